@@ -9,7 +9,6 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVHeader } from '../header/QVHeader';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { OptionPopMenu, type PopOption } from './OptionPopMenu';
 import { TransactionRow, type TransactionRowProps } from './TransactionRow';
@@ -30,7 +29,7 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
   const [chosen, setChosen] = useState(options[0]);
   const [isOpen, setIsOpen] = useState(false);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         renderTitle={() => (
           <Touchable accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.title}>
@@ -62,7 +61,7 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
           />
         )}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

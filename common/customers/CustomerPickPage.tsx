@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, sendEvent, useEvent } from '@/app/navigation';
@@ -18,7 +18,6 @@ import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { type Customer, isValid } from './customer';
 
@@ -52,7 +51,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
     return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="选择客户"
         renderRight={() => (
@@ -79,12 +78,12 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
         ListEmptyComponent={empty()}
       />
       {onAdd ? <BottomSubmitBar title="新增客户" onSubmit={onAdd} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   mine: { fontSize: px2dp(26), color: Colors.text4 },
   count: {
     paddingHorizontal: px2dp(32),

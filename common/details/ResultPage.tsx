@@ -9,7 +9,6 @@ import { Submit } from '../buttons/Submit';
 import type { Action } from '../buttons/useGuardedPress';
 import { QVHeader } from '../header/QVHeader';
 import { PictureMessage } from '../messages/PictureMessage';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 type ResultButton = { text: string; onClick: Action };
 
@@ -31,7 +30,7 @@ export function ResultPage({ header, picture, title, text, buttons, isFinal, chi
   const [{ onClick: leave }] = buttons;
   useBackKey(() => void (isFinal || leave()));
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={header} onLeftMenuPress={leave} renderLeft={isFinal ? () => null : undefined} />
       <PictureMessage picture={picture} title={title} lines={text} footer={children} style={styles.message} />
       <View style={styles.buttons}>
@@ -45,12 +44,12 @@ export function ResultPage({ header, picture, title, text, buttons, isFinal, chi
           />
         ))}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   message: { marginTop: px2dp(120) },
   buttons: { marginTop: 32, paddingHorizontal: 32, gap: 12 },
   button: { width: '100%', height: 46, borderRadius: 23 },

@@ -13,7 +13,6 @@ import { useServerData } from '../data/useServerData';
 import { InfoSheet } from '../details/InfoSheet';
 import { HeaderKey } from '../header/HeaderKey';
 import { QVHeader } from '../header/QVHeader';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { AllocationCardRow } from './AllocationCardRow';
 import { AllocationSums } from './AllocationSums';
@@ -106,7 +105,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
     </View>
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="拨油" />
       <FlatList
         data={cards}
@@ -155,12 +154,12 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
             </Text>
           ))}
       </InfoSheet>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   head: { gap: px2dp(20) },

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { FlatList, StyleSheet } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 
 import { goToNamed, sendEvent } from '@/app/navigation';
 import { answered, type ServerReply } from '@/app/request';
@@ -11,7 +11,6 @@ import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVSearchBar, type SearchBarHandle } from '../search/QVSearchBar';
 import { QVTabs } from '../tabs/QVTabs';
 
@@ -92,7 +91,7 @@ export function CardPickPage({
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="选择油卡" />
       <QVSearchBar
         ref={bar}
@@ -132,12 +131,12 @@ export function CardPickPage({
           onConfirm={confirm}
         />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
   found: {
     paddingHorizontal: px2dp(32),

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
@@ -11,7 +11,6 @@ import { TextInput } from '../base/TextInput';
 import { tellRefusal } from '../data/refusal';
 import { FormSelect } from '../forms/FormSelect';
 import { QVHeader } from '../header/QVHeader';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { AnswerBar } from './AnswerBar';
 import { AmountField, FormCard } from './FormCard';
@@ -44,7 +43,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
     goBack();
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="企业拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <FormCard title="拨油企业">
@@ -80,7 +79,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
         </FormCard>
       </ScrollView>
       <AnswerBar onCancel={goBack} onConfirm={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
@@ -104,7 +103,7 @@ export const transferView = (transfer: TransferDetail): RecordView => ({
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   remark: {

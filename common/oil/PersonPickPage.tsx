@@ -14,7 +14,6 @@ import { QVHeader } from '../header/QVHeader';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
 import { QVEmpty } from '../messages/QVEmpty';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 export type Person = { userId?: string; userName?: string; mobile?: string; uniqueKey?: string };
@@ -70,7 +69,7 @@ export function PersonPickPage<Someone extends Person>({
     setSearches(searches + 1);
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} />
       <QVSearchBar key={searches} placeholder={props.placeholder} onChange={setTyped} />
       <View style={styles.chosen}>
@@ -115,12 +114,12 @@ export function PersonPickPage<Someone extends Person>({
         style={styles.list}
       />
       {props.endsSearchFirst && typed ? null : <BottomSubmitBar title="提交" onSubmit={() => submit(chosen)} />}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   list: { flex: 1 },
   row: {
     height: px2dp(100),

@@ -12,7 +12,7 @@ import { FigureStrip } from '../details/FigureStrip';
 import { type LabelRow, LabelRows } from '../details/LabelRows';
 import { QVHeader } from '../header/QVHeader';
 import { Loaded } from '../loading/Loaded';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
+import { useBehindClock } from '../page/edges';
 import { QVImage } from '../pictures/QVImage';
 import { fileAddress, fileIds, narrowAddress } from '../upload/files';
 import { QVImageViewer } from '../viewers/QVImageViewer';
@@ -136,8 +136,9 @@ type RecordDetailPageProps<Data> = {
 /** Everything about one record of an account. */
 export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
   const answer = useServerData(load, id);
+  const behindClock = useBehindClock();
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={[styles.page, behindClock]}>
       <QVHeader title={title} style={styles.header} />
       <Loaded answer={answer}>
         {(data) => (
@@ -149,12 +150,12 @@ export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: 
           </>
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   header: { borderBottomWidth: 0, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   card: { padding: px2dp(32), paddingTop: 0, borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

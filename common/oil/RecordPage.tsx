@@ -13,7 +13,6 @@ import { HeaderKey, type HeaderKeyProps } from '../header/HeaderKey';
 import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView, type QVListViewProps } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 import { PeriodBar, type Total } from './PeriodBar';
@@ -70,7 +69,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
     />
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} renderRight={action && (() => <HeaderKey {...action} />)} />
       {search ? <QVSearchBar placeholder={search} onChange={setTyped} /> : null}
       {sections ? (
@@ -96,11 +95,11 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           emptyImg="empty01"
         />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
 });

@@ -15,7 +15,6 @@ import { QVHeader } from '../header/QVHeader';
 import { type ListHandle, QVListView } from '../lists/QVListView';
 import { useListFacts } from '../lists/useListFacts';
 import { Loading } from '../loading/Loading';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import type { SearchBarHandle } from '../search/QVSearchBar';
 import { QVTabs } from '../tabs/QVTabs';
 
@@ -86,7 +85,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
     choosePosition(chosen);
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="子卡管理" renderRight={() => <HeaderKey {...action} />} />
       {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
       {sections ? (
@@ -125,12 +124,12 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           emptyImg="empty01"
         />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
   count: {
     paddingHorizontal: px2dp(32),

@@ -1,8 +1,9 @@
+import { View } from 'react-native';
+
 import type { DeviceEvents } from '@/app/events';
 import { goBack, sendEvent } from '@/app/navigation';
 
 import { QVHeader, type QVHeaderProps } from '../header/QVHeader';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import { PickList, type PickListProps } from './PickList';
 
@@ -25,9 +26,9 @@ export function PickPage<Row>({ title, renderRight, event, onPick, ...list }: Pi
     goBack();
   }
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title={title} renderRight={renderRight} />
       <PickList {...(list as PickListProps<Row>)} onPick={take} />
-    </QVSafeAreaView>
+    </View>
   );
 }

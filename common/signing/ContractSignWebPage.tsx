@@ -7,7 +7,7 @@ import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, hold, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, PictureMessage, QVSafeAreaView } from '@/common';
+import { Loading, PictureMessage } from '@/common';
 
 /** Which contract is signed, by whom, and in which of its roles. */
 export type SignRequest = { enterpriseId?: string; contractNo?: string; signType?: number };
@@ -119,18 +119,18 @@ export function ContractSignWebPage({
   if (missing.length || !tokenId) return <Loading full />;
   if (!address) {
     return (
-      <QVSafeAreaView style={styles.page}>
+      <View style={styles.page}>
         <PictureMessage
           picture="empty04"
           lines="本应用尚未配置合同签署页面，请联系客服"
           button={{ text: '返回', onClick: onLeave }}
           style={styles.message}
         />
-      </QVSafeAreaView>
+      </View>
     );
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <WebView
         ref={page}
         source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
@@ -145,7 +145,7 @@ export function ContractSignWebPage({
           <Loading full text="加载中..." />
         </View>
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

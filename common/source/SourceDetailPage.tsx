@@ -9,7 +9,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '../data/useServerData';
 import { Loading } from '../loading/Loading';
 import { PictureMessage } from '../messages/PictureMessage';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 
 import type { SourceRecord } from './source';
 import { SourceFacts } from './SourceFacts';
@@ -41,17 +40,17 @@ export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPagePr
   }
   const buttons = renderButtons(data);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
         <SourceFacts source={data} />
       </ScrollView>
       {buttons ? <View style={styles.bar}>{buttons}</View> : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
   failed: { marginTop: px2dp(180) },
   bar: {

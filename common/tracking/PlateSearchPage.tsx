@@ -14,7 +14,6 @@ import { recentChoices } from '../data/recentChoices';
 import { withProgress } from '../data/withProgress';
 import { BackImageOn } from '../header/BackImage';
 import { QVEmpty } from '../messages/QVEmpty';
-import { QVSafeAreaView } from '../page/QVSafeAreaView';
 import { HistoryHead } from '../search/HistoryHead';
 import { QVSearchBar } from '../search/QVSearchBar';
 
@@ -62,7 +61,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.head}>
         <BackImageOn />
         <QVSearchBar
@@ -102,12 +101,12 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
           )}
         </ScrollView>
       )}
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   head: { flexDirection: 'row', alignItems: 'center' },
   search: { flex: 1, paddingLeft: 0 },
   content: { paddingHorizontal: px2dp(32) },

@@ -1,10 +1,12 @@
+import { View } from 'react-native';
+
 import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
 import { messageBox, resetTo, type ScreenProps } from '@/app/navigation';
 import { quietly } from '@/app/request';
 import { endSession, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 import { CodePage } from './parts/CodePage';
 
@@ -43,9 +45,9 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   }
 
   return (
-    <QVSafeAreaView style={{ flex: 1, backgroundColor: Colors.fill1 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill1 }}>
       <QVHeader title="绑定手机号" />
       <CodePage mobile={mobile} send={send} verify={change} sendAtOnce />
-    </QVSafeAreaView>
+    </View>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, WideButton } from '@/common';
+import { QVHeader, Text, WideButton } from '@/common';
 
 import { usePhoneOwner } from './parts/usePhoneOwner';
 
@@ -11,14 +11,14 @@ import { usePhoneOwner } from './parts/usePhoneOwner';
 export const ChangePhoneConform = observer(function ChangePhoneConform({ route }: ScreenProps<'ChangePhoneConform'>) {
   const user = usePhoneOwner(route.params.user);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="绑定手机号" />
       <View style={styles.content}>
         <Text style={styles.label}>当前绑定手机号</Text>
         <Text style={styles.number}>{user.mobile}</Text>
         <WideButton text="更换手机号" onClick={() => goTo('ChangePhoneNew', { user })} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

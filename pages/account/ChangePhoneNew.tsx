@@ -8,7 +8,7 @@ import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, Text, TextInput, useGuardedPress, WideButton } from '@/common';
+import { QVHeader, Text, TextInput, useGuardedPress, WideButton } from '@/common';
 
 import { usePhoneOwner } from './parts/usePhoneOwner';
 
@@ -62,7 +62,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
   const { press } = useGuardedPress(check, !ready);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="更换手机号" />
       <View style={styles.content}>
         <Text style={styles.heading}>输入新手机号</Text>
@@ -81,7 +81,7 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
         />
         <WideButton text="下一步" disabled={!ready} onClick={press} style={styles.button} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

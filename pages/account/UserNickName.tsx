@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
@@ -8,7 +8,7 @@ import { quietly } from '@/app/request';
 import { cookies, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, QVSearchBar, Text } from '@/common';
+import { Button, QVHeader, QVSearchBar, Text } from '@/common';
 
 function faultOf(nickName: string) {
   if (!nickName) return '请输入昵称';
@@ -35,11 +35,11 @@ export function UserNickName() {
 
   const done = () => <Button.Submit text="完成" onClick={save} boxStyle={styles.done} btnTextStyle={styles.doneText} />;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="设置昵称" renderRight={done} />
       <QVSearchBar isIcon={false} placeholder="请输入" value={nickName} onChange={setNickName} />
       <Text style={styles.hint}>限2-12个中文、英文或数字</Text>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Button, HeaderKey, Loading, PictureMessage, QVHeader, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -50,15 +50,15 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
     );
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="我的车辆" onLeftMenuPress={leave} renderRight={records} />
       <View style={styles.content}>{content()}</View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(180) },
   cards: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(200) },

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useUnits } from '@/common';
+import { bizComponents, QVHeader, QVListView, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
@@ -34,7 +34,7 @@ export function CarOwnerWayOrder() {
     </Touchable>
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="我的运单" renderLeft={() => null} renderRight={vehicle} />
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
       <View style={styles.list}>
@@ -49,12 +49,12 @@ export function CarOwnerWayOrder() {
           emptyImg="empty01"
         />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(24) },
   plate: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
   list: { flex: 1, backgroundColor: Colors.fill4 },

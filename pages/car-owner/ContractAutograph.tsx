@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Button, QVHeader, QVSafeAreaView, tellRefusal, Text, Touchable } from '@/common';
+import { bizComponents, Button, QVHeader, tellRefusal, Text, Touchable } from '@/common';
 import { uploadPaper } from '@/common/certificates';
 
 import { sign } from './contracts';
@@ -45,7 +45,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
 
   if (!isReady) return <AutographLandscapeHint setShowAutograph={() => setShowAutograph(true)} />;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="手写签名"
         titleStyle={styles.title}
@@ -69,12 +69,12 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
           </View>
         )}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   title: { fontWeight: 'bold' },
   keys: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginRight: px2dp(24) },
   key: { height: 44, justifyContent: 'center', paddingHorizontal: px2dp(16) },

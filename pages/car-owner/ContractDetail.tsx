@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { closePage, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import { type FullReply, isByItself } from '@/app/request';
 import { useStore } from '@/app/stores';
-import { PictureMessage, QVHeader, QVSafeAreaView, tellRefusal, useServerData } from '@/common';
+import { PictureMessage, QVHeader, tellRefusal, useServerData } from '@/common';
 
 import { type Contract, type Drawn, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
@@ -38,7 +39,7 @@ export const ContractDetail = observer(function ContractDetail({
   if (loading && contractStatus === 1) return <ContractGeneratingView />;
   if (data) return <ContractDocumentView contract={data} isRead={isRead} routerFrom={routerFrom} onLeave={leave} />;
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} />
       {loading ? null : (
         <PictureMessage
@@ -48,6 +49,6 @@ export const ContractDetail = observer(function ContractDetail({
           style={{ paddingVertical: 60 }}
         />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 });

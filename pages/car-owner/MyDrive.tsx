@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, QVHeader, QVSafeAreaView } from '@/common';
+import { Button, HeaderKey, QVHeader } from '@/common';
 
 import { AddDriverModal } from './parts/AddDriverModal';
 import { DriverList } from './parts/DriverList';
@@ -18,7 +18,7 @@ export function MyDrive() {
   const addKey = () => <HeaderKey text="+ 添加司机" color="#BA914A" onClick={add} />;
   const addButton = () => <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} />;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="我的司机" renderRight={search.hasNone ? undefined : addKey} />
       <DriverList
         search={search}
@@ -29,11 +29,11 @@ export function MyDrive() {
       />
       {/* The whole list shows that the new driver has arrived. */}
       <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.type('')} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   button: { width: px2dp(480), height: px2dp(88), marginTop: px2dp(60), borderRadius: px2dp(44) },
 });

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
 import { useNoSwipeBack } from '@/app/host';
@@ -7,7 +7,7 @@ import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps, tip } from 
 import { noteChange, tellExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 
@@ -74,7 +74,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       {start ? (
         <CashierDesk
           {...start}
@@ -91,8 +91,8 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
       ) : (
         <QVHeader title={initialViewName === 'Cashier' ? '收银台' : ''} />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: '#FFF' } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: '#FFF' } });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, LoadFailed, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { Button, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { HeaderLink } from './parts/HeaderLink';
@@ -50,7 +50,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={vehicle.carNo}
         renderRight={() => <HeaderLink text="+ 入驻物流公司" onPress={() => join('')} />}
@@ -69,7 +69,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
           )}
         </ScrollView>
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { leaveFor, msg, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { QVHeader, QVSafeAreaView, tellRefusal } from '@/common';
+import { QVHeader, tellRefusal } from '@/common';
 import {
   AgreementCheck,
   type Captions,
@@ -93,7 +94,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     );
   };
   return (
-    <QVSafeAreaView style={{ flex: 1 }}>
+    <View style={{ flex: 1 }}>
       <QVHeader title={isUpdate ? '更新车辆资料' : '车辆认证'} />
       <StepPage head={bars} button="提交审核" onSubmit={submit}>
         {papers(1)}
@@ -102,6 +103,6 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
         <AgreementCheck isAgree={isAgree} onChange={(_, agreed) => setIsAgree(agreed)} />
       </StepPage>
       {picker}
-    </QVSafeAreaView>
+    </View>
   );
 });

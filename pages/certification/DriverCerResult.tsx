@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, QVHeader, QVSafeAreaView } from '@/common';
+import { Loading, QVHeader } from '@/common';
 
 import { HeaderLink } from './parts/HeaderLink';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
@@ -68,13 +68,13 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
 
   const outcome = standing(userStore.driverCert);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="司机资料"
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
       />
       {isLoading ? <Loading /> : outcome ? <OutcomeView {...outcome} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 });
 

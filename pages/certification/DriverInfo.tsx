@@ -1,18 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  BottomSubmitBar,
-  fileAddress,
-  LoadFailed,
-  QVHeader,
-  QVImageViewer,
-  QVSafeAreaView,
-  useServerData,
-} from '@/common';
+import { BottomSubmitBar, fileAddress, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 import { CertiImageItem, type ExamplePage, PhotoSection } from '@/common/certificates';
 
 import { HeaderLink } from './parts/HeaderLink';
@@ -55,7 +47,7 @@ export function DriverInfo() {
   const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="司机资料"
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
@@ -83,7 +75,7 @@ export function DriverInfo() {
         closeIcon
         onClose={() => setShown(undefined)}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

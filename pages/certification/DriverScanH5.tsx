@@ -6,7 +6,7 @@ import { sameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { isWebAddress, Loading, QVEmpty, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };
@@ -36,7 +36,7 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="Tarnvik"
         renderLeft={() => (
@@ -63,7 +63,7 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
           <Loading text="加载中..." style={[StyleSheet.absoluteFill, styles.cover]} />
         ) : null}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, LoadFailed, Loading, QVEmpty, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { BottomSubmitBar, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
 import type { DrivenVehicle } from './drivenVehicle';
@@ -28,7 +28,7 @@ export function DriverVehicleInfo() {
   useBusEvent('listCar', run);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="驾驶车辆"
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('CarCerRecordList')} />}
@@ -59,7 +59,7 @@ export function DriverVehicleInfo() {
         </View>
       )}
       <BottomSubmitBar title="+ 新增驾驶车辆" onSubmit={addVehicle} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -1,9 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded, QVHeader, useServerData } from '@/common';
 
 import type { TransportContract } from './contract';
 import { newContract } from './contractForm';
@@ -19,15 +19,15 @@ export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditC
   const isNew = params.type === 'add';
   const contractNo = params.contractNo ?? params.detail?.contractNo;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isNew ? '添加合同' : '编辑合同'} />
       {!isNew && contractNo ? (
         <StoredContract contractNo={contractNo} />
       ) : (
         <ContractForm first={{ ...newContract(), ...(!isNew && params.detail) }} isNew={isNew} />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

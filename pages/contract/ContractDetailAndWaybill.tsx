@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, QVSafeAreaView, SegmentHeader, useServerData } from '@/common';
+import { Loaded, SegmentHeader, useServerData } from '@/common';
 
 import type { TransportContract } from './contract';
 import { ContractTermsSection } from './parts/ContractTermsSection';
@@ -17,15 +17,15 @@ export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'Con
   const answer = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
   useEvent('rfContractList', answer.run);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <SegmentHeader segments={['合同详情', '所属运单']} cur={cur} onChange={setCur} onBack={goBack} />
       {cur ? (
         <ContractWaybillList contractId={contractId} />
       ) : (
         <Loaded answer={answer}>{(detail) => <ContractTermsSection detail={detail} />}</Loaded>
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

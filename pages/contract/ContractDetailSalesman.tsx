@@ -11,7 +11,6 @@ import {
   LabelRows,
   Loaded,
   QVHeader,
-  QVSafeAreaView,
   useServerData,
   useUnitLabel,
 } from '@/common';
@@ -118,7 +117,7 @@ export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSal
   const { data, run } = answer;
   useEvent('rfContractList', run);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="合同详情" renderRight={() => <EditKey onClick={() => data && edit(data)} />} />
       <Loaded answer={answer}>
         {(contract) => (
@@ -128,12 +127,12 @@ export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSal
           </>
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
   pdf: { marginHorizontal: px2dp(24), marginTop: px2dp(20), borderRadius: px2dp(16), overflow: 'hidden' },
   pdfRow: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(28) },

@@ -1,11 +1,13 @@
+import { View } from 'react-native';
+
 import { PdfView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 /** A contract, or any other paper, as it was printed. */
 export const ContractPdf = ({ route }: ScreenProps<'ContractPdf'>) => (
-  <QVSafeAreaView>
+  <View style={{ flex: 1 }}>
     <QVHeader title="查看合同" />
     <PdfView url={route.params.pdfUrl} style={{ flex: 1 }} />
-  </QVSafeAreaView>
+  </View>
 );

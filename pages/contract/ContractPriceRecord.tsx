@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { fileAddress, QVHeader, QVImageViewer, QVListView, QVSafeAreaView } from '@/common';
+import { fileAddress, QVHeader, QVImageViewer, QVListView } from '@/common';
 
 import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPriceRecordItem';
 
@@ -13,7 +13,7 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
   const { contractNo } = route.params;
   const [viewed, setViewed] = useState<{ files: string[]; index: number }>();
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="调价函记录" />
       <QVListView
         {...lists.contract.queryAdjustPriceList}
@@ -32,8 +32,8 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
         closeIcon
         onClose={() => setViewed(undefined)}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

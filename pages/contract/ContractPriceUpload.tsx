@@ -7,17 +7,7 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import {
-  BottomSubmitBar,
-  FormInput,
-  FormSelect,
-  HeaderKey,
-  QVHeader,
-  QVSafeAreaView,
-  tellRefusal,
-  Text,
-  useUnits,
-} from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, HeaderKey, QVHeader, tellRefusal, Text, useUnits } from '@/common';
 
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
@@ -58,7 +48,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="上传调价函" renderRight={() => <HeaderKey text="调价函记录" onClick={seeLetters} />} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
@@ -90,12 +80,12 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
   card: { marginTop: px2dp(20), paddingVertical: px2dp(24), backgroundColor: Colors.fill1 },
   title: { paddingHorizontal: px2dp(32), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BridgeManager, MapModule, useNativeEventEmitter } from '@/app/host';
 import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVSafeAreaView, SearchField, Text, Touchable } from '@/common';
+import { BackImageOn, SearchField, Text, Touchable } from '@/common';
 import { usePlaceSearch } from '@/common/places';
 import { Picture, type PictureName } from '@/images';
 
@@ -68,7 +68,7 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
     });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.bar}>
         <BackImageOn />
         <SearchField value={text} placeholder="请输入详细地址" onChangeText={change} onClear={() => change('')} />
@@ -92,12 +92,12 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
           </>
         ) : null}
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   bar: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(32) },
   row: {
     flexDirection: 'row',

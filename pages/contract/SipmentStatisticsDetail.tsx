@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { LoadFailed, Loading, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { SortableColumnTitle } from './parts/SortableColumnTitle';
@@ -39,7 +39,7 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
     return failed ? <LoadFailed onRetry={run} /> : <Text style={styles.none}>无数据</Text>;
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={wordsOf(status).page} />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
@@ -70,13 +70,13 @@ export function SipmentStatisticsDetail({ route: { params } }: ScreenProps<'Sipm
           {rows?.length ? null : none()}
         </View>
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const text = { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 };
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
   card: { ...listCard, padding: px2dp(28) },
   row: {

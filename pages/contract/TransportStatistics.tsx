@@ -6,7 +6,7 @@ import { wechat } from '@/app/host';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FilterTime, HeaderKey, QVFilter, QVHeader, QVSafeAreaView, QVTag, Text, useToday } from '@/common';
+import { FilterTime, HeaderKey, QVFilter, QVHeader, QVTag, Text, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
@@ -51,7 +51,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
     setIsPicking(false);
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="运输统计"
         renderRight={() => <HeaderKey text="分享给客户" icon="iconShareBlue" onClick={share} />}
@@ -94,12 +94,12 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
           onChange={(name, value) => setPicked((now) => now && { ...now, [name]: value })}
         />
       </QVFilter>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { gap: px2dp(20), padding: px2dp(24), backgroundColor: Colors.fill1 },
   tags: { flexDirection: 'row', gap: px2dp(16) },
   tag: { flex: 1, height: px2dp(60), justifyContent: 'center' },

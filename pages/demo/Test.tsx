@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Button, Loading, QVHeader, QVSafeAreaView, QVTag } from '@/common';
+import { bizComponents, Button, Loading, QVHeader, QVTag } from '@/common';
 import { Icon } from '@/ui-kit';
 
 const galleries: Record<string, ComponentType> = {
@@ -36,12 +36,12 @@ export function Test({ route }: ScreenProps<'Test'>) {
   const { part = '' } = route.params;
   const Gallery = galleries[part] ?? Controls;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={part || 'Test'} />
       <Suspense fallback={<Loading />}>
         <Gallery />
       </Suspense>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

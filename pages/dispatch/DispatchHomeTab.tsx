@@ -1,22 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import {
-  HeaderKey,
-  lastMonth,
-  type ListHandle,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  wholeDays,
-} from '@/common';
+import { HeaderKey, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
 
 import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
@@ -61,7 +52,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="调度派车"
         renderLeft={route.params.isTab === false ? undefined : () => null}
@@ -94,10 +85,10 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         renderRow={(detail) => <DispatchOrderCard detail={detail} cancellationOfOrder={cancelOrder} />}
         emptyText="暂无订单"
       />
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
 });

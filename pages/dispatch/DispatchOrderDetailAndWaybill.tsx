@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, QVSafeAreaView, SegmentHeader, useServerData } from '@/common';
+import { Loaded, SegmentHeader, useServerData } from '@/common';
 
 import { openOrders, type Order } from './orders';
 import { OrderDetail } from './parts/OrderDetail';
@@ -22,13 +22,13 @@ export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOr
   useBackKey(leave);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <SegmentHeader segments={['订单详情', '承运详情']} cur={cur} onChange={setCur} onBack={leave} />
       <Loaded answer={answer}>
         {(order) => (cur ? <OrderWaybillList orderNo={order.orderNo} /> : <OrderDetail order={order} />)}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

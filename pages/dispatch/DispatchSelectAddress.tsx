@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, HeaderKey, QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar, HeaderKey, QVHeader } from '@/common';
 import { type FreightAddress, PlaceFields, placeOf } from '@/common/freight';
 
 /** The place of one address of an order or a waybill: by region, on the map, or from the customer's addresses. */
@@ -28,7 +28,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={addressTypeFlag === 1 ? '装货信息' : '卸货信息'}
         renderRight={() => <HeaderKey text="客户地址簿" icon="iconFrame" onClick={find('user')} />}
@@ -39,8 +39,8 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
         onOpenMap={find('map')}
       />
       <BottomSubmitBar title="确定" onSubmit={confirm} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -5,16 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  BottomSubmitBar,
-  type ListHandle,
-  QVListView,
-  QVSafeAreaView,
-  QVSearchBar,
-  SegmentHeader,
-  Text,
-  useListFacts,
-} from '@/common';
+import { BottomSubmitBar, type ListHandle, QVListView, QVSearchBar, SegmentHeader, Text, useListFacts } from '@/common';
 
 import type { PickedCar } from './cars';
 import { choiceAfter, isSearchable } from './choosing';
@@ -55,7 +46,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={change} onBack={leave} />
       {cur ? (
         <ChosenCars cars={choice} onRemove={({ id }) => setChoice((now) => now.filter((car) => car.id !== id))} />
@@ -87,12 +78,12 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         emptyImg="empty03"
       />
       <BottomSubmitBar title="确认调度" onSubmit={confirm} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { paddingHorizontal: px2dp(24), paddingTop: px2dp(24), backgroundColor: Colors.fill1 },
   title: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   count: { fontWeight: 'normal', fontSize: px2dp(26), color: Colors.text3 },

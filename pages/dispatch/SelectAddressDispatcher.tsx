@@ -1,5 +1,7 @@
+import { View } from 'react-native';
+
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 import { type CustomerAddress, CustomerAddressList } from '@/common/customers';
 import { MapPointPicker } from '@/common/places';
 
@@ -15,9 +17,9 @@ export function SelectAddressDispatcher({ route }: ScreenProps<'SelectAddressDis
   }
   if (selectType === 'map') return <MapPointPicker onPick={take} />;
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title="客户地址" />
       <CustomerAddressList ownerId={ownerId} custName={custName ?? ''} type={type} onTake={take} />
-    </QVSafeAreaView>
+    </View>
   );
 }

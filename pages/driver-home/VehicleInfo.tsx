@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, PictureMessage, QVSafeAreaView, Row, Text } from '@/common';
+import { fileAddress, PictureMessage, Row, Text } from '@/common';
 import { Picture } from '@/images';
 
 type Value = string | number | null;
@@ -22,14 +22,14 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
   const { infoData } = route.params;
   if (!infoData) {
     return (
-      <QVSafeAreaView style={styles.page}>
+      <View style={styles.page}>
         <PictureMessage
           picture="empty04"
           title="您还没有车辆无法接单"
           lines="需要等待其他车主为您分配车辆"
           style={styles.empty}
         />
-      </QVSafeAreaView>
+      </View>
     );
   }
 
@@ -41,7 +41,7 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
     ['载重', load],
   ];
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.vehicle}>
         <Picture
           source={vehiclePhoto ? { uri: fileAddress(vehiclePhoto, 240) } : { picture: 'avatarCar' }}
@@ -64,12 +64,12 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
           </Row>
         ))}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(100) },
   vehicle: { flexDirection: 'row', alignItems: 'center', padding: px2dp(32), backgroundColor: Colors.fill1 },
   texts: { flex: 1, marginLeft: px2dp(24) },

@@ -8,17 +8,7 @@ import { MapModule } from '@/app/host';
 import { goOnTo, goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  Button,
-  Loading,
-  PictureMessage,
-  QVEmpty,
-  QVSafeAreaView,
-  sheetGone,
-  tellRefusal,
-  Text,
-  useServerData,
-} from '@/common';
+import { Button, Loading, PictureMessage, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
 import { type SourceRecord, tellNewTerms } from '@/common/source';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
@@ -110,7 +100,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     );
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.route}>
         <Text style={styles.caption}>本次运输路线</Text>
         <View style={styles.ends}>
@@ -147,12 +137,12 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
         changeVisible={setPayVisible}
         toPay={() => itemCar && signUp(itemCar)}
       />
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   message: { marginTop: px2dp(160) },
   hint: { maxWidth: px2dp(500) },
   add: { width: 160, height: 44, borderRadius: 22, marginTop: 24 },

@@ -13,7 +13,6 @@ import {
   HeaderKey,
   locate,
   QVHeader,
-  QVSafeAreaView,
   Row,
   tellRefusal,
   Text,
@@ -82,7 +81,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
 
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onClick={seeRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
@@ -112,7 +111,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
           onClose={() => setChoosing(false)}
         />
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -1,9 +1,9 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded, QVHeader, useServerData } from '@/common';
 
 import { DriverWaybillFreightBlock } from './parts/DriverWaybillFreightBlock';
 import { DriverWaybillInfoBlock } from './parts/DriverWaybillInfoBlock';
@@ -18,7 +18,7 @@ export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
     transportId,
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="运单详情" />
       <Loaded answer={waybill}>
         {(details) => (
@@ -29,7 +29,7 @@ export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
           </ScrollView>
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

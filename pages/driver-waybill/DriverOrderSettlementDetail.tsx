@@ -1,8 +1,8 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, LabelRows, QVHeader, QVSafeAreaView, Text, useUnits } from '@/common';
+import { HeaderKey, LabelRows, QVHeader, Text, useUnits } from '@/common';
 import { hasAmount } from '@/common/waybill';
 
 import { netWeightOf, yuan } from './freight';
@@ -36,7 +36,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
     goTo('DriverExceptionReportRecord', { data: { ...details, transportNo: transports?.[0]?.transportNo } });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="运费详情"
         renderRight={() =>
@@ -63,7 +63,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
           />
         </Block>
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

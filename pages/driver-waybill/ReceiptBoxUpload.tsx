@@ -1,5 +1,7 @@
+import { View } from 'react-native';
+
 import { type ScreenProps, tip } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 import { owedReports } from '@/common/waybill';
 
 import { containerProblem } from './checks';
@@ -22,9 +24,9 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   }
 
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title={owedReports[loadingStatus]?.name} />
       <ReportForm {...form} routerFrom="ReceiptBoxUpload" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }

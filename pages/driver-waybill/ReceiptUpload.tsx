@@ -1,7 +1,9 @@
+import { View } from 'react-native';
+
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, type FullReply } from '@/app/request';
-import { listed, Notice, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { listed, Notice, QVHeader, useServerData } from '@/common';
 import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
 
 import { reportProblem, sentCard } from './checks';
@@ -38,11 +40,11 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   }
 
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title={type === 1 ? '装货报备' : '卸货报备'} />
       <ReportForm {...form} routerFrom="ReceiptUpload" onSubmit={submit}>
         {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.run} /> : null}
       </ReportForm>
-    </QVSafeAreaView>
+    </View>
   );
 }

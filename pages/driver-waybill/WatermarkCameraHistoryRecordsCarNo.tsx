@@ -1,6 +1,8 @@
+import { View } from 'react-native';
+
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 import { PhotoAlbum } from './parts/PhotoAlbum';
 
@@ -8,9 +10,9 @@ import { PhotoAlbum } from './parts/PhotoAlbum';
 export function WatermarkCameraHistoryRecordsCarNo({ route }: ScreenProps<'WatermarkCameraHistoryRecordsCarNo'>) {
   const { carNo = '', routerFrom, imgsLength } = route.params;
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title={`${carNo}的记录`} />
       <PhotoAlbum {...lists.waterPhotos.ofCar} params={{ carNo }} routerFrom={routerFrom} imgsLength={imgsLength} />
-    </QVSafeAreaView>
+    </View>
   );
 }

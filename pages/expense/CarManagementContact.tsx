@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, QVHeader, QVListView, QVSafeAreaView, QVSearchBar, useSettled } from '@/common';
+import { BottomSubmitBar, QVHeader, QVListView, QVSearchBar, useSettled } from '@/common';
 
 import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
 
@@ -26,7 +26,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
     goBack();
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="关联运单" />
       <QVSearchBar placeholder="请输入车牌号搜索" defaultValue={typed} onChange={setTyped} />
       <View style={styles.list}>
@@ -48,7 +48,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
         />
       </View>
       <BottomSubmitBar title="确定" onSubmit={confirm} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, QVHeader, QVSafeAreaView, Text, Touchable, useDayState } from '@/common';
+import { HeaderKey, QVHeader, Text, Touchable, useDayState } from '@/common';
 import { Picture } from '@/images';
 
 import { lastDays } from './costs';
@@ -40,7 +40,7 @@ export function DriverAddOilReportRecord() {
     </Touchable>
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="加油记录"
         onLeftMenuPress={leave}
@@ -62,7 +62,7 @@ export function DriverAddOilReportRecord() {
       {isShowTypeSelect ? (
         <ReportStatusSheet applyStateObj={applyStateObj} whetherReimburseObj={whetherReimburseObj} onChange={change} />
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, QVHeader, QVSafeAreaView, SearchFilterBar, useToday } from '@/common';
+import { bizComponents, BottomSubmitBar, QVHeader, SearchFilterBar, useToday } from '@/common';
 
 import { type Days, isFuel, lastDays, paidOptions, reviewOptions, wholeRange } from './costs';
 import { ReportRecords, type ReportSearch } from './parts/ReportRecords';
@@ -45,7 +45,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
     ? (['DriverAddOilReport', pageCode === 'ureaCost' ? '尿素上报' : '加油上报'] as const)
     : (['DriverExpenseReport', '费用上报'] as const);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="上报记录" onLeftMenuPress={leave} />
       <SearchFilterBar
         title="全部筛选"
@@ -71,7 +71,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         title={`+ ${what}`}
         onSubmit={() => (keepsForm ? goBack() : returnTo(form, { routerFrom: 'DriverExpenseReportRecord', pageCode }))}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

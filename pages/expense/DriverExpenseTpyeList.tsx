@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { listed, Loaded, QVEmpty, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type CostType, costTypeOf, type CostTypeRow } from './costs';
@@ -63,10 +63,10 @@ export function DriverExpenseTpyeList() {
       <QVEmpty emptyImg="empty03" desc="暂无费用类型" boxStyle={styles.empty} />
     );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="费用上报" onLeftMenuPress={leave} />
       <Loaded answer={answer}>{tiles}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, Text, useServerData } from '@/common';
+import { type ListHandle, QVHeader, QVListView, Text, useServerData } from '@/common';
 import { RecordFilter } from '@/common/insurance';
 
 import type { ApplyRecord } from './application';
@@ -52,7 +52,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
 
   const { state, ...range } = filter;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="车辆保险"
         renderRight={() => (
@@ -91,11 +91,11 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
         emptyText="您暂无申请记录~"
         emptyImg="empty03"
       />
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   contracts: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
 });

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, QVListView, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, QVListView, useServerData } from '@/common';
 
 import type { BillOverview } from './bills';
 import { BillOverviewCard } from './parts/BillOverviewCard';
@@ -28,7 +28,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
     goBack();
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="账单管理" onLeftMenuPress={leave} />
       <Loaded answer={status}>
         {({ code }) =>
@@ -58,7 +58,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
           )
         }
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

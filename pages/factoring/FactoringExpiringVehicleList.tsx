@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { PolicyCard } from './parts/PolicyCard';
@@ -18,13 +19,13 @@ export const FactoringExpiringVehicleList = observer(function FactoringExpiringV
     goTo('FactoringApply', { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
   };
   return (
-    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="到期车辆" />
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId: entId, insuranceEnterpriseId: '', isExpire: 1 }}>
         {(policy: PolicyRow) => (
           <PolicyCard policy={policy} action={{ text: '去续保', onClick: () => renew(policy) }} />
         )}
       </LoanList>
-    </QVSafeAreaView>
+    </View>
   );
 });

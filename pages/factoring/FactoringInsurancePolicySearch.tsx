@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVSafeAreaView } from '@/common';
+import { BackImageOn } from '@/common';
 import { SearchInput } from '@/common/insurance';
 import { LoanList } from '@/common/loan/LoanList';
 
@@ -22,7 +22,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
     setPlateNumber('');
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.strip}>
         <BackImageOn />
         <View style={styles.field}>
@@ -37,7 +37,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, insuranceEnterpriseId: '', plateNumber }}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

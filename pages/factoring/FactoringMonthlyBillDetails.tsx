@@ -1,10 +1,11 @@
 import { observer } from 'mobx-react-lite';
+import { View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, QVHeader, QVSafeAreaView } from '@/common';
+import { Loading, QVHeader } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
@@ -22,7 +23,7 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
     goBack();
   }
   return (
-    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title={headTitle} onLeftMenuPress={leave} />
       {bar}
       {enterpriseId ? (
@@ -32,6 +33,6 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
       ) : (
         <Loading />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 });

@@ -7,16 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import {
-  LabelRows,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  Text,
-  useServerData,
-  wholeDays,
-} from '@/common';
+import { LabelRows, QVHeader, QVListView, SearchFilterBar, Text, useServerData, wholeDays } from '@/common';
 
 import { dayRanges } from './applyStates';
 import { costColor } from './costs';
@@ -78,7 +69,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
     </View>
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="支付凭证" />
       <SearchFilterBar
         sections={sections}
@@ -100,7 +91,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
         emptyText="暂无相关记录~"
         emptyImg="empty03"
       />
-    </QVSafeAreaView>
+    </View>
   );
 });
 

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
@@ -8,7 +8,7 @@ import { hideOverlay, leaveFor, messageBox, tip, useBusEvent } from '@/app/navig
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
+import { type ListHandle, QVHeader } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { endedStates, payAtCashier, tellOrdersChanged } from './cashier';
@@ -41,7 +41,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
     leaveFor('FactoringWaitPayList');
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="已申请列表" onLeftMenuPress={leave} />
       {bar}
       <LoanList
@@ -58,7 +58,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
           />
         )}
       </LoanList>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, DetailHead, Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { BottomSubmitBar, DetailHead, Loaded, QVHeader, useServerData } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { applyStateIcon } from './applyStates';
@@ -66,7 +66,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
       ? { title: '上传', onSubmit: () => handInVouchers(payment?.payOrderNo, vouchers) }
       : data && actionOf(record, stage, examined);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <DetailHead icon={applyStateIcon(record.applyState)} state={record.applyState?.name} style={styles.state} />
@@ -85,12 +85,12 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
         </Loaded>
       </ScrollView>
       {action ? <BottomSubmitBar {...action} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingTop: 0 },
   state: { paddingVertical: px2dp(28) },
 });

@@ -9,7 +9,7 @@ import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { Button, Check, type ListHandle, QVHeader, QVSafeAreaView, tellRefusal, Text, Touchable } from '@/common';
+import { Button, Check, type ListHandle, QVHeader, tellRefusal, Text, Touchable } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { payAtCashier, seeOrders } from './cashier';
@@ -74,7 +74,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     go();
   };
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="待申请列表"
         onLeftMenuPress={leaveTo(goBack)}
@@ -115,7 +115,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
           boxStyle={[styles.pay, !chosen.length && styles.disabled]}
         />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

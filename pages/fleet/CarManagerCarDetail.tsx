@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goToNamed, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, QVHeader, QVSafeAreaView, QVTabs } from '@/common';
+import { Loaded, QVHeader, QVTabs } from '@/common';
 
 import { FootKeys } from './parts/FootKeys';
 import { useVehiclePapers } from './parts/useVehiclePapers';
@@ -20,7 +20,7 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
   const update = () => goToNamed('CarEditImage', { carId: vehicle.id });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="车辆详情" />
       <QVTabs list={tabs} current={tab} onChange={(_, index) => setTab(index)} />
       <View style={styles.content}>
@@ -38,11 +38,11 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
       {tab === 1 && insured.data?.length === 0 ? (
         <FootKeys keys={[{ text: '保险申请', onClick: () => goToNamed('FactoringApply') }]} />
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
 });

@@ -10,7 +10,6 @@ import {
   FormSelect,
   OptionSheet,
   QVHeader,
-  QVSafeAreaView,
   tellRefusal,
   Text,
   TextInput,
@@ -43,7 +42,7 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     goBack();
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={detail ? '编辑设备' : '新增设备'} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
@@ -103,12 +102,12 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
         fromType="enterprise"
         getData={({ id, carNo }) => change({ carId: id, carNo })}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingTop: px2dp(20), gap: px2dp(20) },
   card: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(8), backgroundColor: Colors.fill1 },
   label: { marginTop: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },

@@ -14,7 +14,6 @@ import {
   Loaded,
   QVHeader,
   QVImageViewer,
-  QVSafeAreaView,
   Text,
   Touchable,
   useServerData,
@@ -83,7 +82,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="保险详情" />
       <Loaded answer={answer}>
         {(detail) => (
@@ -112,13 +111,13 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
         closeIcon
         onClose={() => setIsLarge(false)}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const side = px2dp(130);
 const styles = StyleSheet.create({
-  page: { backgroundColor: '#F6F6F8' },
+  page: { flex: 1, backgroundColor: '#F6F6F8' },
   state: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
   panel: {
     marginHorizontal: px2dp(24),

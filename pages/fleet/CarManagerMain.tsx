@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView, useListFacts } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, useListFacts } from '@/common';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
@@ -32,7 +32,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
     />
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="车队"
         renderLeft={route.params.isTab === false ? undefined : () => null}
@@ -63,11 +63,11 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
           />
         </View>
       </FleetVehicleFilter>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
 });

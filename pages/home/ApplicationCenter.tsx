@@ -8,7 +8,7 @@ import { refresh, tip } from '@/app/navigation';
 import { quietly } from '@/app/request';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, Loaded, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Button, HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { entriesOf, homeMenu, MenuCell } from '@/common/home';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
@@ -88,7 +88,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="应用中心"
         renderLeft={isEdit ? () => <HeaderKey text="取消" color={Colors.text5} onClick={cancel} /> : undefined}
@@ -126,7 +126,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
           )}
         </Loaded>
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
@@ -134,7 +134,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
 const cancel = () => refresh('ApplicationCenter');
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   blocks: { paddingVertical: px2dp(24) },
   block: { padding: px2dp(24), paddingBottom: px2dp(8) },
   head: { minHeight: px2dp(56), marginBottom: px2dp(16), flexDirection: 'row', alignItems: 'center' },

@@ -1,11 +1,12 @@
 import { useEffect } from 'react';
-import { AppState, StyleSheet, View } from 'react-native';
+import { AppState, StyleSheet } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import { resetTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common/buttons';
 import { QVEmpty } from '@/common/messages/QVEmpty';
+import { EdgeToEdge } from '@/common/page/edges';
 
 const startAnew = () => resetTo('Welcome');
 
@@ -18,15 +19,15 @@ export function CommonNetWorkError() {
     return () => listener.remove();
   }, []);
   return (
-    <View style={styles.page}>
+    <EdgeToEdge style={styles.page}>
       <QVEmpty emptyImg="empty24" desc="请检查您的网络，然后点击重试" />
       <Button.Submit text="重试" onClick={startAnew} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
-    </View>
+    </EdgeToEdge>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', paddingTop: px2dp(280), backgroundColor: Colors.fill4 },
+  page: { alignItems: 'center', paddingTop: px2dp(280), backgroundColor: Colors.fill4 },
   button: { marginTop: px2dp(40), width: px2dp(240), height: px2dp(88), borderRadius: px2dp(44) },
   buttonText: { fontSize: px2dp(32) },
 });

@@ -1,10 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader } from '@/common/header/QVHeader';
 import { QVEmpty } from '@/common/messages/QVEmpty';
-import { QVSafeAreaView } from '@/common/page/QVSafeAreaView';
 
 const states = {
   developmentAuthority: { emptyImg: 'empty18', title: '您没有该功能权限', desc: '请联系企业管理员开通' },
@@ -15,19 +14,19 @@ const states = {
 export function FeaturePlaceholderPage({ route }: ScreenProps<'FeaturePlaceholderPage'>) {
   const { type, name, isTab } = route.params;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={name} renderLeft={isTab ? () => null : undefined} />
       <QVEmpty
         {...(type === 'developmentAuthority' ? states.developmentAuthority : states.inDevelopment)}
         boxStyle={styles.empty}
         imgStyle={styles.picture}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   empty: { marginTop: px2dp(200) },
   picture: { width: px2dp(520), height: px2dp(320) },
 });

@@ -5,7 +5,7 @@ import { useBackKey } from '@/app/host';
 import { WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, isWebAddress, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+import { BackImageOn, isWebAddress, Loading, QVEmpty, QVHeader } from '@/common';
 
 /** A page of the platform's web site, or of another. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
@@ -19,7 +19,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
   useBackKey(leave);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       {isShowHeader && <QVHeader title={title} onLeftMenuPress={leave} />}
       {isWebAddress(url) ? (
         <View style={styles.page}>
@@ -36,7 +36,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
         <QVEmpty emptyImg="empty03" desc="页面地址无效" boxStyle={styles.empty} />
       )}
       {!isShowHeader && <BackImageOn onClick={leave} style={styles.back} />}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

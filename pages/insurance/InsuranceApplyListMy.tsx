@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { QVHeader, QVListView, Text, Touchable } from '@/common';
 
 import { StateMark } from './parts/StateMark';
 import type { State } from './states';
@@ -45,7 +45,7 @@ export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListM
     </Touchable>
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="我的申请" onLeftMenuPress={leave} />
       <QVListView
         {...list}
@@ -55,12 +55,12 @@ export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListM
         emptyImg="empty01"
         noMoreText="没有更多啦~"
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

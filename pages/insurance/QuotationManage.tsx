@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { HeadTabs, Loading, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { HeadTabs, Loading, QVHeader, QVListView } from '@/common';
 import { RecordFilter } from '@/common/insurance';
 
 import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
@@ -47,7 +47,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
   const { tabs, sources } = pages[title];
   const params = { status: tab, insuranceEnterpriseId: enterpriseId, ...(tab === 2 ? filter : noFilter) };
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} />
       <HeadTabs
         tabSources={tabs as { tab: string; type: Tab }[]}
@@ -87,12 +87,12 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
       ) : (
         <Loading />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   away: { display: 'none' },
   tabs: { backgroundColor: Colors.fill1 },
 });

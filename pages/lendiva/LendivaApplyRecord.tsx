@@ -11,7 +11,6 @@ import {
   type DropdownOption,
   type ListHandle,
   QVHeader,
-  QVSafeAreaView,
   useServerData,
   useToday,
   withProgress,
@@ -92,7 +91,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
     appState: state?.value ?? '',
   };
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="申请记录" onLeftMenuPress={leave} />
       <KindSwitch kinds={kinds} chosen={kind} onChoose={setKind} />
       <View style={styles.filters}>
@@ -137,7 +136,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
         </LoanList>
       )}
       {refused ? <RefusalBox onClose={() => setRefused(undefined)} onRefuse={refuse} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 });
 

@@ -11,7 +11,6 @@ import {
   type DropdownOption,
   type ListHandle,
   QVHeader,
-  QVSafeAreaView,
   Text,
   Touchable,
   useServerData,
@@ -79,7 +78,7 @@ export function LendivaForDriverApplyRecord() {
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="申请记录" onLeftMenuPress={leave} />
       <View style={styles.filters}>
         <DropdownFilter
@@ -101,7 +100,7 @@ export function LendivaForDriverApplyRecord() {
       >
         {row}
       </LoanList>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -10,7 +10,6 @@ import {
   type DropdownOption,
   type ListHandle,
   QVHeader,
-  QVSafeAreaView,
   Text,
   Touchable,
   useListFacts,
@@ -71,7 +70,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         [`${monthName(month)}应还`, sumOf('remainBeRepayAmount')],
       ] as const);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} onLeftMenuPress={leave} />
       <View style={styles.banner}>
         {figures.map(([label, amount]) => (
@@ -107,7 +106,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
       >
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
       </LoanList>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

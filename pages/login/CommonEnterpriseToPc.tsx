@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { settings } from '@/app/config';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { EdgeToEdge, QVHeader, Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 const features = [
@@ -21,13 +21,10 @@ async function copyAddress() {
 
 /** Tells an enterprise user where the console for a computer is. */
 export const CommonEnterpriseToPc = () => (
-  <QVSafeAreaView style={styles.page}>
-    <Picture
-      source={imageAssets.commonPersonHeaderBg}
-      width={px2dp(750)}
-      height={px2dp(420)}
-      style={styles.background}
-    />
+  <View style={styles.page}>
+    <EdgeToEdge>
+      <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(420)} />
+    </EdgeToEdge>
     <QVHeader title="电脑端" style={styles.header} />
     <ScrollView contentContainerStyle={styles.content}>
       <Picture source={iconAssets.loginScanPc} width={px2dp(320)} height={px2dp(240)} />
@@ -65,12 +62,11 @@ export const CommonEnterpriseToPc = () => (
         </View>
       ))}
     </ScrollView>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  background: { position: 'absolute', top: 0, left: 0 },
   header: { backgroundColor: 'transparent', borderBottomWidth: 0 },
   content: { alignItems: 'center', padding: 24 },
   heading: { marginTop: 24, marginBottom: 10, fontSize: 18, color: Colors.text6 },

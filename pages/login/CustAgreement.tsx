@@ -4,7 +4,7 @@ import { useBackKey } from '@/app/host';
 import { HtmlView } from '@/app/host/views';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { BackImageOn, QVHeader, Text } from '@/common';
 
 /** One agreement of the platform to read. */
 export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
@@ -16,7 +16,7 @@ export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
   useBackKey(leave);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} renderLeft={() => <BackImageOn onClick={leave} />} />
       {content ? (
         <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.article}>
@@ -27,7 +27,7 @@ export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
           <Text>暂无内容</Text>
         </View>
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -8,7 +8,7 @@ import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
-import { Button, EdgeToEdge, openPlatformPage, QVSafeAreaView, usePageAddress } from '@/common';
+import { Button, EdgeToEdge, openPlatformPage, usePageAddress } from '@/common';
 import { codeLength } from '@/common/buttons/useCountdown';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
@@ -107,7 +107,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <EdgeToEdge>
         <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(520)} />
       </EdgeToEdge>
@@ -173,7 +173,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
         />
       </ScrollView>
       {asking && <PrivacyConsentDialog articlesList={basicStore.agreements} onDisappear={answerConsent} />}
-    </QVSafeAreaView>
+    </View>
   );
 });
 

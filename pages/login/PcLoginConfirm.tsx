@@ -6,7 +6,7 @@ import { useBackKey } from '@/app/host';
 import { goHome, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
+import { BackImageOn, QVHeader, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 /** Tells the platform that the code was scanned. One that it refuses leads home; without a reply the code may be good. */
@@ -46,7 +46,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   useBackKey(cancel);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="扫码登录" renderLeft={() => <BackImageOn onClick={cancel} />} />
       <View style={styles.content}>
         <Picture source={iconAssets.loginScanPc} width={px2dp(320)} height={px2dp(240)} />
@@ -59,7 +59,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
           <Text style={styles.cancelText}>取消</Text>
         </Touchable>
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -8,7 +8,7 @@ import { messageBox, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
+import { QVHeader, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
 import { codeLength } from '@/common/buttons/useCountdown';
 
 import { LoginButton } from './parts/LoginButton';
@@ -48,7 +48,7 @@ export function WechatBindMobile() {
   const { press: submit } = useGuardedPress(() => store.userStore.wechatRegister(mobile, code), !ready);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="绑定手机号" />
       <View style={styles.content}>
         <Text style={styles.heading}>绑定手机号</Text>
@@ -73,7 +73,7 @@ export function WechatBindMobile() {
         </View>
         <LoginButton btnText="提交" disabled={!ready} submit={submit} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

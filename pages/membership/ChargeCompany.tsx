@@ -6,7 +6,7 @@ import { config } from '@/app/config';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
+import { BackImageOn, EdgeToEdge, Text, Touchable, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
 
@@ -32,7 +32,8 @@ export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
+      <EdgeToEdge style={styles.ground} />
       <BackImageOn />
       <View style={styles.content}>
         <Text style={styles.heading}>请选择所属公司</Text>
@@ -45,12 +46,13 @@ export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
         </Touchable>
         <WideButton text="确定" onClick={confirm} style={styles.button} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill4 },
+  page: { flex: 1 },
+  ground: { backgroundColor: Colors.fill4 },
   content: { paddingHorizontal: px2dp(40), paddingTop: 16 },
   heading: { fontSize: 22, fontWeight: '600', color: Colors.text6 },
   text: { marginTop: 8, fontSize: 14, color: Colors.text3 },

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVImage, QVSafeAreaView, Text, WideButton } from '@/common';
+import { QVHeader, QVImage, Text, WideButton } from '@/common';
 import { EnterpriseGate } from '@/common/gates/EnterpriseGate';
 
 import { joinCode } from './parts/appCodes';
@@ -23,7 +23,7 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
   }, [enterpriseId, entName, type]);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={type === 1 ? '邀请司机' : '邀请员工'} />
       <EnterpriseGate>
         <ScrollView contentContainerStyle={styles.content}>
@@ -52,7 +52,7 @@ export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
         </ScrollView>
       </EnterpriseGate>
       {saving && <InvitationPosterModal type={type} qrcode={qrcode} changeVisible={() => setSaving(false)} />}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

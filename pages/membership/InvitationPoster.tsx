@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack, type ScreenProps, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text } from '@/common';
+import { QVHeader, Text } from '@/common';
 
 import { Poster } from './parts/Poster';
 
@@ -22,13 +22,13 @@ export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={type === 1 ? '司机加入二维码' : '员工加入二维码'} style={styles.header} />
       <ScrollView contentContainerStyle={styles.content}>
         <Poster type={type} qrcode={qrcode} brand="bottom" isToShare={isToShare} onEnd={leave} />
         <Text style={styles.status}>{isToShare ? '分享图片生成中...' : '下载中...'}</Text>
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

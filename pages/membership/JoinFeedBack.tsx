@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { msg, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVSafeAreaView, Text, WideButton } from '@/common';
+import { Text, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAssets.iconWaitingCoffee];
@@ -16,14 +16,14 @@ export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
   useBackKey(leave);
   const picture = pictures[route.params.status];
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       {picture && <Picture source={picture} width={px2dp(240)} height={px2dp(240)} />}
       <Text style={styles.title}>申请已提交</Text>
       <Text style={styles.text}>正在等待管理员审核</Text>
       <View style={styles.bottom}>
         <WideButton text="确定" onClick={leave} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

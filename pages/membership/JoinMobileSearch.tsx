@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, TextInput, useGuardedPress, WideButton } from '@/common';
+import { QVHeader, Text, TextInput, useGuardedPress, WideButton } from '@/common';
 
 import { findByPhone } from './parts/findByPhone';
 
@@ -21,7 +21,7 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
   const { press } = useGuardedPress(search, !ready);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader style={styles.header} />
       <View style={styles.content}>
         <Text style={styles.heading}> 手动输入手机号</Text>
@@ -38,7 +38,7 @@ export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
         />
         <WideButton text="下一步" disabled={!ready} onClick={press} style={styles.button} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

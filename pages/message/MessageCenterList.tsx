@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
 
@@ -47,7 +47,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
     });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={titles[groupCode] ?? '消息列表'}
         renderRight={() => (
@@ -65,7 +65,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
         emptyText="暂无相关信息"
         emptyImg="empty03"
       />
-    </QVSafeAreaView>
+    </View>
   );
 });
 

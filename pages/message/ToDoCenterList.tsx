@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
@@ -8,7 +8,7 @@ import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { quietly } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVListView, QVSafeAreaView, QVSearchBar } from '@/common';
+import { QVHeader, QVListView, QVSearchBar } from '@/common';
 
 import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
 
@@ -39,7 +39,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
   const waiting = messageCenterStore.groupListToDo.find((group) => group.groupCode === '4')?.notReadCount;
   const title = groupCode === '4' ? `新成员申请${waiting ? `(${waiting})` : ''}` : '待办列表';
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} style={styles.header} />
       <QVSearchBar placeholder="输入申请人姓名或手机号搜索" onChange={setParam} />
       <QVListView<TodoItem>
@@ -59,7 +59,7 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
         emptyText="暂无相关信息"
         emptyImg="empty03"
       />
-    </QVSafeAreaView>
+    </View>
   );
 });
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVListView, QVSafeAreaView, QVSearchBar, QVTabs } from '@/common';
+import { QVHeader, QVListView, QVSearchBar, QVTabs } from '@/common';
 
 import { ExceptionReportItem } from './parts/ExceptionReportItem';
 import type { ExceptionReport } from './parts/exceptions';
@@ -23,7 +23,7 @@ export function ToDoCenterProblemList() {
   useEvent('refrashProblemList', () => setRf(Date.now()));
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="异常处理" />
       <QVTabs list={tabs} onClick={({ code }) => setType(code)} />
       <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
@@ -34,7 +34,7 @@ export function ToDoCenterProblemList() {
         renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, QVHeader, QVSafeAreaView, Text, WideButton, withProgress } from '@/common';
+import { LabelRows, QVHeader, Text, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
 
 /** Applies for the location service of one vehicle. */
@@ -22,7 +22,7 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
     goBack();
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="申请开通" style={styles.head} />
       <View style={styles.content}>
         <View style={styles.row}>
@@ -41,12 +41,12 @@ export const CarManagerApplyOpenServer = observer(function CarManagerApplyOpenSe
         />
         <WideButton text="确定提交" onClick={submit} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   head: { borderBottomWidth: 0 },
   content: { padding: px2dp(40) },
   row: { flexDirection: 'row', alignItems: 'center' },

@@ -1,19 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import {
-  BottomSubmitBar,
-  fileAddress,
-  Loaded,
-  QVHeader,
-  QVImageViewer,
-  QVSafeAreaView,
-  recorded,
-  useServerData,
-} from '@/common';
+import { BottomSubmitBar, fileAddress, Loaded, QVHeader, QVImageViewer, recorded, useServerData } from '@/common';
 import { FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
 
 import type { Pictures } from './papers';
@@ -52,7 +43,7 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
       routeFrom: 'CarManagerMyCarServer',
     });
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={carNo} />
       <Loaded answer={answer}>
         {(pictures) => (
@@ -76,8 +67,8 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
         closeIcon
         onClose={() => setShown('')}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { FigureStrip, QVHeader, QVListView, QVSafeAreaView, Text } from '@/common';
+import { FigureStrip, QVHeader, QVListView, Text } from '@/common';
 import { TwoPlaces } from '@/common/details/TwoPlaces';
 
 type Waybill = {
@@ -34,7 +34,7 @@ const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime,
 /** The waybills of a vehicle and how it drove them. */
 export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarManagerCarWaybill'>) =>
   params.carNo ? (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={params.carNo} style={styles.head} />
       <QVListView<Waybill>
         {...lists.fleet.getCarWaybill}
@@ -45,11 +45,11 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
         renderRow={(waybill) => <CarWaybillItem {...waybill} />}
         emptyText="暂未搜索到相关信息"
       />
-    </QVSafeAreaView>
+    </View>
   ) : null;
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { borderBottomWidth: 0 },
   card: { ...listCard, padding: px2dp(24) },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },

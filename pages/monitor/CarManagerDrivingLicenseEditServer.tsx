@@ -1,5 +1,7 @@
+import { View } from 'react-native';
+
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 import { PapersForm } from './parts/PapersForm';
 
@@ -7,8 +9,8 @@ import { PapersForm } from './parts/PapersForm';
 export const CarManagerDrivingLicenseEditServer = ({
   route: { params },
 }: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (
-  <QVSafeAreaView>
+  <View style={{ flex: 1 }}>
     <QVHeader title={params.title} />
     <PapersForm carId={params.carId} kind={params.licenseType} onDone={() => goTo(params.routeFrom)} />
-  </QVSafeAreaView>
+  </View>
 );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 import { ParkingMarkTips } from './parts/MapTips';
 
@@ -20,7 +20,7 @@ export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarMa
     return () => view?.nativeMethod('onDestroy');
   }, [detail]);
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title={carNo} style={styles.head} />
       <View style={styles.map}>
         <MapView ref={map} style={styles.map} />
@@ -30,7 +30,7 @@ export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarMa
           </View>
         ) : null}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { listed, Loaded, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 
 import type { Parking } from './track';
 
@@ -27,7 +27,7 @@ export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarM
       : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate });
   const answer = useServerData(() => listed(load()), params);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={`${carNo}停车明细`} style={styles.head} />
       <Loaded answer={answer}>
         {(parkings) =>
@@ -42,12 +42,12 @@ export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarM
           )
         }
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { borderBottomWidth: 0 },
   content: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(60) },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

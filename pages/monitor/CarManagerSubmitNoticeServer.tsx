@@ -1,9 +1,9 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, QVHeader, QVSafeAreaView } from '@/common';
+import { PictureMessage, QVHeader } from '@/common';
 
 const leave = () => goTo('CarManagerMyCarServer');
 
@@ -11,7 +11,7 @@ const leave = () => goTo('CarManagerMyCarServer');
 export function CarManagerSubmitNoticeServer() {
   useBackKey(leave);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="申请认证" onLeftMenuPress={leave} />
       <PictureMessage
         picture="iconWaitingYellowLight"
@@ -19,8 +19,11 @@ export function CarManagerSubmitNoticeServer() {
         lines="工作人员将在3个工作日内给予答复"
         style={styles.message}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 }, message: { marginTop: px2dp(120) } });
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  message: { marginTop: px2dp(120) },
+});

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Loading, PictureMessage, QVEmpty, QVSafeAreaView, Text, useServerData } from '@/common';
+import { bizComponents, Loading, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
 import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
 
@@ -35,7 +35,7 @@ const PayBadge = () => (
 export function OilCardPlatform() {
   const { data, loading, run } = useServerData(askPayCards);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <bizComponents.RechargeHeader
         leftTitle="Kestrun用油"
         leftBackStyle={styles.back}
@@ -62,12 +62,12 @@ export function OilCardPlatform() {
           />
         ))}
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   back: { backgroundColor: 'rgba(0,0,0,0.1)' },
   empty: { marginTop: px2dp(180) },
   cards: { padding: px2dp(32), gap: px2dp(28) },

@@ -8,7 +8,6 @@ import {
   BottomSheet,
   LabelRows,
   QVHeader,
-  QVSafeAreaView,
   ResultPage,
   tellRefusal,
   Text,
@@ -90,7 +89,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
     );
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="申请拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <CardFace {...faceOf(cardData, 1)} />
@@ -105,12 +104,12 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
           <WideButton text="申请拨油" onClick={apply} style={styles.submit} />
         </View>
       </BottomSheet>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(32), gap: px2dp(28) },
   panel: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },

@@ -1,14 +1,16 @@
+import { View } from 'react-native';
+
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 
 import { ChargingOrder } from './parts/ChargingOrder';
 import { PayingAccounts } from './parts/PayingAccounts';
 
 /** Which card pays: one account of the oil company, or the order in which the own stations charge the cards. */
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
-  <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+  <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <QVHeader title={params.current ? '油卡管理' : '选择油卡'} />
     {params.current ? <ChargingOrder /> : <PayingAccounts chosen={params.currentEnterprise?.userAccountId} />}
-  </QVSafeAreaView>
+  </View>
 );

@@ -4,16 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  LabelRows,
-  Loading,
-  PictureMessage,
-  QVHeader,
-  QVSafeAreaView,
-  Text,
-  useServerData,
-  WideButton,
-} from '@/common';
+import { LabelRows, Loading, PictureMessage, QVHeader, Text, useServerData, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder } from './records';
@@ -70,7 +61,7 @@ export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQ
   useBackKey(goBack);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={data && (data.verificationStatus?.code === paid ? '支付成功' : '支付失败')}
         // With a result there are its buttons; without one the user must get out all the same.
@@ -86,12 +77,12 @@ export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQ
           style={styles.content}
         />
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { alignItems: 'center', padding: px2dp(40) },
   title: { marginTop: px2dp(24), fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
   amount: { marginTop: px2dp(12), fontSize: px2dp(64), lineHeight: px2dp(84), fontWeight: 'bold', color: Colors.text6 },

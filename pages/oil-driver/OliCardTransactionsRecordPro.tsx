@@ -1,9 +1,10 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVListView, QVSafeAreaView, useDayState } from '@/common';
+import { QVHeader, QVListView, useDayState } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { TransactionRow } from '@/common/cards';
 
@@ -50,7 +51,7 @@ export function OliCardTransactionsRecordPro() {
   const [month, setMonth] = useDayState(thisMonth);
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);
   return (
-    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="交易记录" renderRight={() => <ExplainButton article={explanation} />} />
       <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types} search={setTypes}>
         <QVListView
@@ -61,6 +62,6 @@ export function OliCardTransactionsRecordPro() {
           emptyImg="empty01"
         />
       </TransactionTypeFilter>
-    </QVSafeAreaView>
+    </View>
   );
 }

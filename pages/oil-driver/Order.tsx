@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { bizComponents, type ListHandle, QVHeader, QVListView, QVSafeAreaView } from '@/common';
+import { bizComponents, type ListHandle, QVHeader, QVListView } from '@/common';
 
 import type { AllocationOrder, GoodsOrder } from './orders';
 import { AllocationRow, GoodsRow } from './parts/OrderRows';
@@ -64,7 +65,7 @@ export function Order({ route }: ScreenProps<'Order'>) {
     );
 
   return (
-    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="Orvane油卡订单" onLeftMenuPress={leave} />
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
       <QVListView
@@ -77,6 +78,6 @@ export function Order({ route }: ScreenProps<'Order'>) {
         emptyText="暂无数据"
         emptyImg="empty01"
       />
-    </QVSafeAreaView>
+    </View>
   );
 }

@@ -1,21 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import {
-  BottomSubmitBar,
-  LabelRows,
-  Loaded,
-  QVHeader,
-  QVSafeAreaView,
-  ResultPage,
-  SectionCard,
-  useServerData,
-} from '@/common';
+import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
 import { DetailHead } from '@/common/details/DetailHead';
 import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
@@ -75,7 +66,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
       );
     }
     return (
-      <QVSafeAreaView style={styles.page}>
+      <View style={styles.page}>
         <QVHeader title="支付订单" />
         <ScrollView contentContainerStyle={styles.content}>
           <DetailHead state={goodsStates[status]?.text} amount={due} />
@@ -92,19 +83,19 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
           </SectionCard>
         </ScrollView>
         {canPay(order) && <BottomSubmitBar title={`确认支付 ${due}`} onSubmit={pay} />}
-      </QVSafeAreaView>
+      </View>
     );
   };
   if (answer.data) return form(answer.data);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="支付订单" />
       <Loaded answer={answer}>{() => null}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
 });

@@ -6,7 +6,7 @@ import { goBack, sendEvent } from '@/app/navigation';
 import { stationSearches } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { BackImageOn, QVEmpty, QVSafeAreaView, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
+import { BackImageOn, QVEmpty, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
 import { usePlaceSearch } from '@/common/places';
 import { Picture } from '@/images';
 
@@ -46,7 +46,7 @@ export function StationMapSearchAdress() {
 
   const rows = keyword ? found : chosen;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <View style={styles.head}>
         <BackImageOn onClick={leave} />
         <QVSearchBar placeholder="请输入您要定位的地址" onChange={type} style={styles.search} />
@@ -59,12 +59,12 @@ export function StationMapSearchAdress() {
           <QVEmpty emptyImg="empty03" desc={keyword ? '暂无相关信息' : '暂无搜索记录'} boxStyle={styles.empty} />
         )}
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   head: { flexDirection: 'row', alignItems: 'center' },
   search: { flex: 1 },
   row: {

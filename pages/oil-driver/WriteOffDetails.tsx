@@ -7,7 +7,7 @@ import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery, useFresh
 import { needed, quietly } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { DashLine, DetailHead, LabelRows, Loading, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
 import { PlateEditModal } from '@/common/plate/PlateEditModal';
 import { Picture, type PictureName } from '@/images';
 
@@ -81,7 +81,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   const state = isAwaited && !isLate ? underWay : states[status];
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="核销结果" onLeftMenuPress={leave} />
       {detail ? (
         <ScrollView contentContainerStyle={styles.content}>
@@ -138,12 +138,12 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
         <Loading text={isUnderWay ? '已提交核销，正在查询付款结果...' : undefined} />
       )}
       <PlateEditModal isShow={isNoting} changeIsShow={setIsNoting} determine={notePlate} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   card: { padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   plate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },

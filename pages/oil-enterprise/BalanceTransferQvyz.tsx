@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { BottomSubmitBar, QVHeader, QVSafeAreaView, tellRefusal, Text } from '@/common';
+import { BottomSubmitBar, QVHeader, tellRefusal, Text } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 import { Picture } from '@/images';
 
@@ -43,7 +43,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
     returnTo('OilPlatformOilTransferManageQvyz');
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="余额转移" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <FormCard title="转出司机" required>
@@ -70,12 +70,12 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
         </FormCard>
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

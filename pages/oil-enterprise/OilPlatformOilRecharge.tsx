@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { HeaderKey, QVHeader, QVSafeAreaView, tellRefusal, Text, WideButton, withProgress } from '@/common';
+import { HeaderKey, QVHeader, tellRefusal, Text, WideButton, withProgress } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 
 /** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
@@ -29,7 +29,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
     });
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="充值申请"
         renderRight={() => <HeaderKey text="充值记录" onClick={() => goTo('RechargeRecord')} />}
@@ -46,12 +46,12 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
         </FormCard>
         <WideButton text="充值" onClick={ask} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(48), padding: px2dp(24) },
   arrives: { marginTop: px2dp(20), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
 });

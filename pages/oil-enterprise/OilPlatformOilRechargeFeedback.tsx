@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, QVSafeAreaView, Text, WideButton } from '@/common';
+import { PictureMessage, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];
@@ -16,7 +16,7 @@ const leave = () => goTo('OilPlatformQVYHMain');
 export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
   useBackKey(leave);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <PictureMessage
         picture="iconBigSuccessGreen"
         title="申请成功"
@@ -40,12 +40,12 @@ export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatfo
         ))}
       </View>
       <WideButton text="确定" onClick={leave} style={styles.button} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   message: { marginTop: px2dp(120) },
   amount: { fontSize: px2dp(56), lineHeight: px2dp(72), fontWeight: 'bold', color: Colors.text6 },
   steps: {

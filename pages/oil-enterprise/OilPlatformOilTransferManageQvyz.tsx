@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, withProgress } from '@/common';
+import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 import { askSwitch, balanceOrder, useOwnerSection } from '@/common/oil';
 
 import type { OwnStationAccount } from './ownCards';
@@ -58,7 +58,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
     />
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="子卡管理" />
       {owners ? (
         <SearchFilterBar
@@ -83,8 +83,8 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
           emptyImg="empty01"
         />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 }, list: { flex: 1 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 }, list: { flex: 1 } });

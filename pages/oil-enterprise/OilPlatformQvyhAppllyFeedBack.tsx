@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { goHome, goTo, type ScreenProps } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { _, PictureMessage, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
+import { _, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import { OilBackKey } from '@/common/oil';
 import { Picture } from '@/images';
 
@@ -37,7 +37,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
     else goTo('OilPlatformQVYHMain');
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <OilBackKey onClick={leave} />
       {route.params.isOpen ? (
         <>
@@ -69,12 +69,12 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
           }
         />
       )}
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   message: { flex: 1, marginTop: px2dp(120), paddingHorizontal: px2dp(60) },
   name: { fontWeight: 'bold', color: Colors.text6 },
   button: { width: 'auto', margin: px2dp(48) },

@@ -14,7 +14,6 @@ import {
   joinFiles,
   OptionSheet,
   QVHeader,
-  QVSafeAreaView,
   tellRefusal,
   Text,
   Upload,
@@ -73,7 +72,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="拨油" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <FormCard title="拨油对象" required>
@@ -137,12 +136,12 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
         selected={form.way?.id}
         onSelect={(way) => change({ way })}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { padding: px2dp(28), paddingTop: px2dp(8), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

@@ -1,8 +1,9 @@
 import { useState } from 'react';
+import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import { BottomSubmitBar, QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar, QVHeader } from '@/common';
 
 import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
 
@@ -17,10 +18,10 @@ export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShell
     goBack();
   }
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title="选择企业" />
       <EnterpriseChoice placeholder="输入企业名称" load={load} chosen={chosen} onChoose={setChosen} />
       <BottomSubmitBar title="提交" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }

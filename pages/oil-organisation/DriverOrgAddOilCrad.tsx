@@ -10,7 +10,6 @@ import {
   FormInput,
   FormSelect,
   QVHeader,
-  QVSafeAreaView,
   RetryKey,
   tellInBox,
   tellRefusal,
@@ -49,7 +48,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     returnTo(routeFrom);
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="新增油卡" />
       <View style={styles.form}>
         <View style={styles.card}>
@@ -69,12 +68,12 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
         </View>
       </View>
       <BottomSubmitBar title="确定" onSubmit={create} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1, padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
 });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { openAbove, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal, Touchable } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, Touchable } from '@/common';
 import { type Person } from '@/common/oil';
 import { Picture } from '@/images';
 
@@ -32,7 +32,7 @@ export function OilPlatFormOrgManageAdd() {
     </Touchable>
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="新增机构" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <View style={styles.card}>
@@ -58,12 +58,12 @@ export function OilPlatFormOrgManageAdd() {
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={create} />
       <AdminPickerModal visible={isPicking} setShowBind={setIsPicking} setDriver={setAdministrator} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, withProgress } from '@/common';
+import { Button, type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
 
 import { type Organisation, switched } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
@@ -38,7 +38,7 @@ export function OilPlatFormOrgManageList() {
     });
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="机构管理" />
       <SearchFilterBar placeholder="搜索机构名称" onChange={setOrganizationName} />
       <View style={styles.list}>
@@ -75,12 +75,12 @@ export function OilPlatFormOrgManageList() {
         btnTextStyle={styles.addText}
       />
       {recalled ? <BalanceRecallModal organisation={recalled} onClose={() => setRecalled(undefined)} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
   end: { height: px2dp(100) },
   add: {

@@ -1,20 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { openAbove, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import {
-  BottomSubmitBar,
-  LabelRows,
-  QVHeader,
-  QVSafeAreaView,
-  QVTextArea,
-  RetryKey,
-  tellRefusal,
-  useServerData,
-} from '@/common';
+import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryKey, tellRefusal, useServerData } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 
 import { rechargeFault } from './organisations';
@@ -39,7 +30,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
     returnTo('OilPlatFormOrgManageList');
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="机构充值" />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form} contentContainerStyle={styles.content}>
         <FormCard title="充值机构">
@@ -69,12 +60,12 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
         </FormCard>
       </ScrollView>
       <BottomSubmitBar title="确定" onSubmit={recharge} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
 });

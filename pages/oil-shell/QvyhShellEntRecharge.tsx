@@ -7,17 +7,7 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import {
-  FormInput,
-  FormSelect,
-  HeaderKey,
-  QVHeader,
-  QVSafeAreaView,
-  Row,
-  RowValue,
-  tellRefusal,
-  WideButton,
-} from '@/common';
+import { FormInput, FormSelect, HeaderKey, QVHeader, Row, RowValue, tellRefusal, WideButton } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 
 /** Notes a recharge of the region's internal account, which is paid outside the app. */
@@ -48,7 +38,7 @@ export function QvyhShellEntRecharge() {
     tip('充值成功');
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="充值"
         renderRight={() => (
@@ -87,12 +77,12 @@ export function QvyhShellEntRecharge() {
         </FormCard>
         <WideButton text="充值" onClick={submit} style={styles.button} />
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   button: { marginTop: px2dp(28) },
   row: { height: px2dp(104), borderBottomWidth: 0 },

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { MapModule } from '@/app/host';
 import { goTo, messageBox, useBusResult, useOnFocus, closePage, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useQuestions } from '@/common';
+import { type ListHandle, QVHeader, QVListView, Text, Touchable, useQuestions } from '@/common';
 import { type RefuelTicket, writeOffDataOf } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
@@ -74,7 +74,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="加油核销"
         renderRight={() => (
@@ -109,12 +109,12 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
           emptyImg="empty04"
         />
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   site: { maxWidth: px2dp(220), flexDirection: 'row', alignItems: 'center', paddingRight: px2dp(24), gap: px2dp(4) },
   siteName: { flexShrink: 1, fontSize: px2dp(26), color: Colors.text5 },
   bar: { flexDirection: 'row', justifyContent: 'space-between', padding: px2dp(28), backgroundColor: Colors.fill1 },

@@ -1,7 +1,9 @@
+import { View } from 'react-native';
+
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { Loaded, QVHeader, useServerData } from '@/common';
 
 import { formOf, newOrder, type RepairOrder } from './orders';
 import { OrderFields } from './parts/OrderFields';
@@ -10,10 +12,10 @@ import { OrderFields } from './parts/OrderFields';
 export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   const { verificationRecordId } = route.params;
   return (
-    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title={verificationRecordId ? '编辑检修单' : '创建检修单'} />
       {verificationRecordId ? <KnownOrder id={verificationRecordId} /> : <OrderFields first={newOrder} />}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -12,7 +12,6 @@ import {
   type ListHandle,
   QVHeader,
   QVListView,
-  QVSafeAreaView,
   QVTabs,
   type SearchBarHandle,
   SearchFilterBar,
@@ -83,7 +82,7 @@ export function MaintenanceMain() {
 
   const view = views[type];
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="检修管理"
         renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
@@ -122,12 +121,12 @@ export function MaintenanceMain() {
         />
         <GradientAddButton btnText="创建检修单" click={() => goTo('EntRepairAdd', {})} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1, paddingTop: px2dp(24) },
   // The last order must not lie under the floating button.
   foot: { height: px2dp(200) },

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goBack, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, QVHeader, QVSafeAreaView, QVTextArea, tellRefusal, Text, Touchable, withProgress } from '@/common';
+import { FormInput, QVHeader, QVTextArea, tellRefusal, Text, Touchable, withProgress } from '@/common';
 
 import { FormBar } from './parts/FormBar';
 
@@ -43,7 +43,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
     });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={item ? '修改项目' : '添加项目'}
         renderRight={
@@ -73,12 +73,12 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
         </View>
       </ScrollView>
       <FormBar onSubmit={save} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   remove: { height: '100%', justifyContent: 'center', paddingHorizontal: px2dp(28) },
   removeText: { fontSize: px2dp(30), color: Colors.danger4 },
   form: { flex: 1 },

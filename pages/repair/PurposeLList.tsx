@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, Loaded, QVEmpty, QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { HeaderKey, Loaded, QVEmpty, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { useRepairItems } from './useRepairItems';
@@ -11,7 +11,7 @@ import { useRepairItems } from './useRepairItems';
 export function PurposeLList() {
   const answer = useRepairItems();
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="检修项目"
         renderRight={() => (
@@ -39,12 +39,12 @@ export function PurposeLList() {
           </ScrollView>
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { padding: px2dp(24), gap: px2dp(20) },
   card: {
     flexDirection: 'row',

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, GradientFoldTitle, QVHeader, QVSafeAreaView, useRecord } from '@/common';
+import { BottomSubmitBar, GradientFoldTitle, QVHeader, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { orderGroups } from '@/common/freight';
@@ -102,7 +102,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={type === 'add' ? '新增订单' : '编辑订单'} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <GradientFoldTitle title="货主信息" />
@@ -134,11 +134,11 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
         <FreightSection order={order} onChange={set} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(48) },
 });

@@ -1,19 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  BottomSubmitBar,
-  FormSelect,
-  GradientFoldTitle,
-  QVHeader,
-  QVSafeAreaView,
-  tellRefusal,
-  useRecord,
-} from '@/common';
+import { BottomSubmitBar, FormSelect, GradientFoldTitle, QVHeader, tellRefusal, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
 import { CarDemandModal, GoodsInfoModal } from '@/common/freight';
 
@@ -76,7 +68,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const vehicles = [...(vehicleType ?? []), ...(vehicleLength ?? [])].map(({ name }) => name).join('、');
   const goods = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={type === 'add' ? '新增货源' : '编辑货源'} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <GradientFoldTitle title="货主信息" />
@@ -122,11 +114,11 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
           take({ ...others, goodsTypeName, parentGoodsTypeName: goodsTypeName })
         }
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(48) },
 });

@@ -11,7 +11,6 @@ import {
   Loading,
   QVEmpty,
   QVHeader,
-  QVSafeAreaView,
   SearchFilterBar,
   Text,
   Touchable,
@@ -70,7 +69,7 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="关联合同"
         renderRight={() => (
@@ -94,12 +93,12 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
         ListEmptyComponent={empty()}
       />
       <BottomSubmitBar title="提交" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { gap: px2dp(20), padding: px2dp(24) },
   card: {
     gap: px2dp(12),

@@ -10,7 +10,6 @@ import {
   LabelRows,
   Loaded,
   QVHeader,
-  QVSafeAreaView,
   SectionCard,
   Text,
   useServerData,
@@ -110,18 +109,18 @@ export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { data, run } = answer;
   useEvent('refrashOrderList', () => void run());
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="订单详情"
         renderRight={() => (data && isOpen(data) ? <EditKey onClick={() => edit(orderId)} /> : null)}
       />
       <Loaded answer={answer}>{(order) => <Facts order={order} />}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(48) },
   number: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },
   numberText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },

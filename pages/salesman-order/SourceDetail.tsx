@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, EditKey, Loaded, QVHeader, QVSafeAreaView, SectionCard, Text, useServerData } from '@/common';
+import { BottomSubmitBar, EditKey, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import type { GoodsSource } from './goodsSource';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -54,18 +54,18 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const order = () => withNewest((detail) => goTo('AddOrEditOrder', { detail, type: 'add', addType: 'source' }));
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="货源详情" renderRight={() => <EditKey onClick={edit} />} />
       <View style={styles.body}>
         <Loaded answer={answer}>{(source) => <Facts source={source} />}</Loaded>
       </View>
       <BottomSubmitBar title="创建订单" onSubmit={order} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   body: { flex: 1 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(48) },
   number: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(16) },

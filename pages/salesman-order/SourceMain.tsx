@@ -11,7 +11,6 @@ import {
   DropdownFilter,
   QVHeader,
   QVListView,
-  QVSafeAreaView,
   QVSubsection,
   SearchFilterBar,
   Touchable,
@@ -81,7 +80,7 @@ export const SourceMain = observer(function SourceMain() {
     return <SalesmanOrderItem order={one as OrderRow} />;
   };
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="货源管理" />
       <View style={styles.modes}>
         <QVSubsection
@@ -156,12 +155,12 @@ export const SourceMain = observer(function SourceMain() {
       >
         <Picture name="iconAddOrange" size={px2dp(96)} />
       </Touchable>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   modes: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
   owners: { width: 'auto', flex: 2.4 },

@@ -4,18 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  BottomSubmitBar,
-  FormInput,
-  LabelRows,
-  QVHeader,
-  QVSafeAreaView,
-  Row,
-  tellRefusal,
-  Text,
-  Toggle,
-  Touchable,
-} from '@/common';
+import { BottomSubmitBar, FormInput, LabelRows, QVHeader, Row, tellRefusal, Text, Toggle, Touchable } from '@/common';
 import { isValid } from '@/common/customers';
 import { regionOf } from '@/common/freight';
 import type { PointAddress } from '@/common/places';
@@ -56,7 +45,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isNew ? '新增地址' : '编辑地址'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         {isNew ? null : (
@@ -103,12 +92,12 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
         />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   form: { flex: 1, backgroundColor: Colors.fill4 },
   row: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32) },
   state: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(16) },

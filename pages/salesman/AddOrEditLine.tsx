@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal } from '@/common';
 
 import { type End, endText, missingEnd, newRoadLine, withEnd } from './roadLine';
 
@@ -38,7 +38,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={route.params.type === 'add' ? '添加路线' : '修改路线'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         {endRow('起点', 'From')}
@@ -58,12 +58,12 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
         changeVisible={() => setPicking(undefined)}
         getAdressData={({ list }) => picking && setLine((now) => withEnd(now, picking, list))}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
 });

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, QVSafeAreaView, tellRefusal } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal } from '@/common';
 
 import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
 
@@ -47,7 +47,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isNew ? '添加子路线' : '修改子路线'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
@@ -89,12 +89,12 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
         changeVisible={() => setPicking(undefined)}
         getAdressData={({ list }) => picking && setLine((now) => withRegion(now, picking, list))}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   form: { flex: 1, paddingTop: px2dp(20), backgroundColor: Colors.fill4 },
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   label: { width: px2dp(290) },

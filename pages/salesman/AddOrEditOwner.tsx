@@ -10,7 +10,6 @@ import {
   FormInput,
   GradientFoldTitle,
   QVHeader,
-  QVSafeAreaView,
   QVTextArea,
   Row,
   SelectTag,
@@ -68,7 +67,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isNew ? '新增客户' : '编辑客户'} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <GradientFoldTitle title="基本信息" />
@@ -121,12 +120,12 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
         {invoicing.map(([label, name]) => field(label, name))}
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   form: { flex: 1, backgroundColor: Colors.fill4 },
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   label: { width: px2dp(220) },

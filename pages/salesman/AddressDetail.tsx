@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { EditKey, LabelRows, Loaded, QVHeader, QVSafeAreaView, Text, useServerData } from '@/common';
+import { EditKey, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
 import { CustTypeTag, regionOf } from '@/common/freight';
 
@@ -47,7 +47,7 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
   useEvent('refrashAddressList', run);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="地址详情"
         renderRight={() =>
@@ -55,12 +55,12 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
         }
       />
       <Loaded answer={answer}>{(address) => <Facts address={address} />}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   name: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5 },

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, QVHeader, QVSafeAreaView } from '@/common';
+import { BottomSubmitBar, QVHeader } from '@/common';
 import { PlaceFields } from '@/common/freight';
 
 /** The region of one place of a form; its map hands the form a whole address instead. */
@@ -28,7 +28,7 @@ export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {
     });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={type === 'add' ? '新增地址' : '编辑地址'} />
       <PlaceFields
         address={detail}
@@ -36,8 +36,8 @@ export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {
         onOpenMap={openMap}
       />
       <BottomSubmitBar title="确认" onSubmit={confirm} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });

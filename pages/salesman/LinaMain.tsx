@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, QVHeader, QVSafeAreaView, QVSubsection } from '@/common';
+import { HeaderKey, QVHeader, QVSubsection } from '@/common';
 
 import { AllAddresses } from './parts/AllAddresses';
 import { Customers } from './parts/Customers';
@@ -30,17 +30,17 @@ export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
   const { List, add } = lists[shown];
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="路线管理" renderRight={() => add && <HeaderKey text={add.text} onClick={add.open} />} />
       <View style={styles.modes}>
         <QVSubsection key={shown} list={lists} current={shown} onChange={({ mode: chosen }) => setMode(chosen)} />
       </View>
       <List />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   modes: { paddingHorizontal: px2dp(24), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
 });

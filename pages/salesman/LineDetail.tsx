@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, Loaded, QVHeader, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { lineName } from '@/common/freight';
 import { Picture } from '@/images';
 
@@ -73,7 +73,7 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   useEvent('refrashLineDetail', answer.run);
   useBackKey(leave);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="查看路线"
         onLeftMenuPress={leave}
@@ -82,12 +82,12 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
         )}
       />
       <Loaded answer={answer}>{(line) => <Facts line={line} />}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
   name: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   bar: { alignItems: 'center', paddingHorizontal: px2dp(32), paddingTop: px2dp(28) },

@@ -12,7 +12,6 @@ import {
   LabelRows,
   Loaded,
   QVHeader,
-  QVSafeAreaView,
   Upload,
   useServerData,
 } from '@/common';
@@ -85,14 +84,14 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
     goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="客户信息" renderRight={() => <EditKey onClick={edit} />} />
       <Loaded answer={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
 });

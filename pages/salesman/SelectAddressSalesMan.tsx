@@ -1,5 +1,7 @@
+import { View } from 'react-native';
+
 import { goBack, goTo, goToNamed, type ScreenProps, sendEvent } from '@/app/navigation';
-import { QVHeader, QVSafeAreaView } from '@/common';
+import { QVHeader } from '@/common';
 import { type CustomerAddress, CustomerAddressList } from '@/common/customers';
 import { MapPointPicker } from '@/common/places';
 
@@ -23,9 +25,9 @@ export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSales
 
   if (selectType === 'map') return <MapPointPicker title="地址选点" onPick={take} />;
   return (
-    <QVSafeAreaView>
+    <View style={{ flex: 1 }}>
       <QVHeader title="客户地址" />
       <CustomerAddressList ownerId={ownerId} custName={custName} type={type} byAlias onTake={take} onAdd={add} />
-    </QVSafeAreaView>
+    </View>
   );
 }

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, QVSafeAreaView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { type ListHandle, QVHeader, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
@@ -50,7 +50,7 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
   const list = useRef<ListHandle>(null);
   const { facts: counts, told } = useListFacts<Counts>(list);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="我的运力" />
       {enterpriseId ? (
         <>
@@ -81,12 +81,12 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
           />
         </>
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   counts: {
     flexDirection: 'row',
     alignItems: 'center',

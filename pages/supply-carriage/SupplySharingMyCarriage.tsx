@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, QVSafeAreaView, QVTabs, wholeDays } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, QVTabs, wholeDays } from '@/common';
 import { PlaceFilterBar } from '@/common/source';
 
 import type { CarriedSource } from './carriedSource';
@@ -59,7 +59,7 @@ export function SupplySharingMyCarriage() {
   useEvent('refrashMainSourceList', () => list.current?._init());
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="我的承运货源" renderRight={StatisticsKey} />
       <QVTabs list={tabs} onChange={({ code: status }) => want({ status })} />
       <PlaceFilterBar
@@ -78,11 +78,11 @@ export function SupplySharingMyCarriage() {
         emptyText="暂未搜索到相关信息"
         style={styles.list}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   list: { backgroundColor: Colors.fill4 },
 });

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, Button, LabelRows, QVSafeAreaView, SegmentHeader, Touchable, useServerData } from '@/common';
+import { ApiStateView, Button, LabelRows, SegmentHeader, Touchable, useServerData } from '@/common';
 import { SourceFacts, type SourceRecord } from '@/common/source';
 import { iconAssets, Picture } from '@/images';
 
@@ -34,7 +34,7 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
     id,
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <SegmentHeader
         segments={['货源详情', '承运详情']}
         cur={tab}
@@ -76,12 +76,12 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
           />
         </View>
       ) : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   key: { width: px2dp(88), height: px2dp(88), alignItems: 'center', justifyContent: 'center' },
   facts: { backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },

@@ -9,7 +9,6 @@ import {
   HeaderKey,
   LabelRows,
   QVHeader,
-  QVSafeAreaView,
   QVTag,
   SectionCard,
   Text,
@@ -67,7 +66,7 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
   const shareKey = () =>
     detail && <HeaderKey text="一键分享" icon="iconShareBlue" onClick={() => shareWaybill(detail)} />;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="运单详情" renderRight={shareKey} />
       <ApiStateView apiState={detail ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
         {detail ? (
@@ -83,12 +82,12 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
           </ScrollView>
         ) : null}
       </ApiStateView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   sections: { gap: px2dp(20), padding: px2dp(24), paddingBottom: px2dp(48) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
   value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, Button, QVHeader, QVSafeAreaView, tellRefusal, Text, TextInput } from '@/common';
+import { _, Button, QVHeader, tellRefusal, Text, TextInput } from '@/common';
 
 import { OptionCards } from './parts/OptionCards';
 
@@ -59,7 +59,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} />
       <View style={styles.body}>
         <View style={styles.card}>
@@ -86,12 +86,12 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
           <Button.Submit text="确定" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
         </View>
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   body: { flex: 1, padding: px2dp(24), backgroundColor: Colors.fill4 },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   row: {

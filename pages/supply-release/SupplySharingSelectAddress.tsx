@@ -9,7 +9,6 @@ import {
   FormInput,
   FormSelect,
   QVHeader,
-  QVSafeAreaView,
   regionFrom,
   Row,
   Text,
@@ -69,7 +68,7 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={`${word}货地址`}
         renderRight={() => (
@@ -136,12 +135,12 @@ export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'S
         changeVisible={() => setIsPicking(false)}
         getAdressData={({ list }) => change(regionFrom(list))}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   body: { flex: 1, backgroundColor: Colors.fill4 },
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   times: { flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end' },

@@ -13,7 +13,6 @@ import {
   type ListHandle,
   QVHeader,
   QVListView,
-  QVSafeAreaView,
   tellRefusal,
   Text,
   useServerData,
@@ -89,7 +88,7 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         renderTitle={() => (
           <View accessibilityRole="header" style={styles.route}>
@@ -132,7 +131,7 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
       <View style={styles.bar}>
         <Button.Submit text="提交" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
@@ -142,7 +141,7 @@ export const SupplySharingRushOrder = (props: ScreenProps<'SupplySharingRushOrde
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   route: { maxWidth: '70%', flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   city: { flexShrink: 1, fontSize: px2dp(34), color: Colors.text6 },
   warning: {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable } from '@/common';
+import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type AllianceOrder, everyPoint, merchantLabel, type OrderOption, orderStates } from './allianceOrders';
@@ -40,7 +40,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   );
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="订单列表" renderRight={right} />
       <OrderHeadTabs tabs={choices} open={open} onOpen={setOpen} />
       <View style={styles.body}>
@@ -74,12 +74,12 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
           />
         )}
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   body: { flex: 1 },
   empty: { marginTop: px2dp(160) },
   merchant: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(4), paddingRight: px2dp(24) },

@@ -7,17 +7,7 @@ import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigatio
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import {
-  Button,
-  mayBeDone,
-  QVHeader,
-  QVSafeAreaView,
-  RetryKey,
-  tellInBox,
-  Text,
-  TextInput,
-  useServerData,
-} from '@/common';
+import { Button, mayBeDone, QVHeader, RetryKey, tellInBox, Text, TextInput, useServerData } from '@/common';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';
@@ -78,7 +68,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
   }
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={otherParam ? `${otherParam}专区` : ''} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <View style={styles.card}>
@@ -111,7 +101,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
         <Text style={styles.advice}>请填写您的联系方式，工作人员会尽快与您取得联系！</Text>
       </ScrollView>
       <Button.Submit text="提交" onClick={submit} boxStyle={styles.submit} btnTextStyle={styles.submitText} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
@@ -143,7 +133,7 @@ const Field = ({ placeholder, maxLength, value, isLocked, isNumber, onChange }: 
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   form: { flex: 1 },
   card: { flexDirection: 'row', gap: px2dp(24), padding: px2dp(32) },
   noPicture: { width: px2dp(200), height: px2dp(150), borderRadius: px2dp(10), backgroundColor: Colors.fill4 },

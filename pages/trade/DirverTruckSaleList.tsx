@@ -1,21 +1,13 @@
 import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import {
-  type ListHandle,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  QVSearchBar,
-  useServerData,
-  useSettled,
-} from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSearchBar, useServerData, useSettled } from '@/common';
 
 import { buyer, type Consignment, type DictEntry, seller } from './consignments';
 import { TruckSaleItem } from './parts/TruckSaleItem';
@@ -45,7 +37,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
       ? { userId: userBaseInfo.userId, enterpriseId: '', name: '' }
       : { userId: '', enterpriseId: enterpriseInfo.enterpriseId, name, booleanEnum: 1 };
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={fromType === seller ? '我卖的车' : '收车大厅'} />
       {fromType === buyer ? <QVSearchBar placeholder="请输入品牌车系" onChange={setTyped} /> : null}
       <QVListView<Consignment>
@@ -65,10 +57,10 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
         emptyText="暂未搜索到相关信息"
       />
       {valued ? <TruckValuationModal details={valued} onCloseModal={() => setValued(undefined)} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, leaveFor, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, fileAddress, QVHeader, QVImage, QVSafeAreaView, tellRefusal, Text } from '@/common';
+import { BottomSubmitBar, fileAddress, QVHeader, QVImage, tellRefusal, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';
@@ -39,7 +39,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
     });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="商品详情" />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.card}>
@@ -77,12 +77,12 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
         </View>
       </ScrollView>
       <BottomSubmitBar title="确认核销" onSubmit={ask} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: {
     paddingVertical: px2dp(20),

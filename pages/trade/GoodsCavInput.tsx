@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, TextInput, Touchable, WideButton } from '@/common';
+import { QVHeader, Text, TextInput, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { findOrder } from './pickUps';
@@ -42,19 +42,19 @@ function CodeField({ first }: { first: string }) {
 export function GoodsCavInput({ route }: ScreenProps<'GoodsCavInput'>) {
   const { verificationCode = '', allianceData } = route.params;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="提货核销" />
       <View style={styles.card}>
         <Text style={styles.title}>{allianceData?.allianName || '录入提货码'}</Text>
         <Text style={styles.note}>买家的提货码在其订单详情中，核对商品后再确认核销</Text>
         <CodeField key={verificationCode} first={verificationCode} />
       </View>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { margin: px2dp(24), padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   note: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, QVListView, QVSafeAreaView, Text, Touchable, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, QVListView, Text, Touchable, useServerData } from '@/common';
 
 import { type BrandBanner, BrandBannerSwiper, type BrandChoice } from './parts/BrandBannerSwiper';
 import { TruckPicture } from './parts/TruckPicture';
@@ -98,7 +98,7 @@ const zonePage = (zone: Zone) =>
     const { otherParam } = route.params;
     const brands = useServerData(() => api.truck.getGoodsBrand<BrandBanner[]>({ zoneType: zone.zoneType }));
     return (
-      <QVSafeAreaView style={styles.page}>
+      <View style={styles.page}>
         <QVHeader title={otherParam ? `${otherParam}专区` : ''} style={styles.header} />
         <Loaded answer={brands}>
           {(list) =>
@@ -109,7 +109,7 @@ const zonePage = (zone: Zone) =>
             )
           }
         </Loaded>
-      </QVSafeAreaView>
+      </View>
     );
   };
 
@@ -117,7 +117,7 @@ export const TruckZone = zonePage({ zoneType: 1, line: '#CCDAFD', mark: Colors.p
 export const TruckZoneEnergy = zonePage({ zoneType: 2, line: '#FFDAC3', mark: Colors.warning4 });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   header: { marginBottom: px2dp(24) },
   strip: { height: px2dp(96), marginTop: px2dp(12), borderBottomWidth: 1 },
   tab: { width: tabWidth, height: px2dp(96), alignItems: 'center', justifyContent: 'center' },

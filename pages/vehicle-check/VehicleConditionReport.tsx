@@ -13,7 +13,6 @@ import {
   Loading,
   QVEmpty,
   QVHeader,
-  QVSafeAreaView,
   Text,
   Touchable,
   useServerData,
@@ -83,7 +82,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const vehicle = chosen ?? plates.at(0);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title="车况上报"
         renderRight={() => isDriver && <HeaderKey text="车况记录" onClick={() => goTo('VehicleConditionReportList')} />}
@@ -126,7 +125,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
         fromType={fromType}
         getData={({ carNo, id }) => setChosen({ carNo, carId: id })}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

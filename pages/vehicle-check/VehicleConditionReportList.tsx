@@ -5,15 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type ListHandle,
-  QVHeader,
-  QVListView,
-  QVSafeAreaView,
-  SearchFilterBar,
-  wholeDays,
-  WideButton,
-} from '@/common';
+import { type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays, WideButton } from '@/common';
 
 import { type CheckItem, type CheckRecord, ofEnterprise } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
@@ -44,7 +36,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
   useEvent('refrashList', () => list.current?._init());
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="车况记录" />
       <SearchFilterBar
         placeholder="输入车牌号"
@@ -84,7 +76,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
           <WideButton text="车况上报" onClick={() => goTo('VehicleConditionReport', { fromType })} />
         </View>
       )}
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -9,7 +9,6 @@ import {
   listed,
   Loaded,
   QVHeader,
-  QVSafeAreaView,
   QVTextArea,
   tellRefusal,
   Text,
@@ -100,7 +99,7 @@ function CheckPage(check: Check) {
     id,
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         renderTitle={() => (
           <View style={styles.head}>
@@ -112,7 +111,7 @@ function CheckPage(check: Check) {
         )}
       />
       <Loaded answer={settings}>{(items) => <CheckForm key={id} settings={items} {...check} />}</Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { ApiStateView, QVHeader, useServerData } from '@/common';
 import { dispatcherButtons, sideOf, VoidWaybillBox, WaybillButtons } from '@/common/waybill';
 
 import type { WaybillDetail } from './parts/record';
@@ -33,7 +33,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight, onVoid: setVoided } as const;
   const { menu, actions } = isWork && data ? dispatcherButtons(rowOf(data), work) : {};
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="运单详情" />
       <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
         {data ? (
@@ -52,7 +52,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
       ) : null}
       <WaybillSheets shown={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
       <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
-    </QVSafeAreaView>
+    </View>
   );
 });
 
@@ -60,7 +60,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
 const rowOf = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   cards: { paddingBottom: px2dp(40) },
   bar: {
     paddingHorizontal: px2dp(24),

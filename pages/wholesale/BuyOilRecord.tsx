@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVHeader, QVSafeAreaView, wholeDays } from '@/common';
+import { Button, type ListHandle, QVHeader, wholeDays } from '@/common';
 import { iconAssets } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
@@ -43,7 +43,7 @@ export function BuyOilRecord() {
   useEvent('refrashTaskTiyouList', () => list.current?._init());
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="购油记录" />
       <FilteredList
         ref={list}
@@ -66,12 +66,12 @@ export function BuyOilRecord() {
         boxStyle={styles.takeOut}
         btnTextStyle={styles.takeOutText}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   takeOut: {
     alignSelf: 'center',
     marginTop: px2dp(16),

@@ -1,10 +1,11 @@
 import { useRef } from 'react';
+import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type ListHandle, QVHeader, QVSafeAreaView } from '@/common';
+import { type ListHandle, QVHeader } from '@/common';
 
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
@@ -67,7 +68,7 @@ export function InquiryProgress() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());
   return (
-    <QVSafeAreaView style={{ backgroundColor: Colors.fill4 }}>
+    <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="询价进度" />
       <FilteredList
         ref={list}
@@ -80,6 +81,6 @@ export function InquiryProgress() {
         })}
         renderRow={row}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVHeader, QVSafeAreaView, Text, wholeDays } from '@/common';
+import { Button, type ListHandle, QVHeader, Text, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
@@ -49,7 +49,7 @@ export function QvyhOilExtraction() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="提油" />
       <FilteredList
         ref={list}
@@ -61,12 +61,12 @@ export function QvyhOilExtraction() {
           <PendingOrderCard item={order} click={(item) => goTo('WholesaleAddTakeOil', { item })} />
         )}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { ...listCard, padding: px2dp(24) },
   line: { flexDirection: 'row', gap: px2dp(16) },
   texts: { flex: 1, gap: px2dp(10) },

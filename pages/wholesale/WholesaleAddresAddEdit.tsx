@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { FormInput, FormSelect, mayBeDone, QVHeader, QVSafeAreaView, Row, tellRefusal, Toggle } from '@/common';
+import { FormInput, FormSelect, mayBeDone, QVHeader, Row, tellRefusal, Toggle } from '@/common';
 import type { PointAddress } from '@/common/places';
 
 import type { WholesaleAddress } from './addresses';
@@ -62,7 +62,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     });
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isNew ? '新增地址' : '编辑地址'} />
       <ScrollView keyboardShouldPersistTaps="handled">
         <FormSelect
@@ -95,12 +95,12 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
       <ActionBar
         actions={[...(isNew ? [] : [{ text: '删除', isPale: true, onClick: remove }]), { text: '保存', onClick: save }]}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   row: { paddingHorizontal: 16 },
   last: { height: 52 },
   wide: { flex: 1 },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { BottomSubmitBar, type ListHandle, QVHeader, QVSafeAreaView, QVTag, Text, Touchable } from '@/common';
+import { BottomSubmitBar, type ListHandle, QVHeader, QVTag, Text, Touchable } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { type WholesaleAddress, wordingOf } from './addresses';
@@ -44,7 +44,7 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
     goBack();
   }
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} />
       <FilteredList
         ref={list}
@@ -61,12 +61,12 @@ export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressLis
         icon={iconAssets.iconAddCircleWhite}
         onSubmit={() => goTo('WholesaleAddresAddEdit', { type: 'add' })}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(24), padding: px2dp(24) },
   place: { flex: 1, gap: px2dp(8) },
   line: { flexDirection: 'row', alignItems: 'center' },

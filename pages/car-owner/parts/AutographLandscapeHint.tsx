@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { Button, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
 /** Asks the signer to turn his phone: a name needs its longer side. */
 export const AutographLandscapeHint = ({ setShowAutograph }: { setShowAutograph: () => void }) => (
-  <QVSafeAreaView style={styles.page}>
+  <View style={styles.page}>
     <QVHeader style={styles.header} />
     <View style={styles.content}>
       <Picture name="iconIphoneGray" size={px2dp(260)} />
@@ -18,11 +18,11 @@ export const AutographLandscapeHint = ({ setShowAutograph }: { setShowAutograph:
         btnTextStyle={styles.buttonText}
       />
     </View>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   header: { borderBottomWidth: 0 },
   content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: px2dp(160) },
   text: { marginTop: px2dp(70), fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold' },

@@ -1,22 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Spinner, Text } from '@/common';
+import { QVHeader, Spinner, Text } from '@/common';
 
 /** Shown while the contract service draws up a contract. */
 export const ContractGeneratingView = () => (
-  <QVSafeAreaView style={styles.page}>
+  <View style={styles.page}>
     <QVHeader style={styles.header} />
     <View style={styles.picture}>
       <Spinner size={px2dp(148)} />
     </View>
     <Text style={styles.text}>正在配置合同条款…</Text>
     <Text style={[styles.text, styles.foot]}>正在生成合同文件…</Text>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { alignItems: 'center', backgroundColor: Colors.fill1 },
+  page: { flex: 1, alignItems: 'center', backgroundColor: Colors.fill1 },
   header: { borderBottomWidth: 0 },
   picture: { marginTop: px2dp(172), marginBottom: px2dp(56) },
   text: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },

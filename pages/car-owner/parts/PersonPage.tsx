@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { QVHeader, QVSafeAreaView, Text, Touchable, WideButton } from '@/common';
+import { QVHeader, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { call, entryDate, numberOf, type Person } from '../people';
@@ -43,7 +43,7 @@ const CountBox = ({ value = 0, caption }: Figure) => (
 
 /** Somebody with whom an owner works, and the way to call him. */
 export const PersonPage = ({ title, person, badge, figures, callText }: PersonPageProps) => (
-  <QVSafeAreaView style={styles.page}>
+  <View style={styles.page}>
     <QVHeader title={title} />
     <ScrollView>
       <View style={styles.person}>
@@ -68,11 +68,11 @@ export const PersonPage = ({ title, person, badge, figures, callText }: PersonPa
     <View style={styles.foot}>
       <WideButton text={callText} onClick={() => call(numberOf(person))} style={styles.call} />
     </View>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   person: {
     alignItems: 'center',
     paddingVertical: px2dp(48),

@@ -1,8 +1,8 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { useBackKey } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, QVHeader, QVSafeAreaView, WideButton } from '@/common';
+import { PictureMessage, QVHeader, WideButton } from '@/common';
 import type { PictureName } from '@/images';
 
 export type Outcome = {
@@ -41,10 +41,10 @@ type OutcomePageProps = Outcome & { header: string; leave: () => unknown };
 export function OutcomePage({ header, leave, ...outcome }: OutcomePageProps) {
   useBackKey(() => void leave());
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={header} onLeftMenuPress={leave} />
       <OutcomeView {...outcome} />
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -6,17 +6,7 @@ import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount, typedFigure } from '@/app/utils';
-import {
-  FormInput,
-  FormSelect,
-  Loaded,
-  Picker,
-  QVHeader,
-  QVSafeAreaView,
-  SectionCard,
-  useServerData,
-  WideButton,
-} from '@/common';
+import { FormInput, FormSelect, Loaded, Picker, QVHeader, SectionCard, useServerData, WideButton } from '@/common';
 import { AnnexFields } from '@/common/receipt';
 
 import type { CostRecord, CostTypeRow } from '../costs';
@@ -159,7 +149,7 @@ function Form({
 export function AuditForm({ id, load, ...form }: AuditFormProps) {
   const answer = useServerData(load, id);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
       <Loaded answer={answer}>
         {(stored) => (
@@ -167,7 +157,7 @@ export function AuditForm({ id, load, ...form }: AuditFormProps) {
           <Form key={`${id} ${stored.applyState?.code}`} stored={stored} {...form} />
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

@@ -5,17 +5,7 @@ import { useEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  EditKey,
-  type LabelRow,
-  LabelRows,
-  Loaded,
-  QVHeader,
-  QVSafeAreaView,
-  SectionCard,
-  Text,
-  useServerData,
-} from '@/common';
+import { EditKey, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 import { annexRows } from '@/common/receipt';
 
 import { type CostRecord, figure } from '../costs';
@@ -83,7 +73,7 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
     data && mayEdit && data.applyState?.code === 2 ? <EditKey onClick={() => onEdit(data)} /> : null;
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title="费用审核" renderRight={editKey} />
       <Loaded answer={record}>
         {(cost) => (
@@ -102,7 +92,7 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
           </ScrollView>
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 });
 

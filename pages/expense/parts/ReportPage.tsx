@@ -1,10 +1,10 @@
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { HeaderKey, Loaded, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { HeaderKey, Loaded, QVHeader, useServerData } from '@/common';
 import { Instead } from '@/common/page/Instead';
 import { type AnnexItem, freshAnnexes } from '@/common/receipt';
 
@@ -57,7 +57,7 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
   const fuel = type.code === 'ureaCost' ? '尿素' : '油费';
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
         renderRight={() => hasRecords && <HeaderKey text="上报记录" onClick={() => lookUpReports(type.code)} />}
@@ -65,7 +65,7 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
       <Loaded answer={answer}>
         {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 

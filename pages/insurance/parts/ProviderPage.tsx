@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { BottomSubmitBar, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { providerState, type State, stateIcon } from '../states';
@@ -21,7 +21,7 @@ type ProviderPageProps = {
 export function ProviderPage({ title, state, isTaking = false, action, submit, children }: ProviderPageProps) {
   const icon = stateIcon(state?.code, isTaking);
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={title}
         renderRight={
@@ -41,12 +41,12 @@ export function ProviderPage({ title, state, isTaking = false, action, submit, c
         {children}
       </ScrollView>
       {submit ? <BottomSubmitBar title="提交" {...submit} /> : null}
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   action: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
   content: { gap: px2dp(24), padding: px2dp(24) },
   state: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(8) },

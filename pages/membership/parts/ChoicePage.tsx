@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVHeader, QVSafeAreaView, Text, Touchable } from '@/common';
+import { EdgeToEdge, QVHeader, Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
 
 export type Choice = {
@@ -86,13 +86,20 @@ function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean;
 
 /** A page that asks one question and offers a few answers as cards. */
 export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, ...page }: ChoicePageProps) => (
-  <QVSafeAreaView style={[styles.page, look === 'panels' && styles.greyPage]}>
-    {hasBrand && (
-      <>
-        <Picture source={imageAssets.ellipseTop} width={px2dp(320)} height={px2dp(320)} style={styles.topRight} />
-        <Picture source={imageAssets.ellipseBottom} width={px2dp(320)} height={px2dp(320)} style={styles.bottomLeft} />
-      </>
-    )}
+  <View style={styles.page}>
+    <EdgeToEdge style={[styles.ground, look === 'panels' && styles.grey]}>
+      {hasBrand && (
+        <>
+          <Picture source={imageAssets.ellipseTop} width={px2dp(320)} height={px2dp(320)} style={styles.topRight} />
+          <Picture
+            source={imageAssets.ellipseBottom}
+            width={px2dp(320)}
+            height={px2dp(320)}
+            style={styles.bottomLeft}
+          />
+        </>
+      )}
+    </EdgeToEdge>
     {hasHeader ? <QVHeader style={styles.header} /> : null}
     {top}
     <ScrollView contentContainerStyle={[styles.content, !hasHeader && !top && styles.free]}>
@@ -104,12 +111,13 @@ export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, 
         <ChoiceCard key={titleOf(choice)} choice={choice} chosen={i === page.current} look={look} />
       ))}
     </ScrollView>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: Colors.fill1, overflow: 'hidden' },
-  greyPage: { backgroundColor: Colors.fill4 },
+  page: { flex: 1 },
+  ground: { backgroundColor: Colors.fill1, overflow: 'hidden' },
+  grey: { backgroundColor: Colors.fill4 },
   topRight: { position: 'absolute', top: px2dp(-120), right: px2dp(-100) },
   bottomLeft: { position: 'absolute', bottom: px2dp(-140), left: px2dp(-120) },
   header: { borderBottomWidth: 0, backgroundColor: 'transparent' },

@@ -10,7 +10,6 @@ import {
   LoadFailed,
   QVEmpty,
   QVHeader,
-  QVSafeAreaView,
   recorded,
   Text,
   Touchable,
@@ -60,7 +59,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
     ['停车次数', `${report.parkingNumber ?? ''}次`],
   ];
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader
         title={carNo}
         style={styles.head}
@@ -120,12 +119,12 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
           </Touchable>
         ) : null}
       </ScrollView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { borderBottomWidth: 0 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   block: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },

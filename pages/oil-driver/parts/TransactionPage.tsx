@@ -11,7 +11,6 @@ import {
   QVHeader,
   QVImage,
   QVImageViewer,
-  QVSafeAreaView,
   Text,
   useServerData,
 } from '@/common';
@@ -97,7 +96,7 @@ export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
   const kind = kinds[code];
   const isRefuel = code === 3 || code === 4;
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={kind?.title ?? '详情'} />
       <Loaded answer={answer}>
         {(detail) => (
@@ -116,12 +115,12 @@ export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
           </ScrollView>
         )}
       </Loaded>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   card: { padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   payers: {

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, LabelRows, QVHeader, QVSafeAreaView, Text } from '@/common';
+import { DetailHead, LabelRows, QVHeader, Text } from '@/common';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder } from '../records';
 
 /** The driver has agreed: the money is on its way, and the result shows by itself. */
 export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
-  <QVSafeAreaView style={styles.page}>
+  <View style={styles.page}>
     <QVHeader title="支付中" />
     <ScrollView contentContainerStyle={styles.content}>
       <DetailHead icon="iconWaitingYellowLight" state="支付中" amount={`¥${order.amount ?? ''}`} />
@@ -19,11 +19,11 @@ export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
         <LabelRows rows={orderRows(order)} />
       </View>
     </ScrollView>
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { padding: px2dp(40) },
   text: { marginBottom: px2dp(32), fontSize: px2dp(26), color: Colors.text3, textAlign: 'center' },
   rows: { paddingVertical: px2dp(16), borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVHeader, QVSafeAreaView } from '@/common';
+import { LoadFailed, Loading, QVEmpty, QVHeader } from '@/common';
 
 import type { Period, Trip } from '../trips';
 
@@ -21,7 +21,7 @@ type TripsPageProps = {
 
 /** All trips of one vehicle in the period, below what they come to. */
 export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: TripsPageProps) => (
-  <QVSafeAreaView style={styles.page}>
+  <View style={styles.page}>
     <QVHeader title={title} />
     {answer.loading ? (
       <Loading />
@@ -38,11 +38,11 @@ export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: T
         )}
       </ScrollView>
     )}
-  </QVSafeAreaView>
+  </View>
 );
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill4 },
+  page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingHorizontal: px2dp(24), paddingBottom: px2dp(40) },
   empty: { marginTop: px2dp(80) },
 });

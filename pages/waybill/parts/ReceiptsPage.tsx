@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors } from '@/app/theme';
-import { ApiStateView, QVHeader, QVSafeAreaView, useServerData } from '@/common';
+import { ApiStateView, QVHeader, useServerData } from '@/common';
 
 import { receiptsFrom, type ReviewDetail } from './review';
 
@@ -21,13 +21,13 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
     transportId,
   );
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={title} />
       <ApiStateView apiState={loading ? 'loading' : failed ? 'failure' : 'success'} failure={{ onPress: run }}>
         {loading || failed ? null : children(receiptsFrom(data, transportId, freightUnit))}
       </ApiStateView>
-    </QVSafeAreaView>
+    </View>
   );
 }
 
-const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill4 } });
+const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });
