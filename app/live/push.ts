@@ -27,10 +27,7 @@ function handle({ notificationEventType, extras }: PushNotification) {
     waiting = extras;
     openWaiting();
   }
-  if (notificationEventType === 'notificationArrived' && extras.voiceContent) {
-    messageCenterStore.getMessageGroup();
-    messageCenterStore.listTodoGroup();
-  }
+  if (notificationEventType === 'notificationArrived' && extras.voiceContent) messageCenterStore.messageArrived();
 }
 
 /** Keeps the push service quiet until the user has agreed to it, then starts it, once in a run. */

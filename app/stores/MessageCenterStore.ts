@@ -114,6 +114,15 @@ export class MessageCenterStore {
     this.showTotal();
   }
 
+  /** Loads what has changed by a new message. */
+  messageArrived() {
+    void this.getMessageGroup();
+    void this.listTodoGroup();
+    // It may be the news for which he waits: that an enterprise has taken him.
+    const { userStore } = this.store;
+    if (userStore.awaitsEnterprise) userStore.renewStanding();
+  }
+
   /** At the app's icon, which keeps what it showed when the app was closed. */
   private showTotal() {
     const total = this.allCountNotReadTotal;

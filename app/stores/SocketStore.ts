@@ -64,7 +64,7 @@ export class SocketStore {
       if (this.link !== link) return;
       this.subscribeSocket();
       // What came while the line was down nobody has told.
-      if (wasOpen) this.loadMessages();
+      if (wasOpen) this.store.messageCenterStore.messageArrived();
       wasOpen = true;
     };
     link.client = openMessageSocket(address, connected, settle);
@@ -94,17 +94,9 @@ export class SocketStore {
     if (settings.newSourceSound) player.play(settings.newSourceSound).catch(() => tip('加载音频失败'));
   };
 
-  private loadMessages() {
-    const { messageCenterStore } = this.store;
-    messageCenterStore.getMessageGroup();
-    messageCenterStore.listTodoGroup();
-  }
-
   private receive(body: string) {
     const { messageCenterStore, userStore } = this.store;
-    this.loadMessages();
-    // It may be the news for which he waits: that an enterprise has taken him.
-    if (userStore.awaitsEnterprise) userStore.renewStanding();
+    messageCenterStore.messageArrived();
 
     const message = messageOf(body);
     const type = message?.extraMap?.BusinessType;
