@@ -24,7 +24,7 @@ const centsOf = (yuan: number) => Math.sign(yuan) * Math.round(Math.abs(yuan) * 
 export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];
   private readonly opening = new Map<string, number>();
-  private readonly held = new Map<string, number>();
+  private held = new Map<string, number>();
   private lastId = 700000;
 
   /** Accounts that hold so much after what has happened; what they held before follows. */
@@ -45,14 +45,16 @@ export class Ledger {
 
   /** The only way in which money moves: all sides of it, or none. Gives the id of the first side's change. */
   book({ sides, detail = {}, time = now() }: Booking): string {
+    const held = new Map(this.held);
     const entries = sides.map(({ account, amount, kind, short = '余额不足' }) => {
       const cents = centsOf(amount);
-      const left = (this.held.get(account) ?? 0) + cents;
+      const left = (held.get(account) ?? 0) + cents;
       if (!Number.isFinite(left)) refuse('金额不正确');
       if (cents < 0 && left < 0) refuse(short);
+      held.set(account, left);
       return { id: String(++this.lastId), account, kind, cents, left };
     });
-    for (const { account, left } of entries) this.held.set(account, left);
+    this.held = held;
     this.movements.push({ time, detail, entries });
     return entries[0].id;
   }

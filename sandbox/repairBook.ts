@@ -38,7 +38,10 @@ export type Order = {
   /** Whose code was scanned. */
   payerId?: string;
 } & Row;
-/** A card of a car owner (`type` 1), or the share of one that he has given to somebody (2); the ledger has the card's money under `accountCarownerId`. */
+/**
+ * A card of a car owner (`type` 1), or the share of one that he has given to somebody (2). Its money stands in the ledger
+ * under `accountCarownerId`, and what is left of a share under its own id.
+ */
 export type OwnerCard = {
   id: string;
   userId: string;
