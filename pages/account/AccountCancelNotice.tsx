@@ -1,11 +1,11 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { Check, Text, WideButton } from '@/common';
+import { Check, Text, useServerData, WideButton } from '@/common';
 
 import type { CancelNotice } from './routes';
 
@@ -34,16 +34,16 @@ const sections = [
 
 /** What is given up with an account and what has to be done before; the user agrees to it here. */
 export function AccountCancelNotice() {
-  const [notice, setNotice] = useState(noNotice);
+  const notices = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
+  const notice = notices.data?.[0] ?? noNotice;
   const [agreed, setAgreed] = useState(false);
 
-  useEffect(() => {
-    api.file
-      .getContentInfoListByCode<CancelNotice[]>(['cancellation'])
-      .then((reply) => reply.success && reply.data?.[0] && setNotice(reply.data[0]));
-  }, []);
-
   async function goOn() {
+    // Nobody agrees to what he could not read.
+    if (notices.failed) {
+      tip('正在获取注销须知，请阅读后再试');
+      return notices.run();
+    }
     const reply = await needed(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
     if (!reply.success) return tip(reply.msg);
     if (!reply.data.isLogout) return messageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
@@ -80,7 +80,9 @@ export function AccountCancelNotice() {
             我已阅读并同意
             <Text
               style={styles.link}
-              onPress={() => goTo('CustAgreement', { title: notice.title, content: notice.content })}
+              onPress={() =>
+                notices.failed ? notices.run() : goTo('CustAgreement', { title: notice.title, content: notice.content })
+              }
             >
               《Tarnvik账号注销须知》
             </Text>

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -17,13 +16,12 @@ import { hoursOf, navigateTo, type Shop } from './shops';
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
   const { id } = route.params;
   const shop = useServerData(() => api.truck.getShopInfoDetail<Shop | null>(id), id);
-  const [pictures, setPictures] = useState<string[]>([]);
   // Without them the page is still of use.
-  useEffect(() => {
-    void api.truck
-      .getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id)
-      .then((reply) => reply.success && setPictures((reply.data?.imageList ?? []).map(({ imageId }) => imageId)));
-  }, [id]);
+  const { data } = useServerData(
+    () => api.truck.getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id),
+    id,
+  );
+  const pictures = (data?.imageList ?? []).map(({ imageId }) => imageId);
 
   return (
     <View style={styles.page}>
