@@ -27,13 +27,15 @@ export const notice = {
   textAlign: 'center',
 } as const;
 
+const above = { position: 'absolute', top: 0 } as const;
+
 /** One page of a document. Only pages in or near the view are drawn, so that long contracts fit into the memory. */
 export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
   const [isNear, setNear] = useState(false);
   const [ratio, setRatio] = useState(Math.SQRT2);
   const [attempt, setAttempt] = useState(0);
-  const [isFailed, setFailed] = useState(false);
+  const [state, setState] = useState<'waiting' | 'drawn' | 'failed'>('waiting');
   const tell = useEffectEvent(() => onDrawn?.());
 
   useEffect(() => {
@@ -65,9 +67,10 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
       if (!isWanted) return;
       [place.width, place.height] = [fresh.width, fresh.height];
       place.getContext('2d')?.drawImage(fresh, 0, 0);
+      setState('drawn');
       tell();
     };
-    draw().catch(() => isWanted && setFailed(true));
+    draw().catch(() => isWanted && setState('failed'));
     return () => {
       isWanted = false;
       stop();
@@ -76,18 +79,21 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
 
   useEffect(() => {
     const place = canvas.current;
-    if (!isNear && place) [place.width, place.height] = [0, 0];
+    if (isNear || !place) return;
+    [place.width, place.height] = [0, 0];
+    setState('waiting');
   }, [isNear]);
 
   function retry() {
-    setFailed(false);
+    setState('waiting');
     setAttempt(attempt + 1);
   }
   return (
     <div style={{ position: 'relative', height: width * ratio, marginBottom: 8, background: '#fff' }}>
       <canvas ref={canvas} style={{ display: 'block', width: '100%', height: '100%' }} />
-      {isFailed && (
-        <button type="button" style={{ ...notice, position: 'absolute', top: 0 }} onClick={retry}>
+      {state === 'waiting' && <p style={{ ...notice, ...above }}>加载中...</p>}
+      {state === 'failed' && (
+        <button type="button" style={{ ...notice, ...above }} onClick={retry}>
           这一页打不开，点按重试
         </button>
       )}
