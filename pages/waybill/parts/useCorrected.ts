@@ -14,12 +14,13 @@ export function useCorrected(receipts: ReviewDetail, transportId: string, freigh
   const [detail, change, newest] = useRecord(() => receipts);
   const known = useRef(receipts);
 
-  /** Whether they were known already. */
+  /** Whether nothing in them is new to the user: what he has sent himself comes back as well. */
   function takeIn(now: ReviewDetail) {
     const former = known.current;
     known.current = now;
     if (shownOf(now) === shownOf(former)) return true;
-    change((mine) => correctedSince(now, former, mine));
+    const seen = shownOf(newest());
+    if (shownOf(change((mine) => correctedSince(now, former, mine))) === seen) return true;
     tip('回单已更新，请重新核对');
     return false;
   }
