@@ -8,16 +8,15 @@ const oneDay = 86_400_000;
 /** Goods do not leave before today. */
 export const isPast = (date: string | Date, now = Date.now()) => now - new Date(date).getTime() > oneDay;
 
-/** Asks for a day on which goods leave; a day that has passed counts as none. */
-export async function pickShippingDay(title: string, chosen?: string) {
+/** Asks for a day on which goods leave; a day that has passed is refused. */
+export async function pickShippingDay(title: string, chosen: string | undefined, onPick: (day: string) => void) {
   const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',
     title,
     themeColor: Colors.primary4,
     defaultTime: chosen?.slice(0, 10) || dayjs().format('YYYY-MM-DD'),
   });
-  if (!day) return undefined;
-  if (!isPast(`${day}T00:00:00`)) return day;
-  tip('发货日期不能早于当前');
-  return undefined;
+  if (!day) return;
+  if (isPast(`${day}T00:00:00`)) tip('发货日期不能早于当前');
+  else onPick(day);
 }

@@ -7,7 +7,7 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, GradientFoldTitle, QVHeader, tellRefusal, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
-import { CarDemandModal, GoodsInfoModal } from '@/common/freight';
+import { CarDemandModal, GoodsInfoModal, useSheets } from '@/common/freight';
 
 import {
   consignorName,
@@ -35,12 +35,9 @@ const groups = [
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
   const [source, change, , onto] = useRecord(() => sourceForm(detail, type));
-  const [sheet, setSheet] = useState<'vehicles' | 'goods'>();
-  const dialog = (name: typeof sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
-  function take(fields: Partial<SourceForm>) {
-    setSheet(undefined);
-    change((now) => ({ ...now, ...fields }));
-  }
+  const { open, dialog, take } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
+    change((now) => ({ ...now, ...fields })),
+  );
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
   useResult('setOrderAndContractFollowerVOList', (edited) => {
     const customer = edited as Customer;
@@ -91,13 +88,13 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
           onChange={change}
         />
         <GradientFoldTitle title="运输信息" />
-        <FormSelect {...formRow} label="用车需求" selected={{ value: vehicles }} onPress={() => setSheet('vehicles')} />
+        <FormSelect {...formRow} label="用车需求" selected={{ value: vehicles }} onPress={() => open('vehicles')} />
         <FormSelect
           {...formRow}
           required
           label="货物信息"
           selected={{ value: parentGoodsTypeName && goods.filter(Boolean).join('、') }}
-          onPress={() => setSheet('goods')}
+          onPress={() => open('goods')}
         />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />

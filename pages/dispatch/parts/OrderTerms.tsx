@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
@@ -10,6 +9,7 @@ import {
   LossSettingModal,
   lossText,
   pickShippingDay,
+  useSheets,
   withPrice,
 } from '@/common/freight';
 
@@ -30,17 +30,7 @@ const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(
 /** What goes, when, on which vehicles and for how much. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const unitLabel = useUnitLabel();
-  const [sheet, setSheet] = useState<Sheet>();
-  const dialog = (name: Sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
-  function take(change: Partial<OrderForm>) {
-    setSheet(undefined);
-    onChange(change);
-  }
-
-  async function pickDay(field: 'orderStartTime' | 'orderEndTime', title: string) {
-    const day = await pickShippingDay(title, order[field]);
-    if (day) onChange({ [field]: day });
-  }
+  const { open, dialog, take } = useSheets<Sheet, OrderForm>(onChange);
   const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect
       required={required}
@@ -52,27 +42,30 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
     />
   );
   const price = (amount: OrderForm['weight']) => (amount ? `${amount}元/${unitLabel(order.freightUnit)}` : '');
-  const dayOf = (time?: string) => time?.slice(0, 10);
+  const day = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
+    select(label, order[field]?.slice(0, 10), () =>
+      pickShippingDay(label, order[field], (picked) => onChange({ [field]: picked })),
+    );
   return (
     <View>
       <FoldTitle title="订单信息" />
       {select(
         '用车需求',
         joined(namesOf(order.vehicleType), namesOf(order.vehicleLength)),
-        () => setSheet('vehicles'),
+        () => open('vehicles'),
         order.orderMode === 1,
       )}
       {select(
         '货物信息',
         joined(order.goodsTypeName, order.packagingTypeName, consignorName(order.consignorType)),
-        () => setSheet('goods'),
+        () => open('goods'),
       )}
-      {select('发货开始日期', dayOf(order.orderStartTime), () => pickDay('orderStartTime', '发货开始日期'))}
-      {select('发货结束日期', dayOf(order.orderEndTime), () => pickDay('orderEndTime', '发货结束日期'))}
-      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => setSheet('weight'))}
-      {select('运费(货主)', price(order.freightConsignorPer), () => setSheet('consignor'))}
-      {select('运费(车主)', price(order.freightCarownerPer), () => setSheet('carowner'))}
-      {select('损耗费', lossText(order, unitLabel), () => setSheet('loss'))}
+      {day('发货开始日期', 'orderStartTime')}
+      {day('发货结束日期', 'orderEndTime')}
+      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => open('weight'))}
+      {select('运费(货主)', price(order.freightConsignorPer), () => open('consignor'))}
+      {select('运费(车主)', price(order.freightCarownerPer), () => open('carowner'))}
+      {select('损耗费', lossText(order, unitLabel), () => open('loss'))}
 
       <CarDemandModal
         {...dialog('vehicles')}

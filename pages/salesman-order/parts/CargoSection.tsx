@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 import { FormSelect, GradientFoldTitle, Row, SelectTag, useUnitLabel } from '@/common';
-import { AmountModal, CarDemandModal, pickShippingDay } from '@/common/freight';
+import { AmountModal, CarDemandModal, pickShippingDay, useSheets } from '@/common/freight';
 
 import { consignors } from '../goodsSource';
 import type { Named } from '../order';
@@ -25,16 +24,7 @@ const namesOf = (...lists: (Named[] | null | undefined)[]) =>
 /** What is sent, how much of it, when, and on which vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
   const unitLabel = useUnitLabel();
-  const [sheet, setSheet] = useState<Sheet>();
-  const dialog = (name: Sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
-  function take(fields: Partial<OrderForm>) {
-    setSheet(undefined);
-    onChange(fields);
-  }
-  async function pickDay(field: 'orderStartTime' | 'orderEndTime', title: string) {
-    const day = await pickShippingDay(title, order[field]);
-    if (day) onChange({ [field]: day });
-  }
+  const { open, dialog, take } = useSheets<Sheet, OrderForm>(onChange);
 
   const choice = (label: string, options: typeof modes, value: unknown, take: (code: number) => void) => (
     <Row {...formRow} label={label}>
@@ -48,6 +38,10 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
   const select = (label: string, value: string | undefined, onPress: () => unknown, required = true) => (
     <FormSelect {...formRow} label={label} required={required} selected={{ value }} onPress={onPress} />
   );
+  const day = (label: string, field: 'orderStartTime' | 'orderEndTime') =>
+    select(label, order[field]?.slice(0, 10), () =>
+      pickShippingDay(label, order[field], (picked) => onChange({ [field]: picked })),
+    );
   return (
     <View>
       <GradientFoldTitle title="运输信息" />
@@ -55,16 +49,16 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
       {select(
         '用车需求',
         namesOf(order.vehicleType, order.vehicleLength),
-        () => setSheet('vehicles'),
+        () => open('vehicles'),
         Number(order.orderMode) === 1,
       )}
       {select('货物信息', [order.goodsTypeName, order.packagingTypeName].filter(Boolean).join(' | '), () =>
-        setSheet('goods'),
+        open('goods'),
       )}
       {choice('发货人类型', consignors, order.consignorType, (consignorType) => onChange({ consignorType }))}
-      {select('发货开始日期', order.orderStartTime?.slice(0, 10), () => pickDay('orderStartTime', '发货开始日期'))}
-      {select('发货结束日期', order.orderEndTime?.slice(0, 10), () => pickDay('orderEndTime', '发货结束日期'))}
-      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => setSheet('weight'))}
+      {day('发货开始日期', 'orderStartTime')}
+      {day('发货结束日期', 'orderEndTime')}
+      {select('发货量', order.weight ? `${order.weight}${unitLabel(order.weightUnit)}` : '', () => open('weight'))}
 
       <CarDemandModal
         {...dialog('vehicles')}

@@ -1,11 +1,10 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
-import { AmountModal, LossSettingModal, lossText, withPrice } from '@/common/freight';
+import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/common/freight';
 
 import type { Amount } from '../order';
 import { oilCardTypes, type OrderForm } from '../orderForm';
@@ -18,12 +17,7 @@ type Price = 'freightConsignorPer' | 'freightDriverPer';
 /** What the owner pays, what the driver gets, and what else is agreed. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
-  const [sheet, setSheet] = useState<Price | 'loss'>();
-  const dialog = (name: typeof sheet) => ({ visible: sheet === name, changeVisible: () => setSheet(undefined) });
-  function take(fields: Partial<OrderForm>) {
-    setSheet(undefined);
-    onChange(fields);
-  }
+  const { open, dialog, take } = useSheets<Price | 'loss', OrderForm>(onChange);
   const oilType = order.oilCardAmountType ?? oilCardTypes[0];
   const pickOilType = () =>
     void showWheels({
@@ -44,7 +38,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         required
         label={label}
         selected={{ value: order[field] ? `${order[field]}元/${unitLabel(order.freightUnit)}` : '' }}
-        onPress={() => setSheet(field)}
+        onPress={() => open(field)}
       />
       <AmountModal
         {...dialog(field)}
@@ -89,7 +83,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
         required
         label="损耗费"
         selected={{ value: lossText(order, unitLabel) }}
-        onPress={() => setSheet('loss')}
+        onPress={() => open('loss')}
       />
       <FormSelect {...formRow} label="油卡金额类型" selected={{ value: oilType.name }} onPress={pickOilType} />
       {amount(oilType.code === 2 ? '应收油卡(%)' : '应收油卡(元)', 'oilCardMoney')}

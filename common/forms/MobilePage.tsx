@@ -1,0 +1,61 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { TextInput } from '../base/TextInput';
+import { useGuardedPress } from '../buttons/useGuardedPress';
+import { WideButton } from '../buttons/WideButton';
+import { QVHeader } from '../header/QVHeader';
+
+type MobilePageProps = {
+  title?: string;
+  heading: string;
+  text: string;
+  placeholder: string;
+  onNext: (mobile: string) => unknown;
+};
+
+/** A page that asks for a mobile number and goes on with it. */
+export function MobilePage({ title, heading, text, placeholder, onNext }: MobilePageProps) {
+  const [mobile, setMobile] = useState('');
+  const isWhole = mobile.length === 11;
+  const { press } = useGuardedPress(() => onNext(mobile), !isWhole);
+  return (
+    <View style={styles.page}>
+      <QVHeader title={title} style={!title && styles.bare} />
+      <View style={styles.content}>
+        <Text style={styles.heading}>{heading}</Text>
+        <Text style={styles.text}>{text}</Text>
+        <TextInput
+          style={styles.field}
+          value={mobile}
+          onChangeText={setMobile}
+          onSubmitEditing={press}
+          maxLength={11}
+          keyboardType="number-pad"
+          placeholder={placeholder}
+          placeholderTextColor={Colors.text2}
+        />
+        <WideButton text="下一步" disabled={!isWhole} onClick={press} style={styles.button} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  bare: { borderBottomWidth: 0 },
+  content: { paddingHorizontal: px2dp(40), paddingTop: 32 },
+  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: 12, fontSize: 14, lineHeight: 22, color: Colors.text3 },
+  field: {
+    height: 56,
+    marginTop: 28,
+    fontSize: 18,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border2,
+  },
+  button: { marginTop: 40 },
+});

@@ -1,0 +1,15 @@
+import { useState } from 'react';
+
+/** The sheets of a form, of which one is open at most; what is chosen in it closes it. */
+export function useSheets<Sheet extends string, Form>(onChange: (change: Partial<Form>) => unknown) {
+  const [sheet, open] = useState<Sheet>();
+  const close = () => open(undefined);
+  return {
+    open,
+    dialog: (name: Sheet) => ({ visible: sheet === name, changeVisible: close }),
+    take(change: Partial<Form>) {
+      close();
+      onChange(change);
+    },
+  };
+}
