@@ -2,9 +2,9 @@ import { typedFigure } from '@/app/utils';
 
 import { useUnits } from '../data/units';
 import { FormInput } from '../forms/FormInput';
+import { OptionTiles } from '../picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
-import { OptionTiles } from './OptionTiles';
 
 type Amount = { weight: string; unit?: string };
 

@@ -1,9 +1,9 @@
 import { api } from '@/app/api';
 
 import { useServerData } from '../data/useServerData';
+import { OptionTiles } from '../picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
-import { OptionTiles } from './OptionTiles';
 
 type Option = { id?: string; name?: string };
 type CarDemand = { carModel: Option[]; carLength: Option[] };
@@ -53,6 +53,7 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
             key={field}
             title={title}
             note="(可多选)"
+            several
             options={answer.data ?? []}
             onRetry={answer.failed ? answer.run : undefined}
             isChosen={(option) => has(fields[field], option)}

@@ -1,9 +1,9 @@
 import { api } from '@/app/api';
 
 import { useServerData } from '../data/useServerData';
+import { OptionTiles } from '../picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
-import { OptionTiles } from './OptionTiles';
 
 type Option = { id?: string; name?: string };
 type Goods = Option & { sons?: Option[] | null };

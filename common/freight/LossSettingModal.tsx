@@ -2,10 +2,10 @@ import { typedFigure } from '@/app/utils';
 
 import { useUnits } from '../data/units';
 import { FormInput } from '../forms/FormInput';
+import { OptionTiles } from '../picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
 import { lossModes, type LossTerms } from './losses';
-import { OptionTiles } from './OptionTiles';
 
 type LossSettingModalProps = {
   visible: boolean;

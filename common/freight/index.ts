@@ -22,7 +22,6 @@ export { useSheets } from './useSheets';
 export { useExpectedCost } from './useExpectedCost';
 export { withPrice } from './prices';
 export { FormSheet } from './FormSheet';
-export { OptionTiles } from './OptionTiles';
 export { LossSettingModal } from './LossSettingModal';
 export { lossText, type LossTerms } from './losses';
 export { AmountModal } from './AmountModal';

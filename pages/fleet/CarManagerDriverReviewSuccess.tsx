@@ -33,7 +33,7 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
       <View style={styles.content}>
         <ChoiceTiles
           title="合作方式"
-          required
+          hint="*"
           options={modes}
           isChosen={({ type }) => type === chosen}
           onTap={({ type }) => setChosen(type)}

@@ -39,7 +39,7 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
       <ScrollView>
         <ChoiceTiles
           title="经营类型"
-          required
+          hint="*"
           options={businessTypes}
           isChosen={({ code }) => code === type}
           onTap={({ code }) => setType(code)}

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { RetryKey, useServerData } from '@/common';
+import { useServerData } from '@/common';
 
 import type { Mark } from '../fleet';
 
@@ -18,14 +18,13 @@ type MarkTilesProps = {
 export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: MarkTilesProps) => (
   <ChoiceTiles
     title="车辆标记"
-    note="（可多选）"
+    hint="（可多选）"
     several
     options={data ?? []}
     isChosen={({ bizCode }) => chosen.includes(bizCode)}
     onTap={({ bizCode }) =>
       onChange(chosen.includes(bizCode) ? chosen.filter((other) => other !== bizCode) : [...chosen, bizCode])
     }
-  >
-    {failed && !data ? <RetryKey onRetry={run} /> : null}
-  </ChoiceTiles>
+    onRetry={failed && !data ? run : undefined}
+  />
 );

@@ -1,4 +1,5 @@
-import { FormSheet, OptionTiles } from '@/common/freight';
+import { FormSheet } from '@/common/freight';
+import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { Amount } from '../order';
 

@@ -6,8 +6,8 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, FormInput, FormSelect, listed, useServerData } from '@/common';
-import { OptionTiles } from '@/common/freight';
 import { GoodsTypeSearch, useGoodsSearch } from '@/common/goods';
+import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { Named, Order } from '../order';
 

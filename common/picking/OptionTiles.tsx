@@ -1,4 +1,5 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -9,10 +10,15 @@ import { RetryKey } from '../loading/RetryKey';
 type OptionTilesProps<Option> = {
   title: string;
   /** Behind the title, in grey. */
-  note?: string;
+  note?: ReactNode;
+  /** More than one can be chosen. */
+  several?: boolean;
   options: readonly Option[];
   isChosen: (option: Option) => boolean;
   onTap: (option: Option) => void;
+  /** Lies in each tile. */
+  mark?: (isChosen: boolean) => ReactNode;
+  chosenStyle?: StyleProp<ViewStyle>;
   /** The options did not load; asks for them again. */
   onRetry?: () => unknown;
 };
@@ -31,14 +37,15 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
         return (
           <Touchable
             key={option.name}
-            accessibilityRole="checkbox"
+            accessibilityRole={props.several ? 'checkbox' : 'radio'}
             aria-checked={isChosen}
             onPress={() => props.onTap(option)}
-            style={[styles.tile, isChosen && styles.chosen]}
+            style={[styles.tile, isChosen && [styles.chosen, props.chosenStyle]]}
           >
             <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
               {option.name}
             </Text>
+            {props.mark?.(isChosen)}
           </Touchable>
         );
       })}
@@ -58,6 +65,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: px2dp(12),
+    overflow: 'hidden',
     borderWidth: 1,
     borderColor: Colors.fill4,
     borderRadius: px2dp(8),
