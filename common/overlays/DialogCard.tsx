@@ -12,7 +12,7 @@ import { useTakenFocus } from './useTakenFocus';
 
 export type DialogButton = { text: string; onClick: () => unknown; primary?: boolean; disabled?: boolean };
 
-type DialogCardProps = {
+export type DialogCardProps = {
   title?: string;
   /** Draws a close mark beside the title. */
   onClose?: () => void;

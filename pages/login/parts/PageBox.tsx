@@ -1,0 +1,22 @@
+import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+
+import { Colors } from '@/app/theme';
+import { Text } from '@/common/base/Text';
+import { DialogCard, type DialogCardProps } from '@/common/overlays/DialogCard';
+import { EdgeToEdge } from '@/common/page/edges';
+
+type PageBoxProps = DialogCardProps & { style?: StyleProp<ViewStyle> };
+
+/** A question that lies in the page, so that an article opened from it lies above. */
+export const PageBox = ({ style, children, ...card }: PageBoxProps) => (
+  <EdgeToEdge style={[styles.layer, style]}>
+    <DialogCard {...card}>
+      <Text style={styles.text}>{children}</Text>
+    </DialogCard>
+  </EdgeToEdge>
+);
+
+const styles = StyleSheet.create({
+  layer: { backgroundColor: 'rgba(0,0,0,0.45)', alignItems: 'center', justifyContent: 'center' },
+  text: { fontSize: 15, lineHeight: 24, color: Colors.text5 },
+});
