@@ -146,9 +146,15 @@ test.each([
   },
 );
 
-test('what is renewed without a press holds nobody up', async () => {
+test('what is renewed without a press, or long after it, holds nobody up', async () => {
   const { now } = await openForm();
+  await tap('转出');
+  await pass(2000);
   now.delay = 1000;
+  await act(async () => goBack());
+  await pass();
+  expect(isHeld()).toBe(false);
+  await pass(1000);
   await act(async () => noteChange());
   await pass();
   expect(isHeld()).toBe(false);

@@ -9,9 +9,15 @@ import { setWait } from './waiting';
 /** Milliseconds after which a page is free again although what a press has changed is not in sight yet. */
 const patience = 3000;
 
+/** Milliseconds in which the page that a press leads to gets to the front. */
+const way = 1000;
+
 /** The turns of the presses that run. */
 const presses = new Set<number>();
-/** That of the press which has made the newest change. There is none when others may have changed something. */
+/**
+ * That of the press which has made the newest change, as long as it leads the user. There is none when others may have
+ * changed something, and for the pages to which he goes back later on.
+ */
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 
@@ -37,6 +43,7 @@ function useHeld() {
       press.givenUp.signal.addEventListener('abort', () => presses.delete(turn));
       function end() {
         presses.delete(turn);
+        setTimeout(() => changer === turn && (changer = 0), way);
         free();
       }
       // What it has changed is looked for a moment later, without a gap in between.
