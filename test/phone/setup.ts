@@ -48,5 +48,15 @@ afterEach(() => {
   renewPhone();
   undoAll();
 });
-// What the app still does then would end the whole run.
-afterAll(() => hangUp(true));
+// What the app still does then, also what it has put off, would end the whole run.
+const { setTimeout: putOff } = globalThis;
+const waiting = new Set<ReturnType<typeof putOff>>();
+globalThis.setTimeout = Object.assign((...given: Parameters<typeof putOff>) => {
+  const timer = putOff(...given);
+  waiting.add(timer);
+  return timer;
+}, putOff);
+afterAll(() => {
+  hangUp(true);
+  waiting.forEach(clearTimeout);
+});
