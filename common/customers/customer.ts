@@ -44,4 +44,15 @@ export type CustomerAddress = FreightAddress & {
   updateTime?: string;
 };
 
+/** A place for a form: an address of a customer, or a point of the map, which has a `latitude` and nobody to call. */
+export type PickedAddress = CustomerAddress & { latitude?: number };
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    custName: Customer;
+    /** `type` 1 loads, 2 unloads. Forms of orders are also sent a cargo source so; it alone has a `sourceCode`. */
+    sourceAddOrEdit: { item: PickedAddress & { sourceCode?: string }; index?: number; type?: number };
+  }
+}
+
 export const isValid = ({ state }: { state?: number | string }) => Number(state) === 1;

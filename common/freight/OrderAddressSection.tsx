@@ -38,7 +38,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
   useResult('addOrEditPage', ({ addressDetail, indexFlag, addressTypeFlag }) => {
     const kind = addressTypeFlag === 1 ? 1 : 2;
     if (indexFlag === undefined || !addresses[listOf(kind)][indexFlag]) return;
-    const place = placeOf(addressDetail as FreightAddress);
+    const place = placeOf(addressDetail);
     change(kind, indexFlag, place);
     onPlaced?.(withAddress(addresses, kind, indexFlag, place));
   });

@@ -25,6 +25,13 @@ export type FreightAddress = {
   operation?: number;
 };
 
+declare module '@/app/events' {
+  interface DeviceEvents {
+    /** Forms of a salesman get the place as `detail`, those of a publisher as `address`. */
+    setAddress: { detail?: FreightAddress; address?: FreightAddress; index?: number; type?: number };
+  }
+}
+
 export type FreightAddresses = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] };
 export type AddressKind = 1 | 2;
 

@@ -11,7 +11,7 @@ export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
 export { missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
-export { lineName } from './lineName';
+export { lineName, type Road } from './road';
 export { orderGroups } from './orderGroups';
 export { orderLacks } from './orderLacks';
 export { OrderAddressSection } from './OrderAddressSection';

@@ -1,4 +1,4 @@
-import { lineName } from './lineName';
+import { lineName, type Road } from './road';
 
 /** How the oil standard of a dispatch is set: typed, typed for a route, or one of the route's own standards. */
 export type FillWay = { name: string; value: number };
@@ -29,10 +29,7 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
 });
 
 /** Another route: its own standards are others, a typed one stays. */
-export const withRoad = (
-  choice: OilChoice,
-  road: { id?: string; name?: string; cityFrom?: string; cityTo?: string },
-): OilChoice => ({
+export const withRoad = (choice: OilChoice, road: Road): OilChoice => ({
   ...choice,
   roadId: road.id ?? '',
   roadName: lineName(road),

@@ -4,16 +4,15 @@ import { api } from '@/app/api';
 import { apart, useEvent } from '@/app/navigation';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
-import { lineName } from './lineName';
+import { lineName, type Road } from './road';
 
 /** What an order or a waybill keeps of its route line; all empty when no line fits its addresses. */
 export type RoadMatch = {
   roadId: string;
   roadName: string;
-  standardTime: number | string;
-  operateCost: number | string;
+  standardTime: Road['standardTime'];
+  operateCost: Road['operateCost'];
 };
-type Road = { id: string; name?: string; standardTime?: number; operateCost?: number };
 
 const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
   [`${end}Province`]: address.province,

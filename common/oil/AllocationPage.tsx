@@ -60,7 +60,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
   const [shown, setShown] = useState<OilSubCard>();
   const { data: balance, failed, run: askBalance } = useServerData(props.loadBalance);
   const shownBalance = balanceText(balance, props.hidesZero);
-  useResult('oilCardList', (picked) => setCards(picked as OilSubCard[]));
+  useResult('oilCardList', setCards);
 
   const pick = () => props.pickCards(cards);
   const change = (changed: OilSubCard, money: string) =>

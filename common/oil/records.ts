@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 
+import type { Person } from './PersonPickPage';
+
 export type Coded = { code?: number; name?: string };
 type Amount = number | string | null;
 export type Holder = { authorizeName?: string; authorizeMobile?: string };
@@ -30,6 +32,14 @@ export type OilSubCard = Holder & {
   /** What is being allocated to it, as typed. */
   money?: string;
 };
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    oilCardList: OilSubCard[];
+    /** With the person who was given a card, if that is what has changed. */
+    refreshOilCardList: Person[] | undefined;
+  }
+}
 
 export const isVehicleCard = ({ cardType }: Pick<OilSubCard, 'cardType'>) => cardType?.code === 1;
 export const isDisabled = ({ state }: OilSubCard) => state?.code === 2;

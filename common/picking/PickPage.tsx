@@ -10,11 +10,16 @@ import { PickList, type PickListProps } from './PickList';
 /** `Omit` alone would make one record of the two kinds of lists. */
 type Without<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
 
+/** The events that hand over such a row. */
+type EventWith<Row> = {
+  [Name in keyof DeviceEvents]: Row extends DeviceEvents[Name] ? Name : never;
+}[keyof DeviceEvents];
+
 type PickPageProps<Row> = Without<PickListProps<Row>, 'onPick'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
     /** Hands the row over to the screen that waits for this event, and goes back. */
-    event?: keyof DeviceEvents;
-    /** In place of the event, or to make its payload of the row. */
+    event?: EventWith<Row>;
+    /** In place of the event. */
     onPick?: (row: Row) => unknown;
   };
 
@@ -22,7 +27,7 @@ type PickPageProps<Row> = Without<PickListProps<Row>, 'onPick'> &
 export function PickPage<Row>({ title, renderRight, event, onPick, ...list }: PickPageProps<Row>) {
   function take(row: Row) {
     if (!event) return onPick?.(row);
-    sendEvent(event, (onPick ? onPick(row) : row) as never);
+    sendEvent(event, row as never);
     goBack();
   }
   return (

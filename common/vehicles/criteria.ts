@@ -1,6 +1,14 @@
 export type Choice = { name: string; code?: string | number; checked: boolean };
 /** What a list of vehicles, or of what they have done, can be narrowed to. */
 export type Criteria = { carStateOptions: Choice[]; equipmentStateOptions: Choice[]; fleetNamesOptions: Choice[] };
+
+declare module '@/app/events' {
+  interface BusEvents {
+    /** Filters of cargo and of bills announce themselves by the same name, with fields of their own. */
+    filterSearch: Partial<Criteria> & Record<string, unknown>;
+  }
+}
+
 export const noCriteria: Criteria = { carStateOptions: [], equipmentStateOptions: [], fleetNamesOptions: [] };
 
 const checked = (choices: readonly Choice[]) => choices.filter((choice) => choice.checked);

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { msg, useBusEvent } from '@/app/navigation';
 
-import { codesOf, type Criteria, namesOf, noCriteria, offering, summaryOf, uncheckedOf } from './criteria';
+import { codesOf, namesOf, noCriteria, offering, summaryOf, uncheckedOf } from './criteria';
 
 type Codes = (string | number)[];
 export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
@@ -21,9 +21,7 @@ export function useVehicleCriteria(search: CriteriaSearch) {
   }
   useEffect(() => void loadGroups(), []);
 
-  // Filters of cargo and of bills announce themselves by the same name, with other fields.
-  useBusEvent('filterSearch', (told) => {
-    const { carStateOptions, equipmentStateOptions, fleetNamesOptions } = told as Partial<Criteria>;
+  useBusEvent('filterSearch', ({ carStateOptions, equipmentStateOptions, fleetNamesOptions }) => {
     if (!carStateOptions || !equipmentStateOptions || !fleetNamesOptions) return;
     setCriteria({ carStateOptions, equipmentStateOptions, fleetNamesOptions });
   });

@@ -1,7 +1,12 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreen, type RouteParams } from '@/app/navigation';
+import type { Customer } from '@/common/customers';
 
 import type { TransportContract } from './contract';
+import type { addressOf } from './releaseAddress';
 import type { StatisticsAsked } from './statistics';
+
+/** What a form has at hand to choose from, and how it reads. */
+type Choice = { value?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -19,7 +24,7 @@ declare module '@/app/navigation/routes' {
     /** The answer is the event "company". */
     ContractCompanyList: NoParams;
     /** The answer is the event that `code` names. */
-    ContractChargePerson: { list?: { value?: string }[]; code: 'custName' | 'roadId' };
+    ContractChargePerson: { list?: (Customer & Choice)[]; code: 'custName' | 'roadId' };
     /** Of one customer. */
     TransportStatistics: { ownerId?: string };
     SipmentStatisticsDetail: StatisticsAsked; // sic
@@ -27,6 +32,14 @@ declare module '@/app/navigation/routes' {
     StatisticsWay: StatisticsAsked & { goodsName: string };
     /** The answer is the event "selectAddress" with the same `type` and `sort`. */
     ReleaseSourceSelectAddress: { type?: unknown; sort?: unknown };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    selectAddress: ReturnType<typeof addressOf> & RouteParams['ReleaseSourceSelectAddress'];
+    company: { enterpriseId?: string; enterpriseName?: string };
+    roadId: Choice;
   }
 }
 

@@ -22,16 +22,6 @@ export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
   return <Loaded answer={answer}>{(order) => <EditForm first={order} />}</Loaded>;
 }
 
-type Customer = { id: string; name: string; ownerType: number; businessName: string; businessMobile: string };
-type Road = {
-  id: string;
-  name?: string;
-  cityFrom?: string;
-  cityTo?: string;
-  standardTime: number;
-  operateCost: number;
-};
-
 const formOf = (order: OrderForm): OrderForm => ({
   ...order,
   loadAddress: order.loadAddress ?? [],
@@ -53,12 +43,11 @@ function EditForm({ first }: { first: OrderForm }) {
   const [miles, setMiles] = useState<Miles>({ expectedEmptyMileage: '', expectedLoadMileage: '' });
   const { estimated } = useExpectedCost({ ...order, ...miles }, (expectedCost) => change({ expectedCost }));
 
-  useResult('custName', (customer) => {
-    const { id, name, ownerType, businessName, businessMobile } = customer as Customer;
-    change({ custId: id, custName: name, custType: ownerType, businessName, businessMobile });
-  });
+  useResult('custName', ({ id, name, ownerType, businessName, businessMobile }) =>
+    change({ custId: id, custName: name, custType: ownerType, businessName, businessMobile }),
+  );
   useResult('road', (road) => {
-    const { id, standardTime, operateCost } = road as Road;
+    const { id, standardTime, operateCost } = road;
     change({ roadId: id, roadName: lineName(road), standardTime, operateCost, ...withoutCost });
   });
 

@@ -4,10 +4,8 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
-import { lineName } from '@/common/freight';
+import { lineName, type Road } from '@/common/freight';
 import { Picture } from '@/images';
-
-type Road = { id: string; name?: string; cityFrom?: string; cityTo?: string };
 
 /** The company's route lines, to take one for a dispatch. */
 export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) => (

@@ -49,7 +49,7 @@ export type Order = OrderBase &
     weightTotal?: Amount;
     custId?: string;
     /** 1 a person, anything else an enterprise. */
-    custType?: number;
+    custType?: number | string;
     /** 1 owner of the goods, 2 an information department. */
     consignorType?: number | string;
     businessMobile?: string;

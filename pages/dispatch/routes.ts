@@ -1,7 +1,11 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { PickedAddress } from '@/common/customers';
 import type { FreightAddress } from '@/common/freight';
 
 import type { PickedCar } from './cars';
+
+/** An address, and which one of an order or a waybill it becomes: `addressTypeFlag` 1 loads, 2 unloads. */
+type PlaceOfOrder = { addressDetail: FreightAddress; indexFlag?: number; addressTypeFlag?: number };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -50,6 +54,15 @@ declare module '@/app/navigation/routes' {
     };
     /** The answer is the event "custName". */
     ChangeCustInfo: { projectId?: string; isChild?: boolean };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    addOrEditPage: PlaceOfOrder;
+    transportUpdate: PlaceOfOrder;
+    selectAddressDispatcher: { item: PickedAddress; index?: number; type?: number };
+    getStandardOilConsumption: { standardOilConsumption?: number | string; curOilConsumption?: string };
   }
 }
 

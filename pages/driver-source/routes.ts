@@ -1,4 +1,5 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { Enterprise } from '@/app/stores';
 import type { SourceRecord } from '@/common/source';
 
 declare module '@/app/navigation/routes' {
@@ -9,6 +10,13 @@ declare module '@/app/navigation/routes' {
     DriverSourceDetail: { id?: string; item?: SourceRecord };
     SubmitCar: { itemSource: SourceRecord; startAddress: string; endAddress: string };
     SwitchCompany: NoParams;
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    /** The enterprise whose sources are wanted; nothing when only the list is old. */
+    refrashDriverSourceList: Enterprise | undefined;
   }
 }
 

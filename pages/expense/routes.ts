@@ -29,6 +29,12 @@ declare module '@/app/navigation/routes' {
   }
 }
 
+declare module '@/app/events' {
+  interface DeviceEvents {
+    transportNo: { transportNo: string };
+  }
+}
+
 /** The feature's screens come together, with the parts that they share. */
 const load = () => import('./screens');
 

@@ -6,7 +6,7 @@ import { px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
 import { Picture } from '@/images';
 
-type Company = { enterpriseId: string; entName: string; license?: string };
+export type Company = { enterpriseId: string; entName: string; license?: string };
 
 /** Finds the company that owns the vehicle, is insured or holds the policy. */
 export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseChoice'>) => (

@@ -1,7 +1,8 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
 import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
-import type { ApplyParams, ApplyRecord, TypeChoiceParams } from './application';
+import type { ApplyParams, ApplyRecord, Party, TypeChoiceParams } from './application';
+import type { Company } from './FactoringEnterpriseChoice';
 import type { PayOrder } from './payments';
 
 declare module '@/app/navigation/routes' {
@@ -31,6 +32,14 @@ declare module '@/app/navigation/routes' {
     FactoringBillManger: NoParams; // sic
     FactoringMonthlyBillDetails: { headTitle?: string; month?: string };
     FactoringBillDetails: { billId?: string; status?: string };
+  }
+}
+
+declare module '@/app/events' {
+  interface BusEvents {
+    enterpriseSelectionCallback: Company;
+    /** What is chosen in the last step of an application, for the step before. */
+    insuranceChoice: { holder: Party; chosen: Readonly<Record<string, string>> };
   }
 }
 

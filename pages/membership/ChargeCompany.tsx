@@ -22,7 +22,7 @@ async function mayActFor({ enterpriseId }: Enterprise) {
 export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   const { role } = route.params;
   const [chosen, setChosen] = useState<Enterprise | null>(null);
-  useResult('custEnt', (enterprise) => setChosen(enterprise as Enterprise));
+  useResult('custEnt', setChosen);
 
   async function confirm() {
     if (!chosen) return tip('请选择公司');

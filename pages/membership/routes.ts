@@ -1,5 +1,6 @@
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 import type { RoleType } from '@/app/stores';
+import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import type { WriteOffData } from '@/common/scanner/writeOffRefuel';
 
 /** How an enterprise is found: 1 by scan, 2 by name, 3 by a colleague's phone. */
@@ -29,6 +30,12 @@ declare module '@/app/navigation/routes' {
     QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string };
     InvitationCode: { type: number };
     InvitationPoster: { qrcode: string; type: number; isToShare?: boolean };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    custEnt: Enterprise;
   }
 }
 

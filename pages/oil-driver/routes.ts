@@ -1,3 +1,4 @@
+import type { Place } from '@/app/host';
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 import type { SharedCard } from '@/common/cards';
 
@@ -50,6 +51,15 @@ declare module '@/app/navigation/routes' {
     OilDriverShellCard: NoParams;
     OilDriverShellFeedback: { data: { success: boolean; msg?: string } & AnyParams };
     OilDriverShellCardRecord: { driverInfo: Partial<ShellCard> };
+  }
+}
+
+declare module '@/app/events' {
+  interface BusEvents {
+    currentEnterpriseSelect: { userAccountId: string };
+  }
+  interface DeviceEvents {
+    getSearchName: Place;
   }
 }
 

@@ -23,7 +23,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
   );
   const [driver, setDriver] = useState<RealUser>();
   const [transferMoney, setTransferMoney] = useState('');
-  useResult('selectedDriver', (chosen) => setDriver(chosen as RealUser));
+  useResult('selectedDriver', setDriver);
 
   async function submit() {
     if (!driver?.custId) return tip('请选择司机');

@@ -21,7 +21,7 @@ import {
 } from '@/common';
 import { AmountField, FormCard } from '@/common/oil';
 
-import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, type RealUser, totalOf } from './ownCards';
+import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, totalOf } from './ownCards';
 import { DriverField } from './parts/DriverField';
 
 const unit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
@@ -42,10 +42,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const { data, failed, run } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
   const ways = data?.records ?? [];
   const change = (changed: Partial<OwnAllocationForm>) => setForm((now) => ({ ...now, ...changed }));
-  useResult('selectedDriver', (chosen) => {
-    const driver = chosen as RealUser;
-    change({ driver, carNo: driver.carNo ?? '' });
-  });
+  useResult('selectedDriver', (driver) => change({ driver, carNo: driver.carNo ?? '' }));
 
   async function submit() {
     const missing = missingIn(form);

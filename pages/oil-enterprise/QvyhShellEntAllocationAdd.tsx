@@ -12,7 +12,7 @@ import type { Receiver } from './parts/EnterpriseChoice';
 export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocationAdd() {
   const { enterpriseId: outEnterpriseId } = useStore().userStore.enterpriseInfo;
   const [receiver, setReceiver] = useState<Receiver>();
-  useResult('getEnterpriseInfo', (chosen) => setReceiver(chosen as Receiver));
+  useResult('getEnterpriseInfo', setReceiver);
   return (
     <EnterpriseTransferPage
       receiver={receiver?.entName}

@@ -48,6 +48,13 @@ declare module '@/app/navigation/routes' {
   }
 }
 
+declare module '@/app/events' {
+  interface DeviceEvents {
+    getEnterpriseInfo: Receiver;
+    selectedDriver: RealUser;
+  }
+}
+
 const load = () => import('./screens');
 
 export const routes = {

@@ -31,7 +31,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     if (!given.current?.data) given.current = await api.rebate.getNextCardNo<string>({});
     return given.current;
   });
-  useResult('setOrgPerson', (person) => setUser(person as Person | undefined));
+  useResult('setOrgPerson', setUser);
 
   const seeCards = () => openAbove('DirverMechanismCardManager', { currentEnterprise }); // sic
   async function create() {

@@ -1,5 +1,5 @@
 import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
-import type { OilSubCard } from '@/common/oil';
+import type { OilSubCard, Person } from '@/common/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
 
@@ -28,6 +28,13 @@ declare module '@/app/navigation/routes' {
     DriverOrgAccountDetail: OneChange;
     DriverOrgWriteoffList: OfOrganisation;
     DriverOrgWriteoffDetail: { title: string; verificationRecordId: string };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    /** Nobody, when the card is to have no user. */
+    setOrgPerson: Person | undefined;
   }
 }
 

@@ -9,7 +9,7 @@ import { DashLine, type ListHandle, Loading, locate, QVListView, Text, Touchable
 import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
-type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
+export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 
 const sites = {
   ...lists.energy.pageSite,

@@ -10,9 +10,8 @@ import { type ListHandle, QVHeader, QVListView, Text, Touchable, useQuestions } 
 import { type RefuelTicket, writeOffDataOf } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
+import type { Site } from './AddOilLocale';
 import { WriteOffListItem } from './parts/WriteOffListItem';
-
-type Site = { siteNo?: string; siteName?: string };
 
 const tickets = {
   ...lists.energy.findGvrOilRecord,

@@ -1,10 +1,18 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
 
+import type { Site } from './AddOilLocale';
+
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     OilPlatformWriteOffForOil: NoParams;
     OilPlatformWriteOffRecord: NoParams;
     AddOilLocale: NoParams;
+  }
+}
+
+declare module '@/app/events' {
+  interface BusEvents {
+    curStation: Site;
   }
 }
 

@@ -4,6 +4,7 @@ import type { AccountChange } from './changes';
 import type { RepairItem } from './orders';
 import type { OwnCard } from './ownCards';
 import type { RepairStation } from './stations';
+import type { Vehicle } from './vehicles';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -34,6 +35,12 @@ declare module '@/app/navigation/routes' {
 
     /** Names a vehicle for a repair card; it comes back as the event "getRepairCarNo". */
     RepairSelectVehicle: { userAccountId?: string; item?: { carNo?: string } };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    getRepairCarNo: Vehicle & { check: boolean };
   }
 }
 

@@ -71,13 +71,9 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     if (!order.roadId) void match(order);
   });
 
-  useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
-  useResult(
-    'setOrderAndContractFollowerVOList',
-    (customer) => void change((now) => withContacts(now, customer as Customer)),
-  );
-  useResult('associatedContract', (payload) => {
-    const chosen = payload as ContractRow;
+  useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
+  useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
+  useResult('associatedContract', (chosen) => {
     // Confirming what the order has already must not undo what was typed since.
     if (!chosen.contractNo || chosen.contractNo === order.contractNo) return;
     setContract(chosen);
@@ -86,8 +82,8 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     if (chosen.provinceFrom) void match(next);
   });
 
-  async function takeSource(row: object) {
-    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>((row as GoodsSource).id));
+  async function takeSource(id: string) {
+    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
     await match(change((now) => withSource(now, reply.data)));
@@ -127,7 +123,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
             const now = change((before) => withPlaces(before, next(before)));
             if (isMoved) void match(now);
           }}
-          onOther={takeSource}
+          onSource={takeSource}
         />
         <RoadSection order={order} onChange={set} />
         <CargoSection order={order} onChange={set} />

@@ -6,7 +6,6 @@ import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, GradientFoldTitle, QVHeader, tellRefusal, useRecord } from '@/common';
-import type { Customer } from '@/common/customers';
 import { CarDemandModal, GoodsInfoModal, useSheets } from '@/common/freight';
 
 import {
@@ -38,11 +37,11 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const { open, dialog, take } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((now) => ({ ...now, ...fields })),
   );
-  useResult('custName', (customer) => void change((now) => withCustomer(now, customer as Customer)));
-  useResult('setOrderAndContractFollowerVOList', (edited) => {
-    const customer = edited as Customer;
-    change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now));
-  });
+  useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
+  useResult(
+    'setOrderAndContractFollowerVOList',
+    (customer) => void change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now)),
+  );
 
   async function submit() {
     const missing = missingInSource(source);

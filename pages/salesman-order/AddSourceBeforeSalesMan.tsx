@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle } from '@/common';
-import type { Customer } from '@/common/customers';
 
 import { type CustomerOfSource, customerOfSource } from './goodsSource';
 import { CustInfoSection } from './parts/CustInfoSection';
@@ -12,7 +11,7 @@ import { CustInfoSection } from './parts/CustInfoSection';
 /** The first step to a new cargo source: whose it is. */
 export function AddSourceBeforeSalesMan({ route }: ScreenProps<'AddSourceBeforeSalesMan'>) {
   const [customer, setCustomer] = useState<CustomerOfSource>(route.params.detail ?? {});
-  useEvent('custName', (chosen) => setCustomer(customerOfSource(chosen as Customer)));
+  useEvent('custName', (chosen) => setCustomer(customerOfSource(chosen)));
   return (
     <View style={styles.page}>
       <GradientFoldTitle title="货主信息" />

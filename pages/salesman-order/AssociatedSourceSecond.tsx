@@ -1,9 +1,8 @@
 import { api } from '@/app/api';
 import { sendEvent } from '@/app/navigation';
-import { lineName } from '@/common/freight';
+import { lineName, type Road } from '@/common/freight';
 
 import { LinkedRows } from './parts/LinkedRows';
-import type { Road } from './road';
 
 async function findRoads(roadName: string) {
   const reply = await api.salesman.pageRoad<{ records?: Road[] }>({ roadName, pageNo: 1, pageSize: 10000 });

@@ -1,11 +1,8 @@
-import type { CustomerAddress } from '@/common/customers';
+import type { PickedAddress } from '@/common/customers';
 import type { FreightAddress } from '@/common/freight';
 
 /** Ids of regions as the platform knows them. */
 export type RegionIds = { provinceId?: string; cityId?: string; districtId?: string };
-
-/** An address of a customer, or a point of the map, which has a name of its own and nobody to call. */
-export type PickedAddress = CustomerAddress & { latitude?: number };
 
 /** What an address of a form takes over from a picked one; the platform's own region ids count most. */
 export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): FreightAddress => ({

@@ -2,28 +2,17 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
-import { type FreightAddress, lineName } from '@/common/freight';
+import { type FreightAddress, lineName, type Road } from '@/common/freight';
 
-import type { Amount, Order } from './order';
+import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
-/** A route line, as far as an order takes something from it. */
-export type Road = {
-  id: string;
-  name?: string;
-  cityFrom?: string;
-  cityTo?: string;
-  mileage?: Amount;
-  oilConsumption?: Amount;
-  operateCost?: Amount;
-  standardTime?: Amount;
-};
 /** Two places between which a route line runs. */
 export type RoadPoint = Pick<Order, 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
 type Match = RoadPoint & { roadId: string };
 
 /** What an order keeps of its route line; all empty without one. */
-export const roadFields = (road?: Partial<Road>) => ({
+export const roadFields = (road?: Road) => ({
   roadId: road?.id ?? '',
   roadName: lineName(road),
   mileage: road?.mileage ?? '',

@@ -3,6 +3,7 @@ import { lazyScreen, type NoParams } from '@/app/navigation';
 import type { ContractRow } from './contracts';
 import type { CustomerOfSource, GoodsSource } from './goodsSource';
 import type { OrderRow } from './order';
+import type { RoadPoint } from './road';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -30,6 +31,13 @@ declare module '@/app/navigation/routes' {
     AssociatedSourceThird: { roadId?: string };
     /** A logistics contract; the answer is the event "associatedContract". */
     AssociatedContract: NoParams;
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    associatedContract: ContractRow;
+    roadPoint: RoadPoint;
   }
 }
 

@@ -7,7 +7,6 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, FormInput, LabelRows, QVHeader, Row, tellRefusal, Text, Toggle, Touchable } from '@/common';
 import { isValid } from '@/common/customers';
 import { regionOf } from '@/common/freight';
-import type { PointAddress } from '@/common/places';
 import { Picture } from '@/images';
 
 import { missingIn, movedTo } from './customerAddress';
@@ -19,8 +18,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const isNew = type === 'add';
   const [detail, setDetail] = useState(route.params.detail);
 
-  useResult('AddOrEditAdressSalesMan', async ({ item }) => {
-    const place = item as PointAddress;
+  useResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
     if (!reply.success) return tip(reply.msg);
     setDetail((now) => movedTo(now, place, reply.data));

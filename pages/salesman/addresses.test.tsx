@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendEvent, useEvent } from '@/app/navigation';
+import { completedPoint } from '@/common/places';
 import { platform, show } from '@/test';
 
 import { AddOrEditAdress } from './AddOrEditAdress';
@@ -40,7 +41,9 @@ test('a picked place takes over all but the alias, with the region codes of the 
   fireEvent.click(screen.getByText('提交'));
   expect(tips).toEqual(['请点击地图选择地址']);
 
-  const place = { ...region, name: '龙溪市场', street: '祥城镇1号', lat: 25, lgt: 100, provinceId: 'm1', cityId: 'm2' };
+  const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥城镇1号' };
+  const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
+  const place = completedPoint({ ...region, ...point, ...regionCodes, area: region.district });
   act(() => sendEvent('AddOrEditAdressSalesMan', { item: { ...place, lat: 1 } }));
   await waitFor(() => expect(tips.at(-1)).toBe('没有这个位置'));
   expect(screen.queryByText('龙溪市场')).toBeNull();

@@ -1,5 +1,6 @@
 import { lazyScreen } from '@/app/navigation';
 import type { Customer, CustomerAddress } from '@/common/customers';
+import type { PointAddress } from '@/common/places';
 
 import type { RoadLine } from './roadLine';
 
@@ -45,6 +46,14 @@ declare module '@/app/navigation/routes' {
     AddOrEditLine: { type: string; item?: RoadLine; detail?: object };
     /** A run below a route line; a new one has only the `pid`. */
     AddOrEditLineSub: { type: 'add' | 'edit'; detail: RoadLine };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    /** A customer was changed; one that is new has no id yet, and no form shows it. */
+    setOrderAndContractFollowerVOList: Customer & { id: string };
+    AddOrEditAdressSalesMan: { item: PointAddress; index?: number; type?: number };
   }
 }
 

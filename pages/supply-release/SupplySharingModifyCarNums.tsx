@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
-import { type QuotaRow, sentRows, totalProblem, unassigned } from './quotas';
+import { sentRows, totalProblem, unassigned } from './quotas';
 
 const remind = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
 
@@ -16,7 +16,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
   const { id, carQuotaSur: signed, carNumUpdateStatus } = params.data;
   const [total, setTotal] = useState(String(params.data.carQuota));
   const [rows, setRows] = useState(params.data.carNums ?? []);
-  useResult('getCarnum', (changed) => setRows(changed as unknown as QuotaRow[]));
+  useResult('getCarnum', setRows);
 
   const openQuotas = () =>
     goTo('SupplySharingSourceCarrierList', { carNums: rows, carQuota: total, carNumUpdateStatus });

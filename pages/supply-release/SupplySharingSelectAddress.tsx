@@ -14,7 +14,7 @@ import {
   Text,
   Touchable,
 } from '@/common';
-import { regionOf } from '@/common/freight';
+import { type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { forgetAddresses, usedAddresses } from './addressHistory';
@@ -23,7 +23,7 @@ import { type AddressKind, blankAddress, type SourceAddress } from './sourceForm
 import { pickTime } from './useReleaseForm';
 
 const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'] as const;
-const pick = (from: Partial<SourceAddress>, fields: readonly (keyof SourceAddress)[]) =>
+const pick = (from: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
   Object.fromEntries(fields.map((field) => [field, from[field] ?? '']));
 
 /** What is still missing; a place of unloading needs no more than its region. */

@@ -1,5 +1,6 @@
 import { lazyScreen } from '@/app/navigation';
 
+import type { EnterpriseEntry } from './parts/SelectEntList';
 import type { PublishedSource } from './published';
 import type { QuotaRow } from './quotas';
 import type { Carrier, SourceAddress } from './sourceForm';
@@ -32,6 +33,14 @@ declare module '@/app/navigation/routes' {
     /** A tab; opened from elsewhere it has a way back. */
     SupplySharingMyPublish: { isTab?: boolean };
     SupplySharingMyPublishEnt: NoParams;
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    getCarNumber: { carNums: Carrier[]; carQuota: number | string };
+    getCarnum: QuotaRow[];
+    custEntNameSouce: { item: EnterpriseEntry; index?: number };
   }
 }
 

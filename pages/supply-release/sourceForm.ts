@@ -76,7 +76,7 @@ export type SourceForm = {
   isDeposit: boolean;
   deposit: Amount;
   selectCustomerMap?: Named;
-  selectContractMap?: { contractNo: string; contractName?: string };
+  selectContractMap?: { contractNo?: string; contractName?: string };
   selectRoadLineMap?: Named;
   remark: string;
   /** Why the review has refused the source. */

@@ -7,14 +7,7 @@ import { useRecord, useUnits } from '@/common';
 import { useRoadMatch } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';
-import {
-  type AddressKind,
-  blankAddress,
-  blankPlaces,
-  type Carrier,
-  type SourceAddress,
-  type SourceForm,
-} from './sourceForm';
+import { type AddressKind, blankAddress, blankPlaces, type SourceAddress, type SourceForm } from './sourceForm';
 
 const listOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
 
@@ -53,7 +46,7 @@ export function useReleaseForm(first: SourceForm) {
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /** Puts another place in; its hours belonged to the former one. */
-  function replace(type: AddressKind, index: number, address: Partial<SourceAddress>) {
+  function replace(type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) {
     const whole = { ...blankAddress(type), ...address, type };
     setForm((now) => withAddress(now, type, index, whole));
     const next = withAddress(form, type, index, whole);
@@ -63,16 +56,13 @@ export function useReleaseForm(first: SourceForm) {
 
   useResult('sourceAddOrEdit', ({ item, index, type }) => {
     if (index === undefined) return;
-    replace(type === 1 ? 1 : 2, index, { ...item, addressAlias: String(item.name ?? '') });
+    replace(type === 1 ? 1 : 2, index, { ...item, addressAlias: item.name ?? '' });
   });
   useResult('setAddress', ({ address, type, index }) => {
-    if (index === undefined) return;
-    const typed = address as SourceAddress;
-    replace(type === 1 ? 1 : 2, index, { ...typed, addressAlias: typed.addressDetails });
+    if (index === undefined || !address) return;
+    replace(type === 1 ? 1 : 2, index, { ...address, addressAlias: address.addressDetails });
   });
-  useResult('getCarNumber', ({ carNums, carQuota }) =>
-    change({ carNums: carNums as Carrier[], carQuota: carQuota as string }),
-  );
+  useResult('getCarNumber', change);
 
   const places: AddressActions = {
     changeAddressVisible(type, index) {

@@ -64,7 +64,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
       .then((found) => found && setPlace((chosen) => chosen ?? { ...found, address: found.street }))
       .finally(() => setIsLocating(false));
   }, []);
-  useResult('getWholesaleAddress', ({ info }) => setPlace(info as Place));
+  useResult('getWholesaleAddress', ({ info }) => setPlace(info));
 
   const quote = useServerData(async () => {
     if (!place) return answered({} as Quote);

@@ -54,9 +54,9 @@ function TakeForm({ order }: { order: SaleOrder }) {
   const [remark, setRemark] = useState('');
   const [remarkVisible, setRemarkVisible] = useState(false);
   const toggleRemark = () => setRemarkVisible(!remarkVisible);
-  useResult('getWholesaleCar', (chosen) => setCar(chosen as WholesaleCar));
+  useResult('getWholesaleCar', setCar);
   useEvent('refrashWhoCarList', (saved) => {
-    if (car && saved?.id === car.id) setCar(saved as WholesaleCar);
+    if (car && saved.id === car.id) setCar({ ...saved, id: car.id });
   });
 
   async function askTime() {

@@ -6,9 +6,8 @@ import { goBack, goTo, messageBox, openAbove, type ScreenProps, sendEvent, tip, 
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { FormInput, FormSelect, mayBeDone, QVHeader, Row, tellRefusal, Toggle } from '@/common';
-import type { PointAddress } from '@/common/places';
 
-import type { WholesaleAddress } from './addresses';
+import type { ChangedAddress, WholesaleAddress } from './addresses';
 import { ActionBar } from './parts/ActionBar';
 
 const startOf = (item?: WholesaleAddress) => ({
@@ -31,14 +30,14 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   const [form, setForm] = useState(() => startOf(item));
   const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
 
-  useResult('WholesaleAddOrEdit', (place) => {
-    const { province, provinceId, city, cityId, district, districtId, addressDetails } = place as PointAddress;
+  useResult('WholesaleAddOrEdit', ({ addressDetails, ...place }) => {
+    const { province, provinceId, city, cityId, district, districtId } = place;
     const region = { province, provinceId, city, cityId, district, districtId };
     change({ ...region, address: addressDetails, addressAlias: addressDetails });
   });
 
   /** `now` is the address as it stands after that. */
-  function leave(reply: ServerReply, done: string, now: Partial<WholesaleAddress>) {
+  function leave(reply: ServerReply, done: string, now: ChangedAddress) {
     if (mayBeDone(reply)) sendEvent('refrashWhoAddressList', now);
     const seeAddresses = () => openAbove('WholesaleAddressList');
     if (!reply.success) return isNew ? tellRefusal(reply, seeAddresses, tip, '地址可能已经保存') : tip(reply.msg);

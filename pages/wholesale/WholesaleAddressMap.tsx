@@ -5,7 +5,7 @@ import { MapPointPicker } from '@/common/places';
 export const WholesaleAddressMap = () => (
   <MapPointPicker
     onPick={(place) => {
-      sendEvent('WholesaleAddOrEdit', { ...place });
+      sendEvent('WholesaleAddOrEdit', place);
       goBack();
     }}
   />

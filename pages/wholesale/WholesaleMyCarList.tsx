@@ -61,7 +61,7 @@ export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>)
   useEvent('refrashWhoCarList', () => list.current?._init());
 
   function take(car: WholesaleCar) {
-    sendEvent('getWholesaleCar', { ...car });
+    sendEvent('getWholesaleCar', car);
     goBack();
   }
   return (

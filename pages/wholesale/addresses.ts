@@ -17,6 +17,9 @@ export type WholesaleAddress = {
   latitude?: number;
 };
 
+/** One that was deleted has only its id. */
+export type ChangedAddress = WholesaleAddress | { id: string; province?: undefined };
+
 /** What the user wrote, where it says more than the street on the map: two gates of one site differ in it alone. */
 export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
   addressAlias === address ? undefined : addressAlias;

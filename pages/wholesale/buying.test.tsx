@@ -15,7 +15,15 @@ async function tap(text: string, times = 1) {
     for (let tapped = 0; tapped < times; tapped++) fireEvent.click(found);
   });
 }
-const yard = { id: '1', province: '云南省', city: '昆明市', district: '官渡区', address: '物流园3号' };
+const region = {
+  province: '云南省',
+  provinceId: 'm1',
+  city: '昆明市',
+  cityId: 'm2',
+  district: '官渡区',
+  districtId: 'm3',
+};
+const yard = { ...region, id: '1', address: '物流园3号', addressAlias: '物流园3号', isDefault: { code: 2 } };
 
 test('an order is sent once, with the price of exactly what is chosen, and never without one', async () => {
   let price: object = { success: false, msg: '暂无报价' };

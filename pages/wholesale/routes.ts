@@ -1,11 +1,12 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { PointAddress } from '@/common/places';
 import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
-import type { WholesaleAddress } from './addresses';
+import type { ChangedAddress, WholesaleAddress } from './addresses';
 import type { BusinessContact, CorporateAccount, Invoicing, Quantities } from './application';
 import type { TransferInfo } from './payment';
 import type { OilType, SaleOrder } from './sales';
-import type { WholesaleCar } from './vehicles';
+import type { CarForm, WholesaleCar } from './vehicles';
 
 /** A form that adds a record, or changes the one that it gets. */
 type AddOrEdit<Item> = { type: 'add'; item?: undefined } | { type: 'edit'; item: Item };
@@ -38,6 +39,20 @@ declare module '@/app/navigation/routes' {
     WholesaleAddTakeOil: { item: Pick<SaleOrder, 'id'> };
     WholesaleOilExtractionRecord: NoParams;
     WholesaleOilExtractionDetail: { id: string };
+  }
+}
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    refrashWhoAddressList: ChangedAddress;
+    refrashWhoCarList: CarForm;
+    getWholesaleAddress: { info: WholesaleAddress; routeFrom?: string };
+    getWholesaleCar: WholesaleCar;
+    WholesaleAddOrEdit: PointAddress;
+    /** `type` is the number of the form in the application, `params` what it holds. */
+    getContractSubmitInfo: { type: number; params: unknown };
+    /** The same while it is being typed. */
+    contractTyped: { type: number; params: unknown };
   }
 }
 

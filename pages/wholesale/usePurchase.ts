@@ -5,7 +5,6 @@ import { useEvent, useResult } from '@/app/navigation';
 import { answered, type ServerReply } from '@/app/request';
 import { locate, useServerData } from '@/common';
 
-import type { WholesaleAddress } from './addresses';
 import { bodyOf, missingIn, type Purchase } from './purchase';
 
 /** In place of an answer while there is nothing to ask for. */
@@ -22,10 +21,9 @@ export function usePurchase(start: Purchase) {
   const { address } = purchase;
   // The chosen place was corrected, or deleted, since.
   useEvent('refrashWhoAddressList', (saved) => {
-    if (address && saved?.id === address.id)
-      change({ address: saved.province ? (saved as WholesaleAddress) : undefined, saleCount: '' });
+    if (address && saved.id === address.id) change({ address: saved.province ? saved : undefined, saleCount: '' });
   });
-  useResult('getWholesaleAddress', ({ info }) => change({ address: info as WholesaleAddress, saleCount: '' }));
+  useResult('getWholesaleAddress', ({ info }) => change({ address: info, saleCount: '' }));
 
   const body = bodyOf(purchase, position);
   const isComplete = !missingIn(purchase);

@@ -5,12 +5,11 @@ import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useUnits } from '@/common';
-import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
 
-import type { End, Place, TransportContract } from '../contract';
+import type { End, TransportContract } from '../contract';
 import {
   lossTermsOf,
   missingIn,
@@ -45,12 +44,10 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
   const change = (fields: TransportContract) => setContract((now) => ({ ...now, ...fields }));
   const close = () => setSheet(undefined);
 
-  useResult('custName', (customer) => setContract((now) => withCustomer(now, customer as Customer)));
-  useEvent('setOrderAndContractFollowerVOList', (customer) =>
-    setContract((now) => withContacts(now, customer as Customer)),
-  );
+  useResult('custName', (customer) => setContract((now) => withCustomer(now, customer)));
+  useEvent('setOrderAndContractFollowerVOList', (customer) => setContract((now) => withContacts(now, customer)));
   useResult('sourceAddOrEdit', ({ item, type }) =>
-    setContract((now) => withPlace(now, type === 1 ? 'From' : 'To', item as Place)),
+    setContract((now) => withPlace(now, type === 1 ? 'From' : 'To', item)),
   );
   useBusResult('WaterCameraFile', (photos) =>
     setContract((now) => ({

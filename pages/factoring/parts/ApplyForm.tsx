@@ -8,7 +8,7 @@ import { BottomSubmitBar, SectionCard } from '@/common';
 import { useCertificatePhotos } from '@/common/certificates';
 import { PaperCard } from '@/common/insurance';
 
-import type { Application, ApplyParams, PaperKey, Party, PartyKey } from '../application';
+import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
 import { isCompany, isPerson, isReady, ofItsKind, withParty } from '../draft';
 import { cards, directoryOf, exampleOf, noPapers } from '../papers';
 
@@ -69,7 +69,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   const [chosen, setChosen] = useState<Readonly<Record<string, string>>>();
   useBusResult('insuranceChoice', (choice) => {
     setChosen(choice.chosen);
-    setDraft((now) => ({ ...now, holder: choice.holder as Party }));
+    setDraft((now) => ({ ...now, holder: choice.holder }));
   });
 
   const application = ofItsKind({ ...draft, papers: photos });

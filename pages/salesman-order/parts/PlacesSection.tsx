@@ -14,7 +14,7 @@ import {
   newAddress,
 } from '@/common/freight';
 
-import { fieldsOf, isSamePlace, type PickedAddress, regionFieldsOf, type RegionIds } from '../places';
+import { fieldsOf, isSamePlace, regionFieldsOf, type RegionIds } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
@@ -29,14 +29,14 @@ type PlacesSectionProps = {
   isFixed?: boolean;
   /** Gets what to make of the newest places, and whether another route line may fit them now. */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
-  /** The event for picked addresses has brought something else. */
-  onOther?: (item: object) => unknown;
+  /** A cargo source was picked in place of an address. */
+  onSource?: (id: string) => unknown;
 };
 
 const lists = { 1: 'loadAddress', 2: 'unLoadAddress' } as const;
 
 /** Where a source or an order is loaded and unloaded: by region, from the map, or from the customer's addresses. */
-export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onChange, onOther }: PlacesSectionProps) {
+export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onChange, onSource }: PlacesSectionProps) {
   const [place, setPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
   const [isPicking, setIsPicking] = useState(false);
 
@@ -50,12 +50,11 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     );
 
   useResult('setAddress', ({ detail, index = place.index }) => {
-    const address = detail as FreightAddress;
-    if (!isSamePlace(address, places[lists[place.kind]][index])) fill(place.kind, index, regionFieldsOf(address), true);
+    if (detail && !isSamePlace(detail, places[lists[place.kind]][index]))
+      fill(place.kind, index, regionFieldsOf(detail), true);
   });
-  useResult('sourceAddOrEdit', async ({ item, index = place.index, type = place.kind }) => {
-    if ('sourceCode' in item) return onOther?.(item);
-    const picked = item as PickedAddress;
+  useResult('sourceAddOrEdit', async ({ item: picked, index = place.index, type = place.kind }) => {
+    if ('sourceCode' in picked) return onSource?.(picked.id ?? '');
     const kind = type === 2 ? 2 : 1;
     if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
     const reply = await api.salesman.getAddressDetail<RegionIds | null>({

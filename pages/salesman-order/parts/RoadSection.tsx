@@ -9,7 +9,7 @@ import { useExpectedCost } from '@/common/freight';
 
 import type { Amount } from '../order';
 import type { OrderForm } from '../orderForm';
-import { pointFields, type Road, roadFields, type RoadPoint } from '../road';
+import { pointFields, roadFields } from '../road';
 
 import { AxleCountModal, type Axles } from './AxleCountModal';
 import { formRow } from './formRow';
@@ -24,14 +24,13 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [isPicking, setIsPicking] = useState(false);
   useExpectedCost(order, (expectedCost) => onChange({ expectedCost }));
 
-  useResult('road', (payload) => {
-    const road = payload as Road;
+  useResult('road', (road) => {
     // The two places belonged to the line of before.
     if (road.id !== order.roadId) {
       onChange({ ...roadFields(road), ...pointFields({ standardTime: road.standardTime }) });
     }
   });
-  useResult('roadPoint', (point) => onChange(pointFields(point as RoadPoint)));
+  useResult('roadPoint', (point) => onChange(pointFields(point)));
 
   async function pickAxles() {
     if (!axlesData) {

@@ -35,7 +35,7 @@ export function MoreSection({ form, change }: ReleaseForm) {
   const [sheet, setSheet] = useState<'customer' | 'road'>();
   const lines = useRoadLines();
   const take = (key: 'selectCustomerMap' | 'selectRoadLineMap', row: Named) => change({ [key]: row });
-  useResult('associatedContract', (chosen) => change({ selectContractMap: chosen as SourceForm['selectContractMap'] }));
+  useResult('associatedContract', (selectContractMap) => change({ selectContractMap }));
 
   /** What a known source links to may come without its name. */
   const link = (label: string, key: keyof SourceForm, name: string | undefined, open: () => unknown) => {

@@ -1,0 +1,22 @@
+type Figure = number | string | null;
+
+/** A route line of a company, as far as an order or a waybill takes something from it. */
+export type Road = {
+  id?: string;
+  name?: string;
+  cityFrom?: string;
+  cityTo?: string;
+  mileage?: Figure;
+  oilConsumption?: Figure;
+  operateCost?: Figure;
+  standardTime?: Figure;
+};
+
+declare module '@/app/events' {
+  interface DeviceEvents {
+    road: Road;
+  }
+}
+
+/** What a route line is called; without a name of its own, by the cities between which it runs. */
+export const lineName = ({ name, cityFrom, cityTo }: Road = {}) => name || [cityFrom, cityTo].filter(Boolean).join('—');
