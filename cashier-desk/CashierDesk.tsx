@@ -79,7 +79,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
 }
 
 const styles = StyleSheet.create({
-  desk: { flex: 1, overflow: 'hidden', backgroundColor: '#F5F5F5' },
+  desk: { flex: 1, backgroundColor: '#F5F5F5' },
   view: { flex: 1 },
   covered: { display: 'none' },
 });

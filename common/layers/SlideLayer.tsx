@@ -75,6 +75,13 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const { axis, way } = hidden[edge];
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
   const room = { paddingTop: edge === 'bottom' ? 0 : edges.top, paddingBottom: edge === 'top' ? 0 : edges.bottom };
+  // A drawer is as high as the screen, a sheet only as its content.
+  const ground = {
+    top: { top: 0, height: edges.top },
+    bottom: { bottom: 0, height: edges.bottom },
+    left: { top: 0, bottom: 0 },
+    right: { top: 0, bottom: 0 },
+  }[edge];
   const layer = (
     <EdgeToEdge
       pointerEvents={visible ? 'auto' : 'none'}
@@ -84,8 +91,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
         <Pressable accessibilityLabel="关闭" onPress={onBackdrop && whenSeen(onBackdrop)} style={styles.backdrop} />
       </Animated.View>
       <Animated.View pointerEvents="box-none" style={[props.style, room, { transform: [{ [axis]: offset }] as never }]}>
-        {edge !== 'bottom' && <View style={[styles.overTop, { height: edges.top, backgroundColor: edgeColor }]} />}
-        {edge !== 'top' && <View style={[styles.atFoot, { height: edges.bottom, backgroundColor: edgeColor }]} />}
+        <View style={[styles.ground, ground, { backgroundColor: edgeColor }]} />
         <KeptEdges.Provider value={edges}>{props.children}</KeptEdges.Provider>
       </Animated.View>
     </EdgeToEdge>
@@ -104,6 +110,5 @@ const styles = StyleSheet.create({
   right: { flexDirection: 'row', justifyContent: 'flex-end' },
   top: { justifyContent: 'flex-start' },
   bottom: { justifyContent: 'flex-end' },
-  overTop: { position: 'absolute', top: 0, left: 0, right: 0 },
-  atFoot: { position: 'absolute', bottom: 0, left: 0, right: 0 },
+  ground: { position: 'absolute', left: 0, right: 0 },
 });
