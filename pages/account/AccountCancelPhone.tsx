@@ -1,31 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { WindowModule } from '@/app/host';
-import { messageBox, resetTo, type ScreenProps, tip } from '@/app/navigation';
-import { endSession, store } from '@/app/stores';
+import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 
-import { CodePage } from './parts/CodePage';
+import { CodePage, logInAnew, tell } from './parts/CodePage';
 
 const dealCode = 'cancellation';
-const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
-
-async function leave() {
-  await endSession();
-  resetTo('LoginView', { routerFrom: 'Setting' });
-}
 
 /** Proves the account's number by an SMS code and cancels the account. */
 export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>) {
   const { title, content, versionNum, appCode } = route.params;
   const { mobile = '', wholeMobile = '' } = store.userStore.userBaseInfo;
-
-  async function send() {
-    const reply = await api.user.sendLogoutVerificationCode({ mobile: wholeMobile });
-    if (!reply.success) tell(reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取');
-    return reply.success;
-  }
 
   /** The platform keeps the user's consent to the notice; it is recorded when it is missing. */
   async function hasConsented() {
@@ -41,14 +28,18 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   async function cancelAccount(code: string) {
     if (!(await hasConsented())) return;
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
-    if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: leave });
+    if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: logInAnew });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
     else tell('网络异常，账号可能已经注销，重新登录即可确认');
   }
 
   return (
     <View style={styles.page}>
-      <CodePage mobile={mobile} send={send} verify={cancelAccount} />
+      <CodePage
+        mobile={mobile}
+        send={() => api.user.sendLogoutVerificationCode({ mobile: wholeMobile })}
+        verify={cancelAccount}
+      />
     </View>
   );
 }

@@ -11,11 +11,6 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
   const { mobile, routerFrom, userInfo } = route.params;
   const whole = (routerFrom === 'setPwd' && userInfo?.wholeMobile) || mobile;
 
-  async function send() {
-    const reply = await api.user.requireSmsCode({ mobile: whole });
-    if (!reply.success) tip('验证码发送失败');
-    return reply.success;
-  }
   async function check(code: string) {
     const reply = await api.user.chekeCode({ mobile: whole, code });
     if (!reply.success) return tip(reply.msg);
@@ -24,7 +19,7 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
   }
   return (
     <View style={styles.page}>
-      <CodePage mobile={mobile} send={send} verify={check} sendAtOnce />
+      <CodePage mobile={mobile} send={() => api.user.requireSmsCode({ mobile: whole })} verify={check} sendAtOnce />
     </View>
   );
 }

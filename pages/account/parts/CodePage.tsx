@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput as Field, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useOnce, WindowModule } from '@/app/host';
+import { resetTo } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { endSession } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
 import { codeLength } from '@/common/buttons/useCountdown';
@@ -9,12 +12,20 @@ import { codeLength } from '@/common/buttons/useCountdown';
 type CodePageProps = {
   /** The number as the user sees it. */
   mobile: string;
-  /** Sends the code, and says whether that was done; the countdown runs meanwhile. */
-  send: () => Promise<boolean>;
+  /** Sends the code; the countdown runs meanwhile. */
+  send: () => Promise<ServerReply>;
   /** Gets the digits; a result of `true` empties the boxes. */
   verify: (code: string) => unknown;
   sendAtOnce?: boolean;
 };
+
+export const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
+
+/** The session ends with the number or the account that it belongs to. */
+export async function logInAnew() {
+  await endSession();
+  resetTo('LoginView', { routerFrom: 'Setting' });
+}
 
 /** Asks for the code that was sent to a number: a box a digit over one field, sending again, and the check. */
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
@@ -23,7 +34,12 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const field = useRef<Field>(null);
   const button = useRef<SendMsgCodeHandle>(null);
 
-  const sendCode = async () => setIsSent(await send());
+  async function sendCode() {
+    const reply = await send();
+    // Without a reply it may be on its way.
+    if (!reply.success) tell(reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取');
+    setIsSent(reply.success);
+  }
   useOnce(() => {
     if (!sendAtOnce) return;
     // A countdown that still runs from the last visit holds back the button, not this new request.
