@@ -21,7 +21,7 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   await page.getByText('核销成功').waitFor();
   await tap('确定');
   await page.getByText('核销详情').waitFor();
-  await page.getByText('¥585.60').waitFor();
+  await page.getByText('¥585.60', { exact: true }).waitFor();
   await close();
 });
 
