@@ -9,7 +9,7 @@ import { GradientBadge } from './GradientBadge';
 
 type WaybillLineProps<Point> = {
   /** 1 = loading, anything else = unloading */
-  type?: number;
+  type?: number | '';
   /** On the badges of both kinds. */
   tips?: readonly [load: string, unload: string];
   /** Draws the line to the next point; the last one has none. */

@@ -1,5 +1,9 @@
 import dayjs from 'dayjs';
 
+import { _ } from '@/app/utils';
+
+import type { FreightAddress } from '../freight/addresses';
+
 import type { Code } from './codes';
 
 type Amount = number | string | null;
@@ -61,3 +65,12 @@ export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
   [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
     .filter(Boolean)
     .join(' | ');
+
+const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
+
+/** The distance from a point of the route to the next one, as the crow flies. */
+export function distanceAfter(points: readonly FreightAddress[], index: number) {
+  const [from, to] = [points[index], points.at(index + 1)];
+  if (!to || !isPlaced(from) || !isPlaced(to)) return '';
+  return `${_.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt))} km`;
+}

@@ -1,4 +1,5 @@
 import { Colors } from '@/app/theme';
+import type { FreightAddress } from '@/common/freight';
 
 type Text = string | null;
 
@@ -21,20 +22,6 @@ export type OwnedWaybill = {
   amountPer?: number | string;
 };
 
-export type RoutePoint = {
-  id?: string;
-  /** 1 loads, anything else unloads. */
-  type: number;
-  province?: string;
-  city?: string;
-  district?: string;
-  addressDetails?: string;
-  linkMan?: string;
-  linkMobile?: string;
-  loadingStartTime?: string;
-  loadingEndTime?: string;
-};
-
 /** One waybill with everybody who has to do with it. */
 export type WaybillDetail = {
   waybillNo?: string;
@@ -47,7 +34,7 @@ export type WaybillDetail = {
   goodsName?: string;
   packageName?: string;
   weight?: number | string;
-  roads?: RoutePoint[] | null;
+  roads?: FreightAddress[] | null;
   drivers?: { id?: string; driverId: string; head?: string; name?: string; waybillCount?: number }[] | null;
   cars?: { carId: string; carNo?: string; carType?: string; carLength?: string }[] | null;
   supplyOwnerResponse?: { custId?: string; head?: string; name?: string; waybillCount?: number } | null;

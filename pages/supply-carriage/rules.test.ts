@@ -1,7 +1,9 @@
+import { distanceAfter } from '@/common/waybill';
+
 import { marksOf } from './parts/CapacityCarCard';
 import { chartData, hasLater, latestPeriod, movedPeriod, withEnd } from './periods';
 import { deedsFor } from './sharedWaybill';
-import { distanceAfter, receiptPictures } from './waybillDetail';
+import { receiptPictures } from './waybillDetail';
 
 const paid = { deposit: 200, depositStatus: { code: 1 } };
 test.each([

@@ -1,23 +1,9 @@
-import { _, fileIds } from '@/common';
+import { fileIds } from '@/common';
+import type { FreightAddress } from '@/common/freight';
 
 type Figure = number | string | null;
 /** Some replies name a unit, others give its code. */
 export type UnitField = string | { name?: string } | null;
-
-export type RoutePoint = {
-  id?: string;
-  /** 1 loads, anything else unloads. */
-  type?: number;
-  province?: string;
-  city?: string;
-  district?: string;
-  addressDetails?: string;
-  addressAlias?: string;
-  loadingStartTime?: string;
-  loadingEndTime?: string;
-  lat?: number | string;
-  lgt?: number | string;
-};
 
 /** A waybill for a shared source, in full. */
 export type SharedWaybillDetail = {
@@ -41,7 +27,7 @@ export type SharedWaybillDetail = {
   driverMobile?: string;
   copilotName?: string;
   copilotMobile?: string;
-  roads?: RoutePoint[] | null;
+  roads?: FreightAddress[] | null;
   loadingBeginTime?: string;
   loadingEndTime?: string;
   /** 1 = a fixed price per unit. */
@@ -73,15 +59,6 @@ export const receiptPictures = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =
   (ticks ?? []).flatMap(({ type, fileUrl, addr = '' }) =>
     fileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
   );
-
-const isPlaced = ({ lat, lgt }: RoutePoint) => Boolean(Number(lat) && Number(lgt));
-
-/** The distance from a point of the route to the next one, as the crow flies. */
-export function distanceAfter(points: RoutePoint[], index: number) {
-  const [from, to] = [points[index], points[index + 1] as RoutePoint | undefined];
-  if (!to || !isPlaced(from) || !isPlaced(to)) return '';
-  return `${_.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt))} km`;
-}
 
 /** What of the freight is paid on an oil card. */
 export function oilShareOf({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {

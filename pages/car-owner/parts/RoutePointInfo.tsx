@@ -2,13 +2,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
+import type { FreightAddress } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { call } from '../people';
-import type { RoutePoint } from '../waybills';
 
 /** Where a vehicle loads or unloads, and whom to call there. */
-export function RoutePointInfo({ point }: { point: RoutePoint }) {
+export function RoutePointInfo({ point }: { point: FreightAddress }) {
   const { province, city, district, addressDetails, linkMan, linkMobile, loadingStartTime, loadingEndTime } = point;
   return (
     <View style={styles.point}>

@@ -4,24 +4,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _, bizComponents, Text, Touchable } from '@/common';
-import { codeOf, waybillStates } from '@/common/waybill';
+import type { FreightAddress } from '@/common/freight';
+import { codeOf, distanceAfter, waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { Block } from './Block';
-import type { DriverWaybillDetails, RoutePoint } from './waybillDetails';
+import type { DriverWaybillDetails } from './waybillDetails';
 
 const { WaybillLine } = bizComponents;
 
-function distanceTo(from: RoutePoint, to?: RoutePoint) {
-  const places = [from.lat, from.lgt, to?.lat, to?.lgt].map(Number);
-  if (places.some((degrees) => !degrees)) return '';
-  const [lat, lgt, nextLat, nextLgt] = places;
-  return `${_.getDistance(lat, lgt, nextLat, nextLgt)} km`;
-}
-
 const dayOf = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
 
-function Point({ point, details }: { point: RoutePoint; details: DriverWaybillDetails }) {
+function Point({ point, details }: { point: FreightAddress; details: DriverWaybillDetails }) {
   const { province, city, district, addressDetails, linkMan, linkMobile = '' } = point;
   return (
     <View style={styles.point}>
@@ -83,7 +77,7 @@ export function DriverWaybillRouteBlock({ title, details }: DriverWaybillRouteBl
           sources={point}
           lineHeight={150}
           lineIsShow={index < points.length - 1}
-          lineText={distanceTo(point, points[index + 1])}
+          lineText={distanceAfter(points, index)}
           renderInfoItem={() => <Point point={point} details={details} />}
         />
       ))}

@@ -1,23 +1,7 @@
+import type { FreightAddress } from '@/common/freight';
 import type { Waybill } from '@/common/waybill';
 
 type Amount = number | string | null;
-
-export type RoutePoint = {
-  id?: string;
-  /** 1 = loading, anything else = unloading. */
-  type?: number;
-  addressAlias?: string;
-  province?: string;
-  city?: string;
-  district?: string;
-  addressDetails?: string;
-  linkMan?: string;
-  linkMobile?: string;
-  loadingStartTime?: string;
-  loadingEndTime?: string;
-  lat?: number | string;
-  lgt?: number | string;
-};
 
 export type DriverWaybillDetails = Omit<Waybill, 'roads' | 'status' | 'freightUnit'> & {
   status?: number;
@@ -30,6 +14,6 @@ export type DriverWaybillDetails = Omit<Waybill, 'roads' | 'status' | 'freightUn
   netWeight?: Amount;
   freightUnit?: string | null;
   freightDriverPer?: Amount;
-  roads?: RoutePoint[] | null;
+  roads?: FreightAddress[] | null;
   loadingEndTime?: string | null;
 };

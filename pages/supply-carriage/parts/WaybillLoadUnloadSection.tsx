@@ -3,12 +3,14 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
+import type { FreightAddress } from '@/common/freight';
+import { distanceAfter } from '@/common/waybill';
 
-import { distanceAfter, type RoutePoint, type SharedWaybillDetail } from '../waybillDetail';
+import type { SharedWaybillDetail } from '../waybillDetail';
 
 const day = (time?: string) => (time ? dayjs(time).format('YYYY/MM/DD') : '');
 
-function Point({ type, addressAlias, addressDetails = '', ...point }: RoutePoint) {
+function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAddress) {
   const whole = [point.province, point.city, point.district, addressDetails].join('');
   return (
     <View>

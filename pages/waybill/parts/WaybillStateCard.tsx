@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
-import { regionOf } from '@/common/freight';
-import { waybillStates } from '@/common/waybill';
+import { type FreightAddress, regionOf } from '@/common/freight';
+import { distanceAfter, waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { Card } from './Card';
-import type { WaybillDetail, WaybillStop } from './record';
+import type { WaybillDetail } from './record';
 
 const colors: Record<number, readonly [string, string] | undefined> = {
   0: ['#FFA800', '#FFC207'],
@@ -35,7 +35,7 @@ function StateBadge({ state = -1 }: { state?: number }) {
 
 const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('联系电话无效'));
 
-function Stop({ stop }: { stop: WaybillStop }) {
+function Stop({ stop }: { stop: FreightAddress }) {
   const { type, addressAlias, addressDetails, linkMan, linkMobile, loadingStartTime, loadingEndTime } = stop;
   return (
     <View style={styles.stop}>
@@ -66,12 +66,6 @@ function Stop({ stop }: { stop: WaybillStop }) {
   );
 }
 
-/** Nothing when one of the stops has no place on the map. */
-function distance(from: WaybillStop, to?: WaybillStop) {
-  const [lat, lgt, nextLat, nextLgt] = [from.lat, from.lgt, to?.lat, to?.lgt].map(Number);
-  return lat && lgt && nextLat && nextLgt ? `${_.getDistance(lat, lgt, nextLat, nextLgt)} km` : undefined;
-}
-
 /** Until when to load and to deliver; only ordinary waybills have such a line. */
 function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
   if (waybillType !== 1) return '';
@@ -96,7 +90,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
           type={stop.type === 1 ? 1 : 2}
           lineIsShow={index < stops.length - 1}
           lineHeight={150}
-          lineText={distance(stop, stops[index + 1])}
+          lineText={distanceAfter(stops, index)}
           sources={stop}
           renderInfoItem={(one) => <Stop stop={one} />}
         />

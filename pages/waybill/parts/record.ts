@@ -3,9 +3,6 @@ import type { DispatcherWaybill } from '@/common/waybill';
 
 type Figure = number | string | null;
 
-/** One place of loading or unloading on a waybill's way. */
-export type WaybillStop = FreightAddress;
-
 /** A waybill in full. */
 export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'> & {
   waybillId?: string;
@@ -13,7 +10,7 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
   /** 1 = from the door to the station, on waybills by road and rail. */
   sourceModel?: number;
   statusNew?: number;
-  roads?: WaybillStop[] | null;
+  roads?: FreightAddress[] | null;
   loadingEndTime?: string | null;
   remark?: string | null;
   ticks?: { fileUrl?: string | null }[] | null;
