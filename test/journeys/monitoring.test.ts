@@ -29,6 +29,7 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
   await page.getByText('云AK6019').waitFor({ state: 'detached' });
   // A month may have just begun.
   await page.getByRole('button', { name: /^搜索/ }).last().click();
+  await tap('加盟车');
   await tap('近1月');
   await tap('确定');
   await tap('油耗详情');
