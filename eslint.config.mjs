@@ -49,6 +49,11 @@ const directions = [
   })),
 ];
 
+const plainFields = {
+  selector: 'ObjectExpression > SpreadElement > ObjectExpression',
+  message: 'Within a spread record the compiler does not see a misspelt field: write the fields themselves.',
+};
+
 export default defineConfig(
   globalIgnores(['dist/', '.cache/', '.expo/', 'public/', 'coverage/', 'android/', 'ios/']),
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
@@ -86,12 +91,14 @@ export default defineConfig(
     ignores: ['**/*.test.{ts,tsx}'],
     rules: { 'import-x/no-restricted-paths': ['error', { zones: directions }] },
   },
+  { rules: { 'no-restricted-syntax': ['error', plainFields] } },
   {
     files: ['{app,common,ui-kit,pages,cashier-desk}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}', 'app/api/tables/**'],
     rules: {
       'no-restricted-syntax': [
         'error',
+        plainFields,
         ...['Literal[value=%]', 'TemplateElement[value.raw=%]'].map((text) => ({
           selector: text.replace('%', String.raw`/^(GET |POST )?\u002F?\w+(-\w+)*-(api|app|core|service)\u002F/`),
           message:

@@ -12,7 +12,10 @@ const byPlan = { periods: [{ code: '6' }], accountMode: [] };
 const factoring = channel('BLZF', { success: true, plan: byPlan });
 
 const bankFields = {
-  ...{ cardNo: '62284567', channelCode: 'QVKJZF code', tranScene: 'QUICK', chooseSignId: 'S1' },
+  cardNo: '62284567',
+  channelCode: 'QVKJZF code',
+  tranScene: 'QUICK',
+  chooseSignId: 'S1',
   choosePaymentBrandCode: 'QVKJZF',
 };
 const wechatFields = { choosePaymentBrandCode: 'WX', guidePlanld: 'WX plan' };

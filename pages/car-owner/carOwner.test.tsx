@@ -143,7 +143,12 @@ test('a banned driver’s page tells why and until when; nobody without a number
 test('a waybill shows its way and leads to its driver; one that is gone leads back', async () => {
   const road = { type: 1, city: '昆明市', linkMan: '周海波', loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const waybill = {
-    ...{ waybillNo: 'YD1', status: 2, weightUnit: 'ton', weight: 32, freightCarownerPer: 118, lossesAmount: 5 },
+    waybillNo: 'YD1',
+    status: 2,
+    weightUnit: 'ton',
+    weight: 32,
+    freightCarownerPer: 118,
+    lossesAmount: 5,
     roads: [road, { type: 2, city: '大理市' }],
     drivers: [{ driverId: 'd1', name: '张伟' }],
     ticks: [{ type: 1, fileUrl: null }],

@@ -111,7 +111,10 @@ test.each([
 
 test('a vehicle’s contract is handed in when every blank is filled', async () => {
   const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue: string | null) => ({
-    ...{ id: templateClauseName, templateClauseKeyType, templateClauseName, templateClauseValue },
+    id: templateClauseName,
+    templateClauseKeyType,
+    templateClauseName,
+    templateClauseValue,
   });
   const list = [clause(1, '账户名', null), clause(2, '管理费', '300'), clause(9, '编号', 'N1')];
   const data = { state: 1, contractNo: 'HT1' };

@@ -14,7 +14,10 @@ const filters = {
   [`${insurance}getHoldName`]: { data: ['顺达物流'] },
 };
 const apply = (applyNo: string, insuranceEnterpriseName: string) => ({
-  ...{ applyNo, insuranceEnterpriseName, holdRefName: '顺达物流', totalAmount: 100.1 },
+  applyNo,
+  insuranceEnterpriseName,
+  holdRefName: '顺达物流',
+  totalAmount: 100.1,
 });
 const sent = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === insurance + path).map(([, fields]) => fields);

@@ -155,8 +155,13 @@ test('an application is sent with the uploaded consent; a film that did not arri
   await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
   expect(sent(asked, 'driverSubmitApply').slice(1)).toEqual([
     {
-      ...{ borrowMoney: '3000', logisticsEnterpriseId: 'E1', factoringTypeId: 'T3', applyVideoFileId: 'F1' },
-      ...{ driverAccountName: '李建國', driverBankName: '滇农银行', driverCardNo: '6228' },
+      borrowMoney: '3000',
+      logisticsEnterpriseId: 'E1',
+      factoringTypeId: 'T3',
+      applyVideoFileId: 'F1',
+      driverAccountName: '李建國',
+      driverBankName: '滇农银行',
+      driverCardNo: '6228',
       driverOpenBankName: '官渡支行',
     },
   ]);

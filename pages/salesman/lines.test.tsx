@@ -7,8 +7,14 @@ import { missingEnd, withEnd } from './roadLine';
 
 const kunming = { province: '云南省', provinceId: '53', city: '昆明市', cityId: '5301' };
 const line = {
-  ...{ provinceFrom: '云南省', provinceIdFrom: '53', cityFrom: '昆明市', cityIdFrom: '5301' },
-  ...{ districtFrom: '官渡区', districtIdFrom: '530111', provinceTo: '云南省', cityTo: '大理州' },
+  provinceFrom: '云南省',
+  provinceIdFrom: '53',
+  cityFrom: '昆明市',
+  cityIdFrom: '5301',
+  districtFrom: '官渡区',
+  districtIdFrom: '530111',
+  provinceTo: '云南省',
+  cityTo: '大理州',
 };
 const levels = (city: string, id: string) => [
   { name: kunming.province, id: kunming.provinceId, type: 'province' as const },
