@@ -23,10 +23,10 @@ export type BoundCard = {
   icon?: string;
   channelTypes?: { channelType?: { code?: string } }[];
 };
-export type AgreementQuery = { appCode: string; code: string }[];
+type AgreementQuery = { appCode: string; code: string }[];
 
 /** The views and what each is opened with. */
-export type ViewParams = {
+type ViewParams = {
   Cashier: void;
   PaySuccess: unknown;
   EnterpriseSigning: void;

@@ -43,7 +43,7 @@ export function createCashierRequest(
   };
 }
 
-export type RequestEvents = {
+type RequestEvents = {
   /** The platform no longer knows the session. */
   onExpired: () => void;
   /** From now on the order may be paid; `false` once it is sure that it is not, or how it has ended. */

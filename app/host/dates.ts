@@ -2,7 +2,7 @@ export type DateFormat = 'yyyy-MM' | 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm' | 'yyyy-M
 
 /** Year, month, day, hour, minute, second. */
 export type Time = number[];
-export type Limits = { min: Time; max: Time };
+type Limits = { min: Time; max: Time };
 
 const units = ['yyyy', 'MM', 'dd', 'HH', 'mm', 'ss'];
 const signs = ['年', '月', '日', '时', '分', '秒'];

@@ -43,7 +43,7 @@ function openVerified(about: Partial<Verified>) {
 }
 
 /** News of cargo sources and waybills. */
-export function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
+function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
   if (BusinessType === 'waybill') return resetTo('DriverTab');
   const is = (type: string, kind: string, state: string) =>
     BusinessType === type && messageType === kind && status === state;

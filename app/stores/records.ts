@@ -32,7 +32,7 @@ export type DriverCert = {
   reason?: string;
 };
 
-export type CertificationStep = { checkCode?: string };
+type CertificationStep = { checkCode?: string };
 export type CertificationProgress = { all_process?: CertificationStep[]; need_do?: CertificationStep[] };
 
 /** An entry of the menus that the platform composes for an identity. */

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useGuardedPress } from '@/common';
 
-export type CashierButtonProps = {
+type CashierButtonProps = {
   label: string;
   /** Shown while the press is at work. */
   loadingLabel?: string;

@@ -7,7 +7,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import type { Action } from '../buttons/useGuardedPress';
 
-export type ListItemProps = {
+type ListItemProps = {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
   extra?: string | number;

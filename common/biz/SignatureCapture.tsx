@@ -14,12 +14,11 @@ type SignatureCaptureProps = {
   ref?: Ref<SignatureHandle>;
   /** The first stroke is being written. */
   onBegin?: () => unknown;
-  strokeWidth?: number;
   style?: StyleProp<ViewStyle>;
 };
 
 /** A field to sign in with a finger. */
-export function SignatureCapture({ ref, onBegin, strokeWidth = 4, style }: SignatureCaptureProps) {
+export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps) {
   const [strokes, setStrokes] = useState<string[]>([]);
   const paper = useRef<View>(null);
   // A stroke may begin at the phone's edge.
@@ -54,7 +53,7 @@ export function SignatureCapture({ ref, onBegin, strokeWidth = 4, style }: Signa
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
           {strokes.map((line, i) => (
-            <Path key={i} d={line} stroke="#111111" strokeWidth={strokeWidth} strokeLinecap="round" fill="none" />
+            <Path key={i} d={line} stroke="#111111" strokeWidth={4} strokeLinecap="round" fill="none" />
           ))}
         </Svg>
       </View>

@@ -10,7 +10,7 @@ import { type Action, useGuardedPress } from './useGuardedPress';
 
 type LongSimpleButtonProps = { text?: string; onClick?: Action; disabled?: boolean; processing?: boolean };
 
-export type LongButtonProps = LongSimpleButtonProps & {
+type LongButtonProps = LongSimpleButtonProps & {
   boxStyle?: StyleProp<ViewStyle>;
   btnStyle?: StyleProp<ViewStyle>;
   btnTextStyle?: StyleProp<TextStyle>;

@@ -7,7 +7,7 @@ import { Touchable } from '../base/Touchable';
 
 import { codeWait, useCountdown } from './useCountdown';
 
-export type SendButtonProps = {
+type SendButtonProps = {
   text?: string;
   /** Length of the countdown in seconds. */
   time?: number;

@@ -24,7 +24,7 @@ type CardFaceProps = {
   /** A bar across the lower edge. */
   footer?: FaceKey[];
 };
-export type FaceKey = { text: string; onClick: () => unknown };
+type FaceKey = { text: string; onClick: () => unknown };
 
 /** The keys across the lower edge of a card. */
 export const FaceKeys = ({ keys, color }: { keys: readonly FaceKey[]; color?: string }) => (

@@ -5,7 +5,7 @@ import { useOnce } from '@/app/host';
 
 import { Loading } from '../loading/Loading';
 
-export type DelayChartProps = {
+type DelayChartProps = {
   /** Milliseconds. */
   delay?: number;
   /** Height of the place kept free meanwhile; without one there is no spinner either. */

@@ -11,7 +11,7 @@ type LineAreaChartProps = {
 };
 
 /** The description of the chart: about five labels are shown, however many values there are. */
-export const lineAreaOption = ({ xAxisData = [], data = [], color = '#2A64F4' }: LineAreaChartProps) => ({
+const lineAreaOption = ({ xAxisData = [], data = [], color = '#2A64F4' }: LineAreaChartProps) => ({
   tooltip: { trigger: 'axis' },
   xAxis: {
     type: 'category',

@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 import { chooseOption, type FilterOption } from './choices';
 import { Section, type SectionTitle } from './Section';
 
-export type FilterCheckProps<Option extends FilterOption> = SectionTitle & {
+type FilterCheckProps<Option extends FilterOption> = SectionTitle & {
   list: readonly Option[];
   /** The names under which the screen keeps the options, and whether all lines show. */
   listName?: string;

@@ -8,7 +8,7 @@ import { QVSearchBar, type SearchBarHandle } from '../search/QVSearchBar';
 
 import { Section, type SectionTitle } from './Section';
 
-export type FilterInputProps = SectionTitle & {
+type FilterInputProps = SectionTitle & {
   ref?: Ref<SearchBarHandle>;
   value?: string;
   placeholder?: string;

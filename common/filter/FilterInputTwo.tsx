@@ -10,7 +10,7 @@ import { Section, type SectionTitle } from './Section';
 
 type Bound = 'minBalance' | 'maxBalance';
 
-export type FilterInputTwoProps = SectionTitle & {
+type FilterInputTwoProps = SectionTitle & {
   minBalance?: string;
   maxBalance?: string;
   onChange: (name: Bound, value: string) => unknown;

@@ -15,7 +15,7 @@ import { Section, type SectionTitle } from './Section';
 
 type End = 'startTime' | 'endTime';
 
-export type FilterTimeProps<Option extends FilterOption> = SectionTitle & {
+type FilterTimeProps<Option extends FilterOption> = SectionTitle & {
   /** Quick ranges; without them there are only the two dates. */
   list?: readonly Option[];
   /** The name under which the screen keeps them. */

@@ -10,7 +10,7 @@ import { Submit } from '../buttons/Submit';
 import { type Action } from '../buttons/useGuardedPress';
 import { BottomSheet } from '../layers/BottomSheet';
 
-export type QVFilterProps = {
+type QVFilterProps = {
   visible: boolean;
   /** Asks the screen to close it. */
   changeVisible: () => unknown;

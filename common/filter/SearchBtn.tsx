@@ -2,7 +2,7 @@ import type { StyleProp, TextStyle, ViewStyle } from 'react-native';
 
 import { FilterToggle } from '../search/FilterToggle';
 
-export type SearchBtnProps = {
+type SearchBtnProps = {
   actionText?: string;
   onSearch: () => unknown;
   /** The filter is open. */

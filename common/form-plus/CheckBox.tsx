@@ -13,7 +13,7 @@ type Value = string | number;
 type Group = { value: readonly Value[]; check(value: Value): void; uncheck(value: Value): void; disabled: boolean };
 const CheckBoxGroupContext = createContext<Group | null>(null);
 
-export type CheckBoxProps = {
+type CheckBoxProps = {
   checked?: boolean;
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;

@@ -9,7 +9,7 @@ import { FormSelect } from './FormSelect';
 
 type Control = ReactElement<{ onChangeRule?: (value: unknown) => void }>;
 
-export type FormItemProps = {
+type FormItemProps = {
   label?: string;
   name: string;
   /** The form's own setter; the row always asks for the rules of the field, too. */

@@ -5,7 +5,7 @@ import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 
-export type CheckProps = {
+type CheckProps = {
   checked?: boolean;
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;

@@ -19,7 +19,7 @@ import { Row } from '../rows/Row';
 
 type Typed = string | number | null;
 
-export type FormInputProps = {
+type FormInputProps = {
   label?: ReactNode;
   /** Style that sets the width of the label. */
   labelWidth?: StyleProp<TextStyle>;

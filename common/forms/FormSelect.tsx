@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 import type { Action } from '../buttons/useGuardedPress';
 import { Row, RowValue } from '../rows/Row';
 
-export type FormSelectRowProps = {
+type FormSelectRowProps = {
   label?: ReactNode;
   /** Style that sets the width of the label. */
   labelWidth?: StyleProp<TextStyle>;

@@ -9,7 +9,7 @@ import { Touchable } from '../base/Touchable';
 
 type IconName = Extract<PictureName, `${'qvor' | 'base'}-icon-${string}`> | '';
 
-export type QVInputProps = Omit<TextInputProps, 'style'> & {
+type QVInputProps = Omit<TextInputProps, 'style'> & {
   /** "password" hides the text and offers to show it. */
   type?: string;
   /** "surround", "bottom" or "none" */

@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type TextInputProps, View, type ViewStyle }
 import { Text } from '../base/Text';
 import { TextInput } from '../base/TextInput';
 
-export type QVTextAreaProps = TextInputProps & {
+type QVTextAreaProps = TextInputProps & {
   rows?: number;
   /** 0: as long as one likes, and no counter. */
   maxLength?: number;

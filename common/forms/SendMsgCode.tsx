@@ -18,7 +18,7 @@ export type SendMsgCodeHandle = {
   clearTime(): void;
 };
 
-export type SendMsgCodeProps = {
+type SendMsgCodeProps = {
   ref?: Ref<SendMsgCodeHandle>;
   /** Names the countdown, which goes on while the screen is left. */
   id?: string;

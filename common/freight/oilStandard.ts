@@ -1,7 +1,7 @@
 import { lineName, type Road } from './road';
 
 /** How the oil standard of a dispatch is set: typed, typed for a route, or one of the route's own standards. */
-export type FillWay = { name: string; value: number };
+type FillWay = { name: string; value: number };
 
 export const fillWays: readonly FillWay[] = [
   { value: 1, name: '输入油耗' },

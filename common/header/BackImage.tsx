@@ -15,7 +15,7 @@ export const BackImage = ({ icon }: { icon?: BackIcon }) => (
   <Picture name={pictures[icon ?? ''] ?? 'go-back'} size={px2dp(36)} />
 );
 
-export type BackImageOnProps = { onClick?: () => unknown; icon?: BackIcon; style?: StyleProp<ViewStyle> };
+type BackImageOnProps = { onClick?: () => unknown; icon?: BackIcon; style?: StyleProp<ViewStyle> };
 
 /** The back button on its own, for headers of a screen's own and over maps and pictures. */
 export const BackImageOn = ({ onClick, icon, style }: BackImageOnProps) => (

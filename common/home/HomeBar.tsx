@@ -23,7 +23,7 @@ const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
   </Touchable>
 );
 
-export type HomeBarProps = {
+type HomeBarProps = {
   /** Bell and scanner; partner enterprises never have them. */
   tools?: 'boxed' | 'plain' | 'none';
   drawer?: DrawerActions;

@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { fileAddress } from '../upload/files';
 
-export type MenuCellProps = {
+type MenuCellProps = {
   entry: MenuNode;
   /** One of the app's own pictures, for what the platform has none of. */
   picture?: PictureName;

@@ -13,7 +13,7 @@ import { type DocumentFile, documentAddress, isPdf, pickPictures } from './docum
 import { DocumentSourceSheet } from './DocumentSourceSheet';
 import { ImageSaveViewer } from './ImageSaveViewer';
 
-export type FileUploaderProps = {
+type FileUploaderProps = {
   /** What the box is for; read aloud. */
   label: string;
   /** The screen owns the file and passes it back after `onSuccess`. */

@@ -9,7 +9,7 @@ import type { Action } from '../buttons/useGuardedPress';
 
 import { BottomSheet } from './BottomSheet';
 
-export type SheetAction = { text: string; content?: ReactNode; onClick: Action };
+type SheetAction = { text: string; content?: ReactNode; onClick: Action };
 
 type ActionSheetProps = { visible: boolean; onClose: () => void; actions: readonly SheetAction[] };
 

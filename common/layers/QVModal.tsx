@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { SlideLayer } from './SlideLayer';
 
-export type QVModalProps = {
+type QVModalProps = {
   visible?: boolean;
   /** "view": over the screen that draws it; "modal": over the whole window. */
   type?: string;

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { type Edge, SlideLayer } from './SlideLayer';
 import { usePropsValue } from './usePropsValue';
 
-export type QVPopupProps = {
+type QVPopupProps = {
   /** The edge at which the content sits; the left one for anything else. */
   mode?: Edge | (string & {});
   /** When given, the screen decides whether it is shown. */

@@ -9,7 +9,7 @@ import { AppModal } from '../overlays/AppModal';
 
 type Box = { x: number; y: number; width: number; height: number };
 
-export type QVToolTipProps = {
+type QVToolTipProps = {
   /** Width of the bubble. */
   width?: number;
   /** A function gets what closes the bubble and then does something, for things to choose from. */

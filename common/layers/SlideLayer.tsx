@@ -10,7 +10,7 @@ import { EdgeToEdge, KeptEdges } from '../page/edges';
 
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
-export type SlideLayerProps = {
+type SlideLayerProps = {
   /** Where the content sits and slides in from. */
   edge?: Edge;
   visible: boolean;

@@ -6,7 +6,6 @@ type DragSortListProps<Row> = {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   rowHeight: number;
-  gap?: number;
   /** The user has put a row elsewhere. */
   onSort: (rows: Row[]) => unknown;
   renderRow: (row: Row, index: number) => ReactNode;
@@ -17,8 +16,10 @@ const moved = <Row,>(rows: readonly Row[], from: number, to: number) => {
   return [...others.slice(0, to), rows[from], ...others.slice(to)];
 };
 
+const gap = 12;
+
 /** Short lists whose order the user decides: a long press picks a row up, the others make room. */
-export function DragSortList<Row>({ rows, keyOf, rowHeight, gap = 12, onSort, renderRow }: DragSortListProps<Row>) {
+export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }: DragSortListProps<Row>) {
   const step = rowHeight + gap;
   const [drag, setDrag] = useState<{ from: number; offset: number }>();
   const placeOf = (from: number, offset: number) =>

@@ -19,7 +19,7 @@ import { PullDown } from './PullDown';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
-export type PagedListProps<Row> = {
+type PagedListProps<Row> = {
   ref?: Ref<FlatList<Row>>;
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;

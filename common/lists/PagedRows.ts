@@ -33,7 +33,7 @@ export type RowSource<Row> = {
 /** "first" replaces everything, "again" keeps the rows until the new ones are there, "more" adds a page. */
 type Load = 'first' | 'again' | 'more';
 
-export type RowState<Row> = {
+type RowState<Row> = {
   rows: readonly Row[];
   loading: Load | null;
   /** No further page comes. */

@@ -9,7 +9,7 @@ import { EmptyView } from '../messages/EmptyView';
 import { ListLoadingFooter } from './footers';
 import { PagedList, type ScrollEvent } from './PagedList';
 
-export type RefreshListViewProps<Row> = {
+type RefreshListViewProps<Row> = {
   sources?: readonly Row[];
   renderItem: (info: { item: Row; index: number }) => ReactNode;
   singleKey?: (row: Row, index: number) => string;

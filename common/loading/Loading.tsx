@@ -16,7 +16,7 @@ export const Spinner = ({ size = screenWidth * 0.06, color }: { size?: number; c
   </Turning>
 );
 
-export type LoadingProps = {
+type LoadingProps = {
   /** Covers the whole screen; decided when the wait begins. */
   full?: boolean;
   text?: string;

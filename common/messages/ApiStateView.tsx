@@ -9,7 +9,7 @@ import { semiboldStyle } from '../text/sizes';
 
 import { PictureMessage } from './PictureMessage';
 
-export type StateLook = {
+type StateLook = {
   source?: PictureSource;
   imageStyle?: StyleProp<ViewStyle | ImageStyle>;
   description?: string;
@@ -19,7 +19,7 @@ export type StateLook = {
   render?: () => ReactNode;
 };
 
-export type ApiStateViewProps = {
+type ApiStateViewProps = {
   apiState?: 'loading' | 'failure' | 'success' | null;
   isEmpty?: boolean;
   empty?: StateLook;

@@ -8,7 +8,7 @@ import { Text } from '../base/Text';
 import { Submit } from '../buttons/Submit';
 import { type Action } from '../buttons/useGuardedPress';
 
-export type PictureMessageProps = {
+type PictureMessageProps = {
   picture?: PictureSource | PictureName | ReactElement;
   title?: ReactNode;
   lines?: ReactNode | ReactNode[];

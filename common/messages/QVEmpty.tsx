@@ -5,7 +5,7 @@ import type { PictureName, PictureSource } from '@/images';
 
 import { PictureMessage } from './PictureMessage';
 
-export type QVEmptyProps = {
+type QVEmptyProps = {
   emptyImg?: PictureSource | PictureName;
   title?: ReactNode;
   desc?: ReactNode;

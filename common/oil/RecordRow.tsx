@@ -6,7 +6,7 @@ import { Picture, type PictureName } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-export type RecordRowProps = {
+type RecordRowProps = {
   title?: string;
   tag?: { text?: string; color: string };
   amount?: string;

@@ -19,7 +19,7 @@ const looks: Record<number, Look> = {
 };
 const grey = { ink: '#959595', ground: ['#E3E2E0', '#999999'] } as const;
 
-export type SubCardKey = { text: string; onClick: () => unknown };
+type SubCardKey = { text: string; onClick: () => unknown };
 
 function CardKey({ text, onClick }: SubCardKey) {
   const { busy, press } = useGuardedPress(onClick);

@@ -7,7 +7,7 @@ import type { Person } from './PersonPickPage';
 
 export type Coded = { code?: number; name?: string };
 type Amount = number | string | null;
-export type Holder = { authorizeName?: string; authorizeMobile?: string };
+type Holder = { authorizeName?: string; authorizeMobile?: string };
 
 /** A sub-card of an enterprise's or organisation's fuel account, of whichever kind of card. */
 export type OilSubCard = Holder & {

@@ -78,7 +78,7 @@ export function recallBalance(
 }
 
 /** What keeps a card from getting money, as far as the app can know. */
-export function hindranceOf(card: OilSubCard, needsHolder = true) {
+function hindranceOf(card: OilSubCard, needsHolder = true) {
   if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
 }

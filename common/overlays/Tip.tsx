@@ -9,7 +9,7 @@ import { Spinner } from '../loading/Loading';
 
 import { TopLayer } from './TopLayer';
 
-export type TipProps = {
+type TipProps = {
   visible?: boolean;
   text?: ReactNode;
   /** A modal tip takes all touches until it is removed. */

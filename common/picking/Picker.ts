@@ -3,7 +3,7 @@ import { showWheels } from '@/app/host';
 /** Red, green, blue, opacity. */
 type Color = readonly number[];
 
-export type PickerOptions = {
+type PickerOptions = {
   pickerTitleText?: string;
   /** The texts of the one column, or the texts of each. */
   pickerData: readonly (string | number)[] | readonly (readonly (string | number)[])[];

@@ -12,7 +12,7 @@ import { Pulsing } from '../loading/Pulsing';
 
 import { fullAddress } from './fullAddress';
 
-export type QVImageProps = {
+type QVImageProps = {
   source?: PictureSource | { uri?: unknown };
   width?: number;
   height?: number;

@@ -17,12 +17,11 @@ import { usePlaceSearch } from './usePlaceSearch';
 type MapPointPickerProps = {
   /** `null` puts the way back beside the search and leaves more room to the map. */
   title?: string | null;
-  placeholder?: string;
   onPick: (address: PointAddress) => unknown;
 };
 
 /** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
-export function MapPointPicker({ title = '地图选点', placeholder = '输入地址名称', onPick }: MapPointPickerProps) {
+export function MapPointPicker({ title = '地图选点', onPick }: MapPointPickerProps) {
   const map = useRef<MapViewHandle>(null);
   const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
   const { keyword, found, search } = usePlaceSearch();
@@ -39,7 +38,7 @@ export function MapPointPicker({ title = '地图选点', placeholder = '输入�
     <View style={styles.page}>
       <View style={[styles.head, title === null && styles.line]}>
         {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
-        <QVSearchBar placeholder={placeholder} style={title === null && styles.search} onChange={search} />
+        <QVSearchBar placeholder="输入地址名称" style={title === null && styles.search} onChange={search} />
       </View>
       <View style={styles.room}>
         <MapView ref={map} locationIcon="" isTapPosition style={styles.map} />

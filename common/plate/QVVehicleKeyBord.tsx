@@ -4,7 +4,7 @@ import { SlideLayer } from '../layers/SlideLayer';
 
 import { keyboardColor, QVVehicleKeyBordView, type QVVehicleKeyBordViewProps } from './QVVehicleKeyBordView';
 
-export type QVVehicleKeyBordProps = QVVehicleKeyBordViewProps & {
+type QVVehicleKeyBordProps = QVVehicleKeyBordViewProps & {
   /** The screen hides the keyboard in `onClose`. */
   isVisible?: boolean;
   /** The keyboard has come; screens scroll their plate field above it. */

@@ -19,7 +19,7 @@ export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id
   }));
 
 /** A message for each required item that is still empty. */
-export const missingAnnexes = (items: readonly AnnexItem[]) =>
+const missingAnnexes = (items: readonly AnnexItem[]) =>
   items
     .filter((item) => isRequired(item) && !item.fileUrl && !item.value)
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-export type FilterToggleProps = {
+type FilterToggleProps = {
   text: string;
   onPress: () => unknown;
   /** What it opens is open. */

@@ -14,7 +14,7 @@ import { iconAssets, Picture, type PictureSource } from '@/images';
 import { TextInput } from '../base/TextInput';
 import { Touchable } from '../base/Touchable';
 
-export type SearchFieldProps = Omit<TextInputProps, 'style'> & {
+type SearchFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<PlainTextInput>;
   value: string;
   /** The cross at the right end; without a handler there is none. */

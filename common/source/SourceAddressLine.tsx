@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 
-export type SourceAddressLineProps = {
+type SourceAddressLineProps = {
   /** "装" loads, anything else unloads. */
   type?: string;
   title?: string;

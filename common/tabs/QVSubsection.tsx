@@ -7,7 +7,7 @@ import { Touchable } from '../base/Touchable';
 
 import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
 
-export type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
+type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
   /** "button": a white key on a grey track; anything else: a frame with one filled segment. */
   mode?: string;
   buttonColor?: string;

@@ -14,7 +14,7 @@ export type QVTabsHandle = {
   scrollTo(index: number): void;
 };
 
-export type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
+type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
   ref?: Ref<QVTabsHandle>;
   /** Each tab is as wide as its caption, and the row scrolls; else they share the width. */
   scrollable?: boolean;

@@ -5,7 +5,7 @@ import { primary4, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-export type StatusTab<Type> = { tab: string; type: Type };
+type StatusTab<Type> = { tab: string; type: Type };
 
 export type StatusTabsProps<Type> = {
   tabSources: readonly StatusTab<Type>[];

@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-export type QVBadgeProps = {
+type QVBadgeProps = {
   value?: number | string;
   /** From here on the count only says "max+". */
   max?: number;

@@ -20,7 +20,7 @@ const schemes: Record<string, Scheme | undefined> = {
 };
 const fontSizes: Record<string, number | undefined> = { mini: 11, small: 13 };
 
-export type QVTagProps = {
+type QVTagProps = {
   name?: string;
   /** "default", "yellow", "orange", "blue", "green", "success", "denger" or "transparent" */
   type?: string;

@@ -11,7 +11,7 @@ import { pickAndUpload } from './pickAndUpload';
 import { type AddLook, AddTile, FileTile } from './tiles';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
 
-export type UploadProps = AddLook & {
+type UploadProps = AddLook & {
   /** The screen owns the list and passes it back after `onChange`. */
   fileList?: AttachedFile[];
   onChange?: (files: AttachedFile[]) => unknown;

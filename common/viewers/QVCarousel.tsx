@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Text } from '../base/Text';
 import type { ScrollEvent } from '../lists/PagedList';
 
-export type QVCarouselProps = {
+type QVCarouselProps = {
   autoplay?: boolean;
   /** Milliseconds between two pages. */
   duration?: number;

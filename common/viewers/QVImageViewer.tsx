@@ -8,7 +8,7 @@ import { LightClock } from '../page/edges';
 
 import type { PictureShowProps } from './PictureShow';
 
-export type QVImageViewerProps = {
+type QVImageViewerProps = {
   visible?: boolean;
   imageUrls?: readonly { url: string }[];
   /** The same in another form; it wins. */

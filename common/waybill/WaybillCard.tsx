@@ -14,7 +14,7 @@ import { codeOf, type WaybillMark, waybillStates } from './codes';
 import { endsOf, hasAmount, scheduleOf, type Waybill } from './waybill';
 import { WaybillButtons, type WaybillButtonsProps } from './WaybillButtons';
 
-export type WaybillCardProps = WaybillButtonsProps & {
+type WaybillCardProps = WaybillButtonsProps & {
   waybill: Waybill;
   /** What kind of waybill it is, before the time of its creation. */
   mark?: WaybillMark;

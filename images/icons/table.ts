@@ -168,7 +168,6 @@ export const icons = {
   iconCompanyBlue: plain('buildings-fill', blue, 40),
   iconCompanyGray: plain('buildings', gray, 40),
   iconCompanyYellow: soft('buildings-fill', yellow),
-  iconCompanyRoundBlue: soft('buildings-fill', blue),
   iconDriverBlue: soft('steering-wheel-fill', blue),
   iconGoodsGreen: soft('package-fill', green),
   iconUnionBlue: soft('handshake-fill', blue),

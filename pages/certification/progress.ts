@@ -14,7 +14,7 @@ const looks = {
   carCheck: { title: '添加车辆', done: 'iconCarCertiBlue', willdo: 'iconCarCertiGray' },
 } satisfies Record<string, Look>;
 
-export type StepCode = keyof typeof looks;
+type StepCode = keyof typeof looks;
 const isKnown = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(looks, code);
 
 /** The steps of a scene in their order, and where the user stands: at the first that is still to do. */

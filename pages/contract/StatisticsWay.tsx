@@ -93,13 +93,6 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  search: {
-    height: px2dp(95),
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingHorizontal: px2dp(24),
-    backgroundColor: Colors.fill1,
-  },
   bar: { height: px2dp(76), flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(24) },
   chips: { alignItems: 'center', gap: px2dp(12) },
   chip: {

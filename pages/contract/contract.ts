@@ -57,7 +57,7 @@ export type TransportContract = Partial<Record<`${PlaceField}${End}` | `addressD
     signerList?: Party[] | null;
   };
 
-export type UnitLabel = (code?: string | null) => string;
+type UnitLabel = (code?: string | null) => string;
 
 export const placeAt = (contract: TransportContract, end: End) =>
   (['province', 'city', 'district', 'addressDetails'] as const)

@@ -3,7 +3,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type CostRecord, type CostTypeRow, isFuel } from './costs';
 
 type Value = string | number;
-export type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
+type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
 
 /** The costs under review, by their kinds. */
 export const auditTabs: AuditTab[] = [

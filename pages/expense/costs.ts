@@ -60,7 +60,7 @@ export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCos
 
 type ReviewState = { name: string; icon: PictureName; color: string; tag: string };
 /** How far the review of a report is. */
-export const reviewStates: Record<number, ReviewState | undefined> = {
+const reviewStates: Record<number, ReviewState | undefined> = {
   1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tag: 'orange' },
   2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tag: 'success' },
   3: { name: '已拒绝', icon: 'iconRefuseRed', color: '#FF4026', tag: 'denger' },

@@ -3,7 +3,7 @@ import type { LabelRow } from '@/common';
 import type { Coded } from './application';
 
 type Term = { isLongTime?: Coded };
-export type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
+type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };
 /** A company as it is registered with the platform. */
 export type Company = Term & {
   enterpriseId?: string;

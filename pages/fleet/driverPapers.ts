@@ -1,6 +1,6 @@
 import type { DriverPhotos } from '@/common/certificates';
 
-export type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
+type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
   identityCardPhotoFrontId?: string;
   identityCardPhotoBackId?: string;
 };
@@ -24,7 +24,7 @@ export const papersWithMarks = (papers: StoredPapers, driverId: string): DriverP
   identityStatus: papers.identityStatus === 1,
 });
 
-export const paperKeys: PaperKey[] = [
+const paperKeys: PaperKey[] = [
   'driverLicencePhotoFrontId',
   'frontPhotoId',
   'qualificationPhotoFrontId',

@@ -3,7 +3,7 @@ import type { FullReply } from '@/app/request';
 import type { DriverPhotoKey } from '@/common/certificates';
 
 export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
-export type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
+type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
 
 /** What the platform reads on an identity card; the driver is added with it. */
 export const unknownIdentity = {

@@ -13,7 +13,7 @@ export type LoginForm = {
   waiting?: 'wechat' | 'onePass';
 };
 
-export type LoginStep = 'askConsent' | 'wechat' | 'onePass' | 'sms' | 'password' | { refuse: string };
+type LoginStep = 'askConsent' | 'wechat' | 'onePass' | 'sms' | 'password' | { refuse: string };
 
 /** Decides what a request to log in leads to; nothing starts without consent. */
 export function loginStep({ mobile, password, loginWay, agreed, waiting }: LoginForm): LoginStep {

@@ -3,7 +3,7 @@ import { messageBox } from '@/app/navigation';
 import type { Standing } from '@/common/paycode';
 
 /** What a station of the platform has booked on a pay code. */
-export type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
+type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
 
 export async function askOwnWriteOff(pumpOilNo: string) {
   const reply = await api.oil.getVerificationResult<OwnWriteOff>({ pumpOilNo });

@@ -6,7 +6,7 @@ import { sheetGone } from '@/common';
 import type { Standing } from '@/common/paycode';
 
 /** What a repair station wants to be paid; `verificationStatus` 2 waits for the driver's word. */
-export type PayRequest = {
+type PayRequest = {
   verificationRecordId?: string;
   verificationStatus?: { code?: number };
   amount?: number | string;

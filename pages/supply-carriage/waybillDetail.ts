@@ -3,7 +3,7 @@ import type { FreightAddress } from '@/common/freight';
 
 type Figure = number | string | null;
 /** Some replies name a unit, others give its code. */
-export type UnitField = string | { name?: string } | null;
+type UnitField = string | { name?: string } | null;
 
 /** A waybill for a shared source, in full. */
 export type SharedWaybillDetail = {

@@ -1,5 +1,5 @@
 type Coded = { code: number; name?: string; value?: number };
-export type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
+type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
 
 /** A carrier of a published source: what it may bring, and what it has registered. */
 export type QuotaRow = {

@@ -55,7 +55,7 @@ export const refundLabel = ({ refundType, refundStatus }: AllianceOrder) =>
   refunds[refundType ?? 0]?.[refundStatus ?? 0] ?? '';
 export const isRefunding = (label: string) => label === '退款退货中' || label === '退款中';
 
-export type OrderAction = '录入核销' | '审核' | '确认退款退货';
+type OrderAction = '录入核销' | '审核' | '确认退款退货';
 
 /** What the merchant can do for an order now. */
 export function actionOf(order: AllianceOrder): OrderAction | undefined {

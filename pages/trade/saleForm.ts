@@ -47,7 +47,7 @@ export function stepBack(levels: readonly BrandLevel[]) {
 export const nameOf = ({ name, inputName }: BrandLevel) => name || inputName;
 
 export type SalePhoto = 'headPicture' | 'bodyPicture' | 'mileagePicture';
-export type SaleForm = {
+type SaleForm = {
   carType?: number | string;
   brand: readonly BrandLevel[];
   licensingTime: string;

@@ -7,7 +7,7 @@ const icon = (name: VectorIconName) =>
     return <Picture name={name} size={size} {...look} />;
   };
 
-export const vectorIconNames = [
+const vectorIconNames = [
   'qvor-icon-bar-chart',
   'qvor-icon-pie-chart',
   'qvor-icon-table',
@@ -39,7 +39,7 @@ export const vectorIconNames = [
   'qvor-icon-oilback-fill',
   'qvor-icon-prohibit-fill',
 ] as const;
-export type VectorIconName = (typeof vectorIconNames)[number];
+type VectorIconName = (typeof vectorIconNames)[number];
 
 /** Draws the vector icon of that name; for any other name, nothing. */
 export function QvorIcon({ name, size = 44, ...look }: VectorIconProps & { name: string }) {

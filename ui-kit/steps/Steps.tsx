@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import { stepsStyles } from './styles';
 
-export type StepProps = {
+type StepProps = {
   title?: ReactNode;
   description?: ReactNode;
   /** Draws the inside of the step's head. */
@@ -18,7 +18,7 @@ export type StepProps = {
 /** One step; the steps around it draw it. */
 const Step = (_: StepProps) => null;
 
-export type StepsProps = {
+type StepsProps = {
   /** The step reached; -1: none. */
   current?: number;
   size?: 's' | 'l';

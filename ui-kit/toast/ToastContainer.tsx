@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 
 import { Tip } from '@/common/overlays/Tip';
 
-export type ToastContainerProps = {
+type ToastContainerProps = {
   content?: ReactNode;
   type?: 'success' | 'fail' | 'offline' | 'loading' | 'info';
   /** In seconds; 0: until it is removed. */

@@ -19,7 +19,7 @@ export const faceOptions = {
   order: false,
   sound: true,
 };
-export type FaceOptions = typeof faceOptions;
+type FaceOptions = typeof faceOptions;
 
 /**
  * Checks that a live person holds the phone; the event "FaceCheckHelper" brings the picture. That takes the SDK of a

@@ -1,6 +1,6 @@
 import { share } from '../device/share';
 
-export type MiniProgram = {
+type MiniProgram = {
   title: string;
   miniProgramId: string;
   type: 0;

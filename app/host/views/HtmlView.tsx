@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Linking, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Linking, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { heightOf, htmlPage } from './htmlPage';
@@ -8,9 +8,6 @@ import { useRenewal } from './usePage';
 export type HtmlViewProps = {
   /** The text with its markup, as the server sent it. */
   html: string;
-  style?: StyleProp<ViewStyle>;
-  /** Called each time the height of the text is known anew, as when its pictures have arrived. */
-  onHeight?: (height: number) => void;
 };
 
 // The oldest views cannot watch a size; there the text grows with its pictures.
@@ -23,11 +20,11 @@ const tellHeight = `
 `;
 
 /** Shows a text with markup, as high as the text: it stands in a scrolling page and does not scroll itself. */
-export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
+export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
   const { key, renew } = useRenewal();
   return (
-    <View style={[{ height }, style]}>
+    <View style={{ height }}>
       <WebView
         key={key}
         source={{ html: htmlPage(html) }}
@@ -38,9 +35,7 @@ export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
         setSupportMultipleWindows={false}
         onMessage={({ nativeEvent }) => {
           const told = heightOf(Number(nativeEvent.data));
-          if (!(told > 0)) return;
-          setHeight(told);
-          onHeight?.(told);
+          if (told > 0) setHeight(told);
         }}
         onShouldStartLoadWithRequest={({ url }) => {
           // An iPhone asks about the text itself as well.

@@ -5,23 +5,19 @@ import { heightOf, htmlPage } from './htmlPage';
 import type { HtmlViewProps } from './HtmlView';
 
 /** Shows a text with markup, as high as the text. The frame runs no scripts at all; the app measures it from outside. */
-export function HtmlView({ html, style, onHeight }: HtmlViewProps) {
+export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
   const watch = useRef<ResizeObserver>(undefined);
   useEffect(() => () => watch.current?.disconnect(), []);
 
   function measure(text: HTMLElement) {
     watch.current?.disconnect();
-    watch.current = new ResizeObserver(() => {
-      const measured = heightOf(text.offsetHeight);
-      setHeight(measured);
-      onHeight?.(measured);
-    });
+    watch.current = new ResizeObserver(() => setHeight(heightOf(text.offsetHeight)));
     watch.current.observe(text);
   }
 
   return (
-    <View style={[{ height }, style]}>
+    <View style={{ height }}>
       <iframe
         srcDoc={htmlPage(html)}
         title="正文"

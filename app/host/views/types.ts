@@ -7,7 +7,7 @@ type Props<Own = unknown> = { style?: StyleProp<ViewStyle> } & Own;
 type Numeric = number | string;
 export type LifeCycle = { onCreate: object; onDestroy: undefined };
 
-export type MapMarker = {
+type MapMarker = {
   lat: Numeric;
   lon: Numeric;
   iconName: string;

@@ -5,7 +5,7 @@ import { QVToolTip, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
-export const chartKinds = [
+const chartKinds = [
   { code: 1, name: '饼图', icon: 'qvor-icon-pie-chart' },
   { code: 3, name: '柱状图', icon: 'qvor-icon-bar-chart' },
   { code: 2, name: '表格', icon: 'qvor-icon-table' },

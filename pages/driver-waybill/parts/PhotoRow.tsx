@@ -15,7 +15,7 @@ export const idOf = (photo: AlbumPhoto) => (isKept(photo) ? photo.imageId : phot
 
 const form = 'YYYY年MM月DD日 HH:mm:ss';
 /** The platform writes its times in two ways. */
-export const shownTime = (time = '') => {
+const shownTime = (time = '') => {
   if (time.includes('年')) return time.replace(/\s+/g, ' ');
   return time && dayjs(time).format(form);
 };

@@ -12,7 +12,7 @@ import { recordsOf } from '../reports';
 import { StateLine } from './StateLine';
 
 type Ids = Pick<CostRecord, 'costVerifyId' | 'costOilId'>;
-export type DetailParams = { detail: Ids; routerFrom?: string };
+type DetailParams = { detail: Ids; routerFrom?: string };
 type ReportDetailProps = { params: DetailParams; isFuelReport?: boolean };
 
 function outcomeOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, isFuelReport: boolean): LabelRow[] {

@@ -11,7 +11,7 @@ import { FleetGroupPanel } from './FleetGroupPanel';
 import { type FleetTotals, FleetVehicleTotals } from './FleetVehicleTotals';
 import { useFleetCriteria } from './useFleetCriteria';
 
-export type FleetVehicleFilterProps = {
+type FleetVehicleFilterProps = {
   isFilterShow: boolean;
   /** The panel with the groups is open. */
   isFilterSelectShow: boolean;

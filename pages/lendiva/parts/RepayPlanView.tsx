@@ -7,7 +7,7 @@ import { dayOf } from '@/common/loan';
 import { Picture } from '@/images';
 
 type Amount = number | string;
-export type RepayLine = {
+type RepayLine = {
   key: string | number;
   /** Which instalment it is. */
   title: string;

@@ -7,10 +7,9 @@ import { Text, Touchable } from '@/common';
 import type { RefuelTicket } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
-
 import { type Field, FieldGrid } from './FieldGrid';
 
-export const ticketFields = ({ amount, gasType, price, liter, gunNo, createTime }: RefuelTicket): Field[] => [
+const ticketFields = ({ amount, gasType, price, liter, gunNo, createTime }: RefuelTicket): Field[] => [
   ['加油金额', `￥${_.calculatJD(amount, 1)}`, 'amount'],
   ['油品名称', gasType ?? ''],
   ['油品单价', `${_.calculatJD(price, 1)}元 / 升`],

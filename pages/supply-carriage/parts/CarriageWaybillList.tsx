@@ -14,7 +14,7 @@ import { useDeposits } from '../useDeposits';
 
 import { SharedWaybillCard } from './SharedWaybillCard';
 
-export type CarriageWaybillListProps = {
+type CarriageWaybillListProps = {
   /** The source. */
   id: string;
   orderId?: string;

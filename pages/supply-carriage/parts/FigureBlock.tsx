@@ -6,7 +6,7 @@ import { QVToolTip, RetryKey, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type Figure = number | string | null | undefined;
-export type FigureColumn = {
+type FigureColumn = {
   label: string;
   value: Figure;
   /** Leads on to what was counted. */

@@ -7,7 +7,7 @@ import { codeOf, dueReport, openReport, type WaybillAction, WaybillCard } from '
 
 import { type Deed, deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
-export type SharedWaybillWork = {
+type SharedWaybillWork = {
   /** The route to which reports and reviews return; the publisher's own list also says who published. */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   mayRefund: boolean;

@@ -11,7 +11,7 @@ import { chartData, type Granularity, latestPeriod, type Period, type Series } f
 
 import { StatisticsDateRange } from './StatisticsDateRange';
 
-export type TrendCardProps = {
+type TrendCardProps = {
   title: string;
   /** Where the bills are. */
   billsText: string;

@@ -4,7 +4,7 @@ import { useHandle } from '@/app/host';
 import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
 import { datesOf } from '@/common/filter/ranges';
 
-export type SourceFilterValues = {
+type SourceFilterValues = {
   goodsTypeName: string;
   /** Carriers are named: 1 yes, 2 no. */
   zhiDing: number | '';

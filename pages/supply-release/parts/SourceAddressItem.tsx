@@ -11,7 +11,7 @@ import type { AddressKind, SourceAddress } from '../sourceForm';
 
 import { Fence } from './Fence';
 
-export type TimeField = 'loadingStartTime' | 'loadingEndTime';
+type TimeField = 'loadingStartTime' | 'loadingEndTime';
 
 export type AddressActions = {
   changeAddressVisible: (type: AddressKind, index: number) => unknown;

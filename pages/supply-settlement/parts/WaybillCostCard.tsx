@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
@@ -23,7 +23,6 @@ type WaybillCostCardProps = {
   note?: ReactNode;
   /** When the waybill was made and finished. */
   withTimes?: boolean;
-  style?: StyleProp<ViewStyle>;
 };
 
 const Place = ({ city, district }: { city?: string; district?: string }) => (
@@ -51,7 +50,7 @@ export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
 export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
   return (
-    <View style={[styles.card, money.style]}>
+    <View style={styles.card}>
       <View style={styles.head}>
         {company === undefined ? <LinearGradient colors={['#FDCA85', '#EAA448']} style={styles.mark} /> : null}
         <Text numberOfLines={1} style={styles.title}>

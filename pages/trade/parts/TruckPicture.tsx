@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -10,11 +10,10 @@ type TruckPictureProps = {
   width?: number;
   height?: number;
   onClick?: () => unknown;
-  style?: StyleProp<ViewStyle>;
 };
 
 /** A picture of the mall in a list; its sizes are those of the design. */
-export const TruckPicture = ({ file, width = 200, height = 150, onClick, style }: TruckPictureProps) => (
+export const TruckPicture = ({ file, width = 200, height = 150, onClick }: TruckPictureProps) => (
   <QVImage
     source={{ uri: _.ovImageUrl(file) }}
     width={px2dp(width)}
@@ -22,7 +21,7 @@ export const TruckPicture = ({ file, width = 200, height = 150, onClick, style }
     resizeMode="cover"
     defaultSource={{ picture: 'defaultCarMin' }}
     onClick={onClick}
-    style={[styles.picture, style]}
+    style={styles.picture}
   />
 );
 

@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 import type { Amount, TripWaybill } from '../trips';
 
 /** A weight with the name of its unit; whole cars are weighed in tons. */
-export function useWeightText() {
+function useWeightText() {
   const { unitName } = useUnits();
   return (netWeight: Amount, unit?: string) =>
     unit ? `${netWeight ?? ''} ${unitName(unit === 'Trip' ? 'ton' : unit)}` : '--';

@@ -10,7 +10,7 @@ export type WaybillChange = FreightAddresses &
   };
 
 /** Whether the waybill takes a trailer along at one of its places. */
-export const couplesTrailer = ({ orderMode, loadAddress }: WaybillChange) =>
+const couplesTrailer = ({ orderMode, loadAddress }: WaybillChange) =>
   orderMode === 2 && loadAddress.some(({ operation }) => operation === 2);
 
 /** The first thing that a change still lacks; empty when it can be saved. */

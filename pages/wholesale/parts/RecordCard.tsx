@@ -6,7 +6,7 @@ import { Button, Text, Touchable } from '@/common';
 type Tone = 'warning' | 'success' | 'gray';
 type CardAction = { text: string; onClick: () => unknown; isPale?: boolean };
 
-export type RecordCardProps = {
+type RecordCardProps = {
   time: string;
   state?: string;
   tone: Tone;

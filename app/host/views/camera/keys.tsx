@@ -12,7 +12,7 @@ const drawings = {
   done: 'M5 12.5 L10 17.5 L19.500 7',
   down: 'M6 9.500 L12 15.500 L18 9.500',
 };
-export type KeyDrawing = keyof typeof drawings;
+type KeyDrawing = keyof typeof drawings;
 
 export const KeyPicture = ({ name, size = 24 }: { name: KeyDrawing; size?: number }) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
