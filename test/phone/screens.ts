@@ -13,6 +13,7 @@ const recordless = [
   'DirverOrgSubAccountDetail',
   'DriverExceptionReportDetail',
   'DriverMapViewLine',
+  'EntTransactionDetails',
   'FactoringRequestedPayDetails',
   'OilPlatformQVAddOilFeedBack',
   'QvyhShellEntAccountDetail',
