@@ -9,7 +9,6 @@ export { CardChangePage } from './CardChangePage';
 export { CardPickPage, type CardTab } from './CardPickPage';
 export { type ChangeRecord, ChangeRow, fullTime } from './ChangeRow';
 export { EntOilAccountHeader } from './EntOilAccountHeader';
-export { EnterpriseTransferPage, type Transfer, type TransferDetail, transferView } from './EnterpriseTransferPage';
 export { FormBox } from './FormBox';
 export { AmountField, FormCard } from './FormCard';
 export type { Total } from './PeriodBar';

@@ -7,9 +7,9 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, Text, Touchable, useServerData } from '@/common';
 import { HomeFrame, PageHead } from '@/common/home';
-import { SettingRow } from '@/common/rows/SettingRow';
 import { iconAssets, Picture } from '@/images';
 
+import { SettingRow } from './parts/SettingRow';
 import { call } from './people';
 
 /** The owner himself, his vehicles and drivers, and his account. */

@@ -4,7 +4,8 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { FigureStrip, QVHeader, QVListView, Text } from '@/common';
-import { TwoPlaces } from '@/common/details/TwoPlaces';
+
+import { TwoPlaces } from './parts/TwoPlaces';
 
 type Waybill = {
   startTime?: string;

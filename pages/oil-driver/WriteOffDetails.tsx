@@ -8,9 +8,9 @@ import { needed, quietly } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
-import { PlateEditModal } from '@/common/plate/PlateEditModal';
 import { Picture, type PictureName } from '@/images';
 
+import { PlateEditModal } from './parts/PlateEditModal';
 import { fullTime } from './transactions';
 
 type WriteOff = {

@@ -6,9 +6,9 @@ import { openAbove } from '@/app/navigation';
 import { answered } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
-import { EnterpriseTransferPage } from '@/common/oil';
 
 import { EnterpriseChoice, type Receiver, receiverId } from './parts/EnterpriseChoice';
+import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 import { useHandedOver } from './useHandedOver';
 
 const load = async (entName: string) =>

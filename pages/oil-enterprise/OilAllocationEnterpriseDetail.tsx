@@ -1,6 +1,8 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage, type TransferDetail, transferView } from '@/common/oil';
+import { RecordDetailPage } from '@/common/oil';
+
+import { type TransferDetail, transferView } from './parts/EnterpriseTransferPage';
 
 /** One transfer from the account at the oil company to another enterprise. */
 export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocationEnterpriseDetail'>) => (

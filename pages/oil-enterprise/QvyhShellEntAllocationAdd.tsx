@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, openAbove, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { EnterpriseTransferPage } from '@/common/oil';
 
 import type { Receiver } from './parts/EnterpriseChoice';
+import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 
 /** Gives money of the Shell account to another enterprise. */
 export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocationAdd() {

@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, FigureStrip, Text } from '@/common';
-import { TwoPlaces } from '@/common/details/TwoPlaces';
 import { Picture } from '@/images';
+
+import { TwoPlaces } from './TwoPlaces';
 
 export type CarWaybill = {
   transportId: string;

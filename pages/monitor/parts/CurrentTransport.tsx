@@ -2,9 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
-import { TwoPlaces } from '@/common/details/TwoPlaces';
 
 import type { MonitorRecord } from '../monitored';
+
+import { TwoPlaces } from './TwoPlaces';
 
 /** What the vehicle carries now, if anything. */
 export const CurrentTransport = ({ vehicle }: { vehicle: MonitorRecord }) =>

@@ -3,11 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { FigureStrip, Text } from '@/common';
-import { TwoPlaces } from '@/common/details/TwoPlaces';
 import { MapCard } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import type { MonitorRecord } from '../monitored';
+
+import { TwoPlaces } from './TwoPlaces';
 
 type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; children: ReactNode };
 

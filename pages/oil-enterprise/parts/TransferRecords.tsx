@@ -1,6 +1,8 @@
 import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
-import { noAllocations, RecordPage, RecordRow, totalText, type TransferDetail } from '@/common/oil';
+import { noAllocations, RecordPage, RecordRow, totalText } from '@/common/oil';
+
+import type { TransferDetail } from './EnterpriseTransferPage';
 
 type Transfer = TransferDetail & { transferId: string };
 

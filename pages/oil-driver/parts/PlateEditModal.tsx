@@ -3,12 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-
-import { Text } from '../base/Text';
-import { TextInput } from '../base/TextInput';
-import { BottomSheet } from '../layers/BottomSheet';
-
-import { isPlate, plateOf } from './plateRule';
+import { BottomSheet, Text, TextInput } from '@/common';
+import { isPlate, plateOf } from '@/common/plate/plateRule';
 
 type PlateEditModalProps = {
   isShow?: boolean;

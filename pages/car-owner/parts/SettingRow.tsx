@@ -1,9 +1,8 @@
-import { PixelRatio, type StyleProp, StyleSheet, TouchableHighlight, View, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
 import { Picture, type PictureSource } from '@/images';
-
-import { Text } from '../base/Text';
 
 type SettingRowProps = {
   title: string;
@@ -31,12 +30,7 @@ export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...lo
   const ground = { backgroundColor: look.rowItemBackgroundColor ?? '#fff' };
   const line = renderSegment && { borderBottomWidth: 1 / PixelRatio.get(), borderBottomColor: lineColor };
   return (
-    <TouchableHighlight
-      accessibilityRole="button"
-      underlayColor="transparent"
-      onPress={onPress}
-      style={[ground, look.style]}
-    >
+    <Touchable accessibilityRole="button" onPress={onPress} style={[ground, look.style]}>
       <View style={styles.row}>
         {icon ? (
           <View style={[styles.icon, look.leftStyle]}>
@@ -60,7 +54,7 @@ export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...lo
           </View>
         </View>
       </View>
-    </TouchableHighlight>
+    </Touchable>
   );
 }
 

@@ -5,18 +5,10 @@ import { goBack, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { FormSelect, QVHeader, tellRefusal, Text, TextInput } from '@/common';
+import { AmountField, AnswerBar, FormCard, type RecordView } from '@/common/oil';
 
-import { Text } from '../base/Text';
-import { TextInput } from '../base/TextInput';
-import { tellRefusal } from '../data/refusal';
-import { FormSelect } from '../forms/FormSelect';
-import { QVHeader } from '../header/QVHeader';
-
-import { AnswerBar } from './AnswerBar';
-import { AmountField, FormCard } from './FormCard';
-import type { RecordView } from './RecordDetailPage';
-
-export type Transfer = { transferMoney: string; remark: string };
+type Transfer = { transferMoney: string; remark: string };
 
 type EnterpriseTransferPageProps = {
   /** Name of the enterprise that gets the money. */

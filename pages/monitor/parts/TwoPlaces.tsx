@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-
-import { Text } from '../base/Text';
+import { Text } from '@/common';
 
 /** From where (green) to where (red), one below the other. */
 export const TwoPlaces = ({ start, end }: { start?: string; end?: string }) => (
