@@ -30,7 +30,7 @@ export const AgreementLinks = <One extends Article>({
       <Fragment key={article.title}>
         {place > 0 && (place === length - 1 ? and : '、')}
         <Text accessibilityRole="link" onPress={() => onOpen(article)} style={styles.link}>
-          {`《${article.title}》`}
+          {`《${article.title ?? '协议'}》`}
         </Text>
       </Fragment>
     ));

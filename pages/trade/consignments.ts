@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-export type Valuation = { entName?: string; money: number | string };
+export type Valuation = { entName?: string; money?: number | string };
 /** A truck for sale as the platform gives it. `state`: 1 waits for a valuation, 2 valued, 3 taken off, 4 over. */
 export type Consignment = {
   id: string;
@@ -31,9 +31,9 @@ export const isOpen = ({ state }: Consignment) => state?.code === 1 || state?.co
 /** An enterprise values a truck once. */
 export const canValue = (truck: Consignment) => isOpen(truck) && truck.list?.length === 0;
 
-/** The highest first. */
+/** The highest first; without an amount it is none. */
 export const sorted = (list?: Valuation[] | null) =>
-  [...(list ?? [])].sort((a, b) => Number(b.money) - Number(a.money));
+  (list ?? []).filter(({ money }) => money !== undefined).sort((a, b) => Number(b.money) - Number(a.money));
 
 export const timeText = (time?: string | null, pattern = 'YYYY-MM-DD HH:mm') =>
   time ? dayjs(time).format(pattern) : '';

@@ -54,7 +54,7 @@ export function useMerchants(onTake: () => void) {
 
   function ask(all = merchants ?? [], chosen = merchant) {
     if (!all.length) return;
-    const names = all.map(({ merchantName }) => merchantName);
+    const names = all.map(({ merchantName }) => merchantName ?? '--');
     Picker.init({
       pickerTitleText: '选择商户',
       pickerCancelBtnText: '取消',

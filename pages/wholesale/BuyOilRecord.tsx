@@ -10,7 +10,7 @@ import { iconAssets } from '@/images';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { cancelOrder, pay } from './payment';
-import { amountOf, orderStates, type SaleOrder, sections, unpaid, yuan } from './sales';
+import { amountOf, oilLine, orderStates, type SaleOrder, sections, unpaid, yuan } from './sales';
 
 const filter = {
   created: sections.created,
@@ -19,13 +19,13 @@ const filter = {
 } as const;
 
 const row = (order: SaleOrder) => {
-  const { code, name } = order.state;
+  const { code, name } = order.state ?? {};
   return (
     <RecordCard
       time={order.createTime}
-      state={name}
+      state={name ?? '--'}
       tone={orderStates.find(({ val }) => val === code)?.tone ?? 'success'}
-      title={`${order.brandName} - ${order.oilType.name} - ${order.saleCount}吨`}
+      title={oilLine(order, `${order.saleCount}吨`)}
       lines={[`油库：${order.depotName}`, `售价：${yuan(order.salePrice)}/吨`]}
       amount={['订单金额：', yuan(amountOf(order.salePrice, order.saleCount))]}
       actions={[

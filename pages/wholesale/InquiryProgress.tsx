@@ -10,7 +10,7 @@ import { type ListHandle, QVHeader } from '@/common';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { askCancel } from './payment';
-import { amountOf, type Coded, inquiryStates, placeOf, type SaleOrder, sections, yuan } from './sales';
+import { amountOf, type Coded, inquiryStates, oilLine, placeOf, type SaleOrder, sections, yuan } from './sales';
 
 type Inquiry = Pick<
   SaleOrder,
@@ -38,15 +38,15 @@ const filter = {
 
 const row = (inquiry: Inquiry) => {
   const { state, guidancePrice, saleCount, takeType } = inquiry;
-  const [isOpen, isAgreed] = [state.code === 1, state.code === 2];
+  const [isOpen, isAgreed] = [state?.code === 1, state?.code === 2];
   return (
     <RecordCard
       time={inquiry.createTime}
-      state={state.name}
+      state={state?.name ?? '--'}
       tone={isOpen ? 'warning' : isAgreed ? 'success' : 'gray'}
-      title={`${inquiry.brandName} - ${inquiry.oilType.name} - ${saleCount}吨`}
+      title={oilLine(inquiry, `${saleCount}吨`)}
       lines={[
-        `配送方式：${takeType.name}`,
+        `配送方式：${takeType?.name ?? '--'}`,
         `配送地址：${placeOf(inquiry)}`,
         `${isAgreed ? '成交价' : '指导价'}：${guidancePrice ? `${yuan(guidancePrice)}/吨` : '--'}`,
       ]}

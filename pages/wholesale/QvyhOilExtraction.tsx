@@ -23,7 +23,7 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
       <View style={styles.texts}>
         <View style={styles.heading}>
           <Picture name="iconShuiOrange" />
-          <Text style={styles.oil}>{item.oilType.name}</Text>
+          <Text style={styles.oil}>{item.oilType?.name}</Text>
         </View>
         <Text style={styles.text}>{`品牌：${item.brandName}`}</Text>
         <Text style={styles.text}>{`提油油库：${item.depotName}`}</Text>

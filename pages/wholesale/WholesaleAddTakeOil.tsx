@@ -28,7 +28,7 @@ import type { WholesaleCar } from './vehicles';
 const OrderCard = ({ order }: { order: SaleOrder }) => (
   <View style={[styles.card, styles.order]}>
     <Text style={styles.depot}>{order.depotName}</Text>
-    <Text style={styles.oil}>{`${order.brandName}-${order.oilType.name}`}</Text>
+    <Text style={styles.oil}>{[order.brandName, order.oilType?.name].filter(Boolean).join('-')}</Text>
     <FigureStrip
       labelsFirst
       figures={[

@@ -17,12 +17,12 @@ const icons: Record<number, RecordView['icon']> = {
 };
 
 const orderView = (order: OrderDetail): RecordView => ({
-  icon: icons[order.state.code] ?? 'iconSuccessGreen',
-  state: order.state.name,
+  icon: icons[order.state?.code ?? -1] ?? 'iconSuccessGreen',
+  state: order.state?.name ?? '--',
   amount: yuan(amountOf(order.salePrice, order.saleCount)).slice(1),
   caption: '订单金额 (元)',
   figures:
-    order.state.code === unpaid
+    order.state?.code === unpaid
       ? undefined
       : [
           ['购油数量', `${order.saleCount}吨`],
@@ -31,11 +31,11 @@ const orderView = (order: OrderDetail): RecordView => ({
   rows: [
     ['订单编号', order.saleNo],
     ['品牌', order.brandName],
-    ['油品', order.oilType.name],
+    ['油品', order.oilType?.name],
     ['油库', order.depotName],
     ['购油数量', `${order.saleCount}吨`],
     ['油品售价', `${yuan(order.salePrice)}/吨`],
-    ['配送方式', order.takeType.name],
+    ['配送方式', order.takeType?.name],
     ['配送地址', placeOf(order)],
     ['客户经理', order.managerName],
     ['联系电话', order.managerMobile],
@@ -54,7 +54,7 @@ export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDet
       load={() => api.wholesale.saleDetail<OrderDetail>(id)}
       view={orderView}
       renderFooter={(order) =>
-        order.state.code === unpaid && (
+        order.state?.code === unpaid && (
           <ActionBar
             actions={[
               { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },

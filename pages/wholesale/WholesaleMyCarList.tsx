@@ -47,7 +47,7 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
         )}
       </View>
       <View style={styles.facts}>
-        <Fact icon="iconDriverBlue" text={`${car.driverName} (${car.driverMobile})`} />
+        <Fact icon="iconDriverBlue" text={`${car.driverName ?? '--'} (${car.driverMobile ?? '--'})`} />
         <Fact icon="iconIdcardBlue2" text={masked(car.idCard, 6, 8)} />
       </View>
     </Touchable>

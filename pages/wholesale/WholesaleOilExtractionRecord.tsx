@@ -10,23 +10,24 @@ import { type ListHandle, wholeDays } from '@/common';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { askCancel } from './payment';
-import { sections, takeStates, yuan } from './sales';
+import { oilLine, sections, takeStates, yuan } from './sales';
 import type { TakeOut } from './takes';
 
 const filter = { ...sections, state: { title: '订单状态', several: true, options: takeStates } } as const;
 
 const TakeRecordCard = ({ item }: { item: TakeOut }) => {
-  const { id, appState, brandName, oilType, takeCount } = item;
+  const { id, takeCount } = item;
+  const { code = 0, name = '--' } = item.appState ?? {};
   return (
     <RecordCard
       time={item.createTime}
-      state={appState.name}
-      tone={appState.code === 2 ? 'success' : [3, 4].includes(appState.code) ? 'gray' : 'warning'}
-      title={`${brandName} - ${oilType.name} - ${takeCount}`}
+      state={name}
+      tone={code === 2 ? 'success' : [3, 4].includes(code) ? 'gray' : 'warning'}
+      title={oilLine(item, takeCount)}
       lines={[`油库：${item.depotName}`, `售价：¥${item.salePrice}/吨`]}
       amount={['提油金额：', yuan(item.takeMoney)]}
       actions={[
-        appState.code === 1 && {
+        code === 1 && {
           text: '取消订单',
           isPale: true,
           onClick: () => askCancel(() => api.wholesale.cancelTake(id)),

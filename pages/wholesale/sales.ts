@@ -54,6 +54,12 @@ export const yuan = (amount?: number | string | null) => `¥${_.formatPrice(amou
 export const placeOf = ({ province, city, district, address }: Partial<Region>) =>
   [province, city, district, address].join('');
 
+/** What was bought or taken in one line, as far as the platform names it. */
+export const oilLine = (
+  { brandName, oilType }: Partial<Pick<SaleOrder, 'brandName' | 'oilType'>>,
+  tons: string | number,
+) => [brandName, oilType?.name, tons].filter(Boolean).join(' - ');
+
 async function options<Row>(asked: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
   const { success, msg, data } = await asked;
   if (success) return data ?? [];

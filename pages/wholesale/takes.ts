@@ -79,7 +79,7 @@ export const takeView = (take: TakeOut): RecordView => ({
       : [1, 2].includes(take.state?.code ?? 0)
         ? 'iconOilSuccessGreen'
         : 'iconSuccessGreen',
-  state: take.appState.name,
+  state: take.appState?.name ?? '--',
   amount: yuan(take.takeMoney).slice(1),
   caption: '订单金额 (元)',
   figures: [
@@ -92,7 +92,7 @@ export const takeView = (take: TakeOut): RecordView => ({
     ['提油企业', take.entName],
     ['品牌', take.brandName],
     ['油库', take.depotName],
-    ['油品', take.oilType.name],
+    ['油品', take.oilType?.name],
     ['油品售价', `¥${take.salePrice}/吨`],
     ['期望送达时间', take.deliveryTime],
     ['配送方式', take.takeType?.name],

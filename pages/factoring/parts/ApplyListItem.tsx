@@ -18,7 +18,7 @@ export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemP
     plateNumber ? '' : `车架号：${vehicleNo ?? ''}`,
     `所有人：${item.ownerRefName ?? ''}`,
     `投保人：${item.holdRefName ?? ''}`,
-    `申请编号：${item.applyNo}`,
+    `申请编号：${item.applyNo ?? '--'}`,
   ].filter(Boolean);
   return (
     <ApplyCard

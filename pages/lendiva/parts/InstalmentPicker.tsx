@@ -76,7 +76,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
       <Touchable accessibilityRole="button" onPress={open} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
         {options === 'failed' && <Text style={styles.retry}>点按重试</Text>}
-        {value ? <Text style={styles.value}>{`分${value.period}期`}</Text> : null}
+        {value ? <Text style={styles.value}>{`分${value.period ?? '--'}期`}</Text> : null}
         {options === 'loading' ? <Spinner size={px2dp(32)} /> : <Picture name="iconRightGray02" />}
       </Touchable>
       <BottomSheet visible={isOpen} onClose={close}>
@@ -106,7 +106,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
                   onPress={() => setPending(option)}
                   style={[styles.option, isChosen && styles.chosen]}
                 >
-                  <Text style={[styles.period, isChosen && styles.blue]}>{`分${option.period}期`}</Text>
+                  <Text style={[styles.period, isChosen && styles.blue]}>{`分${option.period ?? '--'}期`}</Text>
                   <Text style={[styles.monthly, isChosen && styles.blue]}>
                     {`每月还本金￥${parseFormatNum(option.periodPrincipalAmount)}`}
                   </Text>
