@@ -1,14 +1,14 @@
 import { observable } from 'mobx';
 
-type Amount = number | string | undefined;
+import type { Amount } from '../utils';
 
 /** What the driver-loan screens hand each other. */
 export const lendivaStore = observable(
   {
-    borrowMoney: undefined as Amount,
-    period: undefined as Amount,
+    borrowMoney: undefined as Amount | undefined,
+    period: undefined as Amount | undefined,
     lastLendivaApply: undefined as Record<string, unknown> | undefined,
-    currentMonthBeRepayAmount: undefined as Amount,
+    currentMonthBeRepayAmount: undefined as Amount | undefined,
 
     changeBorrowMoney(value?: Amount) {
       lendivaStore.borrowMoney = value;

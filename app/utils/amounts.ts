@@ -1,5 +1,8 @@
+/** As the platform sends it or the user has typed it: a number, also as a text, or none. */
+export type Amount = number | string | null;
+
 /** Puts commas between the thousands; the decimals stay as they are. */
-export const formatPrice = (value?: number | string | null) =>
+export const formatPrice = (value?: Amount) =>
   String(value ?? '').replace(/\d+/, (whole) => whole.replace(/\d(?=(\d{3})+$)/g, '$&,'));
 
 /** An amount with a fixed number of decimals, as loans and the cashier show it: 1,234.50; without a number in it, 0.00. */

@@ -1,4 +1,4 @@
-type Amount = number | string | null;
+import type { Amount } from '@/app/utils';
 
 /** How losses on the way are settled. */
 export type LossTerms = {

@@ -1,8 +1,9 @@
+import type { Amount } from '@/app/utils';
+
 import type { FreightAddresses } from './addresses';
 import type { LossTerms } from './losses';
 
 type Check = readonly [isMissing: unknown, tip: string];
-type Amount = number | string | null;
 
 type CheckedOrder = FreightAddresses &
   LossTerms & {

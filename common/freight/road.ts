@@ -1,4 +1,4 @@
-type Figure = number | string | null;
+import type { Amount } from '@/app/utils';
 
 /** A route line of a company, as far as an order or a waybill takes something from it. */
 export type Road = {
@@ -6,10 +6,10 @@ export type Road = {
   name?: string;
   cityFrom?: string;
   cityTo?: string;
-  mileage?: Figure;
-  oilConsumption?: Figure;
-  operateCost?: Figure;
-  standardTime?: Figure;
+  mileage?: Amount;
+  oilConsumption?: Amount;
+  operateCost?: Amount;
+  standardTime?: Amount;
 };
 
 declare module '@/app/events' {

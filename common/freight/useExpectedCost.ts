@@ -2,8 +2,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 
-type Amount = number | string;
 /** A vehicle's run on a route line. */
 type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
 
@@ -14,7 +14,7 @@ const wait = () => new Promise((end) => setTimeout(end, pause));
  * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
  * there is no cost. Who saves waits for `estimated` first.
  */
-export function useExpectedCost(run: Run, onCost: (expectedCost: Amount) => unknown) {
+export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const { axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId } = run;
   const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
   const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);

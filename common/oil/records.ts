@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 
 import { Colors } from '@/app/theme';
-import { _ } from '@/app/utils';
+import { type Amount, _ } from '@/app/utils';
 
 import type { Person } from './PersonPickPage';
 
 export type Coded = { code?: number; name?: string };
-type Amount = number | string | null;
 type Holder = { authorizeName?: string; authorizeMobile?: string };
 
 /** A sub-card of an enterprise's or organisation's fuel account, of whichever kind of card. */

@@ -1,3 +1,5 @@
+import type { Amount } from '@/app/utils';
+
 import { unitName } from '../data/units';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
@@ -5,8 +7,7 @@ import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide 
 /** A zero left in a field means nothing. */
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 
-type Figure = string | number | null | undefined;
-export const netOf = (rough: Figure, tare: Figure) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
+export const netOf = (rough?: Amount, tare?: Amount) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
 
 const netNames: Record<string, string | undefined> = {
   ton: '净重',
@@ -20,7 +21,7 @@ export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
 /** The unit beside a weight: what is paid by the trip is weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
-const isEmpty = (figure: Figure) => figure === undefined || figure === null || figure === '';
+const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 
 /** The first weight that a report lacks; nothing when all that are required are there. */
 function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {

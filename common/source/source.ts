@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
+import type { Amount } from '@/app/utils';
 import type { PictureName } from '@/images';
 
-type Amount = number | string | null;
 type Named = { id?: string; name?: string };
 type Coded = { code?: number | string; name?: string } | null;
 

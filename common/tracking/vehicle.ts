@@ -1,4 +1,4 @@
-type Amount = number | string;
+import type { Amount } from '@/app/utils';
 
 /** A vehicle as the monitoring knows it. */
 export type MapVehicle = {

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 
-import { _ } from '@/app/utils';
+import { type Amount, _ } from '@/app/utils';
 
 import type { FreightAddress } from '../freight/addresses';
 
 import type { Code } from './codes';
 
-type Amount = number | string | null;
 type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
 
 /** What the lists of drivers, dispatchers, publishers and monitors have in common. */

@@ -1,10 +1,10 @@
+import type { Amount } from '@/app/utils';
 import type { Follower } from '@/common/customers';
 import type { LossTerms } from '@/common/freight';
 
 export type End = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 export type Place = Partial<Record<PlaceField, string>>;
-type Amount = number | string | null;
 
 /** The customer's contacts. */
 export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: Follower[] | null };

@@ -1,7 +1,7 @@
 import { goOnTo } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 import type { FreightAddress, LossTerms } from '@/common/freight';
 
-type Amount = number | string | null;
 type Named = { id?: string; name?: string };
 type Person = { name?: string; mobile?: string };
 

@@ -1,6 +1,6 @@
+import type { Amount } from '@/app/utils';
 import { hasAmount } from '@/common/waybill';
 
-type Amount = number | string | null | undefined;
 type UnitName = (code?: string | number | null) => string;
 
 /** Until the waybill is delivered its weight is not known. */
@@ -25,4 +25,4 @@ export function freightOf({ status, pricingType, totalFeightFee }: Paid) {
 }
 
 /** An amount in yuan, or the sign for none. */
-export const yuan = (amount: Amount) => (hasAmount(amount) ? `${amount}元` : '--');
+export const yuan = (amount?: Amount) => (hasAmount(amount) ? `${amount}元` : '--');

@@ -3,11 +3,10 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { parseFormatNum } from '@/app/utils';
+import { type Amount, parseFormatNum } from '@/app/utils';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
 import { NothingHere } from '@/common/loan/LoanList';
 
-type Amount = number | string;
 type Vehicle = {
   quotationId: string;
   applyNo?: string;

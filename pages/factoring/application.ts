@@ -1,3 +1,4 @@
+import type { Amount } from '@/app/utils';
 /** Codes and names of the platform's enumerated values. */
 export type Coded<Code = number> = { code?: Code; name?: string };
 
@@ -24,7 +25,7 @@ export type ApplyRecord = {
   insuranceEnterpriseName?: string;
   payOrderNo?: string | null;
   /** What is to be paid, in the list of payments. */
-  totalAmount?: number | string;
+  totalAmount?: Amount;
   quotationId?: string;
 };
 

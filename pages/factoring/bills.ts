@@ -1,11 +1,10 @@
 import { lists } from '@/app/api/tables/lists';
-import { parseFormatNum } from '@/app/utils';
+import { type Amount, parseFormatNum } from '@/app/utils';
 import type { LabelRow } from '@/common';
 import { dayOf } from '@/common/loan';
 
 import type { Coded } from './application';
 
-type Amount = number | string;
 const red = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
 
 /** How a bill stands: label, colour of the text, ground. */

@@ -1,7 +1,8 @@
+import type { Amount } from '@/app/utils';
+
 import type { ApplyRecord, Coded } from './application';
 import type { InsuranceItem } from './types';
 
-type Amount = number | string | null;
 type State = string | number | undefined;
 
 /** What an application costs, and how it is paid. */

@@ -1,8 +1,7 @@
 import { Colors } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 
 import type { Coded } from './application';
-
-type Amount = number | string;
 
 /** An application that is ready to be paid. */
 export type WaitingApply = {

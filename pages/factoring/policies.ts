@@ -1,8 +1,8 @@
+import type { Amount } from '@/app/utils';
 import type { DocumentFile } from '@/common/insurance';
 
 import type { Coded } from './application';
 
-type Amount = number | string;
 export type Insurance = {
   insuranceType?: Coded<number | string>;
   policyState?: Coded;

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { recorded, Text } from '@/common';
 import { lendivaApi } from '@/common/loan';
 
@@ -13,7 +14,6 @@ import { Card } from './parts/Card';
 import { LoadedPage } from './parts/LoadedPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type Amount = number | string;
 type Overview = {
   currentMonthBeRepayAmount?: Amount;
   currentMonthDescription?: string;

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { FigureStrip, LabelRows, Loaded, recorded, Text, Touchable, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
@@ -12,7 +13,6 @@ import { LoadedPage } from './parts/LoadedPage';
 import { LoanSpan } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
-type Amount = number | string;
 type Driver = {
   driverCustId: string;
   driverName?: string;

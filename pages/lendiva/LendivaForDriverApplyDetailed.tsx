@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/app/navigation';
-import { parseFormatNum } from '@/app/utils';
+import { type Amount, parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/common/loan';
 
 import { myStateColor, stepRows, view } from './driverRecords';
@@ -7,7 +7,6 @@ import { ApplyCard } from './parts/ApplyCard';
 import { LoadedPage } from './parts/LoadedPage';
 import { isPaidBack, RepayPlanView } from './parts/RepayPlanView';
 
-type Amount = number | string;
 type Loan = {
   surplusTotalAmount?: Amount;
   totalShouldRepayAmount?: Amount;

@@ -5,6 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { DataModule } from '@/app/host';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import {
   DropdownFilter,
   type DropdownOption,
@@ -22,7 +23,6 @@ import { Picture } from '@/images';
 import { optionsOf } from './filters';
 import { type CompanyBill, CompanyBillCard } from './parts/CompanyBillCard';
 
-type Amount = number | string;
 type Sums = { remainBeRepayAmount?: Amount; payedAmount?: Amount };
 
 const applyTypes: DropdownOption<string>[] = [

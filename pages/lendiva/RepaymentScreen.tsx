@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { listed, Loaded, recorded, Text, useServerData } from '@/common';
 import { lendivaApi } from '@/common/loan';
 import { NothingHere } from '@/common/loan/LoanList';
@@ -9,7 +10,6 @@ import { NothingHere } from '@/common/loan/LoanList';
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
 
-type Amount = number | string;
 type Month = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 

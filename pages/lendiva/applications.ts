@@ -1,11 +1,10 @@
 import { goTo, leaveFor, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { type Entry, lendivaApi } from '@/common/loan';
 
 import { tellFailure } from './failures';
-
-type Amount = number | string;
 
 /** A number of monthly instalments that the amount can be paid back in. */
 export type Instalment = { factoringTypeId: string; period: number; periodPrincipalAmount?: Amount };

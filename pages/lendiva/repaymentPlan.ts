@@ -1,4 +1,4 @@
-type Amount = number | string;
+import type { Amount } from '@/app/utils';
 
 /** One instalment of the plan that comes with an application. */
 export type PlannedPeriod = {

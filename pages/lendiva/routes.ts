@@ -1,4 +1,5 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
 import type { CalculatedApply, DriverApply, TrialRequest } from './applications';
@@ -28,9 +29,9 @@ declare module '@/app/navigation/routes' {
       enterpriseId: string;
       monthStr: string;
       fromScreen?: string;
-      allBeRepayAmount?: number | string;
+      allBeRepayAmount?: Amount;
     };
-    AllstayBillScreen: { allBeRepayAmount?: number | string };
+    AllstayBillScreen: { allBeRepayAmount?: Amount };
     RepaymentScreen: { enterpriseId: string };
     DriverBillScreen: NoParams;
     ApplicationScreen: { driverdata: { applyNo: string; repayStatusName?: string } };

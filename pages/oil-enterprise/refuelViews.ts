@@ -1,8 +1,8 @@
+import type { Amount } from '@/app/utils';
 import { type Coded, type RecordView, userOf, yuan } from '@/common/oil';
 
 import { type OwnAllocation, ownAllocationRows } from './allocationViews';
 
-type Amount = number | string | null;
 type PetroField =
   | 'stationName'
   | 'oilLabel'

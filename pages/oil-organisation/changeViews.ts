@@ -1,7 +1,7 @@
+import type { Amount } from '@/app/utils';
 import type { LabelRow } from '@/common';
 import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userOf, withoutSign } from '@/common/oil';
 
-type Amount = number | string | null;
 type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
 /** A refuel that was paid with a card of the organisation. */
 export type Refuel = Business & Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };

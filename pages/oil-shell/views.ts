@@ -1,3 +1,4 @@
+import type { Amount } from '@/app/utils';
 import type { LabelRow } from '@/common';
 import {
   type AccountChange,
@@ -68,7 +69,6 @@ export function accountChangeView(change: AccountChange, title: string): RecordV
   };
 }
 
-type Amount = number | string | null;
 type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' | 'cardNo' | 'carNo', string>> & {
   amount?: Amount;
   oilPrice?: Amount;

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { type ScreenProps, sendEvent } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 
-import type { Amount } from './order';
 import { LinkedRows } from './parts/LinkedRows';
 
 type Field = 'province' | 'city' | 'district' | 'address';

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import {
   EditKey,
   type LabelRow,
@@ -16,7 +17,7 @@ import {
   useUnitLabel,
 } from '@/common';
 
-import { type Amount, isOpen, type Order, orderStates } from './order';
+import { isOpen, type Order, orderStates } from './order';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
 import { StateTag } from './parts/StateTag';
 

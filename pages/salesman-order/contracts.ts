@@ -1,6 +1,7 @@
+import type { Amount } from '@/app/utils';
 import { type FreightAddress } from '@/common/freight';
 
-import type { Amount, Person } from './order';
+import type { Person } from './order';
 
 type End = 'From' | 'To';
 type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';

@@ -1,6 +1,6 @@
+import type { Amount } from '@/app/utils';
 import { type FreightAddress, type GoodsInfo, type LossTerms } from '@/common/freight';
 
-export type Amount = number | string | null;
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 

@@ -1,7 +1,7 @@
+import type { Amount } from '@/app/utils';
 import { fileIds } from '@/common';
 import type { FreightAddress } from '@/common/freight';
 
-type Figure = number | string | null;
 /** Some replies name a unit, others give its code. */
 type UnitField = string | { name?: string } | null;
 
@@ -12,7 +12,7 @@ export type SharedWaybillDetail = {
   transportNo?: string;
   goodsTypeName?: string;
   packageName?: string;
-  netWeight?: Figure;
+  netWeight?: Amount;
   weightUnit?: UnitField;
   createTime?: string;
   /** 4 = by road and rail. */
@@ -33,11 +33,11 @@ export type SharedWaybillDetail = {
   /** 1 = a fixed price per unit. */
   pricingType?: number;
   isTax?: number | { code?: number } | null;
-  freightDriverPer?: Figure;
+  freightDriverPer?: Amount;
   freightUnit?: UnitField;
-  oilCardAmount?: Figure;
+  oilCardAmount?: Amount;
   oilCardAmountType?: { code?: number } | null;
-  deposit?: Figure;
+  deposit?: Amount;
   depositStatus?: { name?: string } | null;
   serviceCostType?: string;
   servicePercentStr?: string;

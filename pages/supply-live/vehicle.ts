@@ -1,7 +1,6 @@
+import type { Amount } from '@/app/utils';
 import type { MapVehicle } from '@/common/tracking';
 import type { PictureName } from '@/images';
-
-type Amount = number | string;
 
 /** A vehicle that carries a shared source, as the monitoring knows it. */
 export type SourceVehicle = MapVehicle & {

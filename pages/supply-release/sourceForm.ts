@@ -40,7 +40,7 @@ export type Carrier = {
   isErrCars?: boolean;
 };
 
-export type Amount = string | number;
+export type Typed = string | number;
 
 /** What the release form holds. */
 export type SourceForm = {
@@ -49,20 +49,20 @@ export type SourceForm = {
   /** Places are picked on the map, which allows a fence; else their region is chosen and the rest typed. */
   curVersionCode: boolean;
   isOpenElectronicFence: boolean;
-  electronicFenceRadius: Amount;
+  electronicFenceRadius: Typed;
   truckTypeRequests: (Partial<Named> & { truckTypeId: string })[];
   truckLengthRequests: (Partial<Named> & { truckLengthId: string })[];
-  carQuota: Amount;
+  carQuota: Typed;
   carNums: Carrier[];
   goodsTypeId: string;
   goodsTypeName: string;
   packagingTypeId: string;
   packagingTypeName: string;
-  weight: Amount;
+  weight: Typed;
   weightUnit?: Unit;
   /** 1 a price for each unit, 2 agreed by phone. */
   pricingType: number;
-  freightConsignorPer: Amount;
+  freightConsignorPer: Typed;
   freightUnit?: Unit;
   orderStartTime: string;
   orderEndTime: string;
@@ -71,10 +71,10 @@ export type SourceForm = {
   isTax: number;
   servicefeePayer: number;
   isOilCard: boolean;
-  oilCardAmount: Amount;
+  oilCardAmount: Typed;
   oilCardAmountType: number[];
   isDeposit: boolean;
-  deposit: Amount;
+  deposit: Typed;
   selectCustomerMap?: Named;
   selectContractMap?: { contractNo?: string; contractName?: string };
   selectRoadLineMap?: Named;

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import {
   type AddressKind,
-  type Amount,
+  type Typed,
   blankAddress,
   type Carrier,
   newSourceForm,
@@ -37,7 +37,7 @@ export type SourceReply = Omit<
 };
 
 const toBeReleased = 0;
-const isAmount = (value?: Amount) => Boolean(Number(value));
+const isAmount = (value?: Typed) => Boolean(Number(value));
 const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
 /** The form for a source that is changed or copied. Its loading days are over, unless it was never released. */

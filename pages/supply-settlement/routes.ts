@@ -1,4 +1,5 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 
 import type { Side } from './settlements';
 
@@ -10,7 +11,7 @@ declare module '@/app/navigation/routes' {
     SupplySharingFreightSettleList: { routerFrom?: Side };
     SupplySharingServiceChargeList: { routerFrom?: Side };
     SupplySharingFreightSettle: { routerFrom?: Side };
-    SupplySharingSettleConfirm: { waybillIds: string[]; freightTotal: number | string };
+    SupplySharingSettleConfirm: { waybillIds: string[]; freightTotal: Amount };
     /** `id` is a bill's. */
     SupplySharingPaymentView: { id: string };
     SupplySharingFreightSettleSingle: { id: string };

@@ -1,4 +1,5 @@
 import { useStore } from '@/app/stores';
+import type { Amount } from '@/app/utils';
 
 /** Publishers pay the freight, carriers get it. */
 export type Side = 'Publish' | 'Carriage';
@@ -28,7 +29,6 @@ export const stateTabs = [
   { name: '待结算', code: 1 },
 ] as const;
 
-type Amount = number | string;
 type Unit = { name?: string } | null;
 
 /** What one waybill costs; bills name some of the amounts differently. */

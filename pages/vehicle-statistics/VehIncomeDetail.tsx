@@ -1,12 +1,13 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
+import type { Amount } from '@/app/utils';
 import { FigureStrip, useServerData } from '@/common';
 
 import { AmountText } from './parts/AmountText';
 import { figure } from './parts/FigureTiles';
 import { TripCard } from './parts/TripCard';
 import { TripsPage } from './parts/TripsPage';
-import { type Amount, askedFor, type Trip } from './trips';
+import { askedFor, type Trip } from './trips';
 
 type Profit = {
   income?: Amount;

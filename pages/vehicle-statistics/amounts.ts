@@ -1,10 +1,10 @@
-import type { Amount } from './trips';
+import type { Amount } from '@/app/utils';
 
 /**
  * An amount with two decimals, from ten thousand on in units of them. Where an amount can be a loss, `signed` shortens
  * large losses as well.
  */
-export function shortAmount(value: Amount, signed = false): { text: string; unit: '' | '万' } {
+export function shortAmount(value?: Amount, signed = false): { text: string; unit: '' | '万' } {
   if (value === undefined || value === null || value === '') return { text: '', unit: '' };
   if (value === 0) return { text: '0', unit: '' };
   const rounded = Number(Number(value).toFixed(2));
@@ -12,5 +12,5 @@ export function shortAmount(value: Amount, signed = false): { text: string; unit
   return isLarge ? { text: (rounded / 10000).toFixed(2), unit: '万' } : { text: rounded.toFixed(2), unit: '' };
 }
 
-export const sumOf = (amounts: readonly Amount[]) =>
+export const sumOf = (amounts: readonly (Amount | undefined)[]) =>
   Number(amounts.reduce<number>((total, amount) => total + (Number(amount) || 0), 0).toFixed(2));

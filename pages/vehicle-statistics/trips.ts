@@ -1,7 +1,6 @@
 import { api } from '@/app/api';
+import type { Amount } from '@/app/utils';
 import { wholeDays } from '@/common';
-
-export type Amount = number | string | null | undefined;
 
 /** "YYYY-MM-DD", or empty. */
 export type Period = { startTime: string; endTime: string };

@@ -6,7 +6,7 @@ import { showWheels } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { type Amount, typedFigure } from '@/app/utils';
 import {
   BottomSubmitBar,
   FormInput,
@@ -26,13 +26,12 @@ import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { lossFault } from './parts/lossTerms';
 import { type LossTerms, lossText } from './parts/lossText';
 
-type Figure = number | string | null;
 type CostTerms = LossTerms & {
-  freightConsignorPer?: Figure;
+  freightConsignorPer?: Amount;
   freightUnit?: string;
-  oilCardMoney?: Figure;
-  goodsCostMoney?: Figure;
-  messageCost?: Figure;
+  oilCardMoney?: Amount;
+  goodsCostMoney?: Amount;
+  messageCost?: Amount;
   /** Code 2 makes the share of the oil card a percentage. */
   oilCardAmountType?: { code?: number } | null;
 };

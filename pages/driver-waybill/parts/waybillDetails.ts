@@ -1,7 +1,6 @@
+import type { Amount } from '@/app/utils';
 import type { FreightAddress } from '@/common/freight';
 import type { Waybill } from '@/common/waybill';
-
-type Amount = number | string | null;
 
 export type DriverWaybillDetails = Omit<Waybill, 'roads' | 'status' | 'freightUnit'> & {
   status?: number;

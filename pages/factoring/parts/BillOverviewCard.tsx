@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { FigureStrip, Text, Touchable } from '@/common';
 import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
@@ -25,7 +26,7 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 /** What is to be repaid in this period, and in the next. */
 export function BillOverviewCard({ overview }: { overview?: BillOverview | null }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
-  const yuan = (amount?: number | string) => sumText(overview !== undefined, amount);
+  const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
   return (
     <View style={styles.card}>

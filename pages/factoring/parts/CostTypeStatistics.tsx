@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { Chart } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text } from '@/common';
 import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 import { costColor } from '../costs';
 
-type Amount = number | string;
 type CostShare = { costType?: string; typeAllAmount?: Amount; proportion?: string };
 export type CostSummary = { allAmount?: Amount; costTypeAmounts?: CostShare[] | null };
 

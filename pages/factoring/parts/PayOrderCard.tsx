@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { parseFormatNum } from '@/app/utils';
+import { type Amount, parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
 import { actionsFor, type PayOrder, payStateColors } from '../payments';
@@ -14,7 +14,7 @@ type PayOrderCardProps = {
   onRevoke: () => unknown;
 };
 
-const money = (amount?: number | string) => `￥${parseFormatNum(amount)}`;
+const money = (amount?: Amount) => `￥${parseFormatNum(amount)}`;
 
 export function PayOrderCard({ order, onPay, onCancel, onRevoke }: PayOrderCardProps) {
   const { mayPay, mayRevoke } = actionsFor(order);

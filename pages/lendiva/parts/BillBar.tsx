@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -21,7 +22,7 @@ const Half = ({ title, onPress, children }: HalfProps) => (
 );
 
 /** The driver's bills: what he owes this month, and what he has paid. */
-export const BillBar = ({ due }: { due?: number | string }) => (
+export const BillBar = ({ due }: { due?: Amount }) => (
   <View style={styles.bar}>
     <Half title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
       {Number(due) > 0 ? (

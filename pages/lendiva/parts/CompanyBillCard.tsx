@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { LabelRows, Text, Touchable } from '@/common';
 import { dayOf } from '@/common/loan';
 
-type Amount = number | string;
 export type CompanyBill = {
   applyNo: string;
   applyType?: string;

@@ -1,9 +1,9 @@
+import type { Amount } from '@/app/utils';
 import { lendivaDriverApi } from '@/common/loan';
 
 import { LoadedPage } from './LoadedPage';
 import { RepayPlanView } from './RepayPlanView';
 
-type Amount = number | string;
 type Line = {
   id: string;
   currentPeriod?: number;

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text } from '@/common';
 import { dayOf } from '@/common/loan';
 import { Picture } from '@/images';
 
-type Amount = number | string;
 type RepayLine = {
   key: string | number;
   /** Which instalment it is. */

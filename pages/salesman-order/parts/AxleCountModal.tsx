@@ -1,7 +1,6 @@
+import type { Amount } from '@/app/utils';
 import { FormSheet } from '@/common/freight';
 import { OptionTiles } from '@/common/picking/OptionTiles';
-
-import type { Amount } from '../order';
 
 export type Axles = { code: number | string; allAxisNumber: string };
 

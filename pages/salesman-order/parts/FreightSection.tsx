@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
-import { typedFigure } from '@/app/utils';
+import { type Amount, typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/common/freight';
 
-import type { Amount } from '../order';
 import { oilCardTypes, type OrderForm } from '../orderForm';
 
 import { formRow } from './formRow';

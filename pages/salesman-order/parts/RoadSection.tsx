@@ -3,11 +3,10 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
-import { typedFigure } from '@/app/utils';
+import { type Amount, typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
 import { useExpectedCost } from '@/common/freight';
 
-import type { Amount } from '../order';
 import type { OrderForm } from '../orderForm';
 import { pointFields, roadFields } from '../road';
 

@@ -2,13 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { QVToolTip, RetryKey, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type Figure = number | string | null | undefined;
 type FigureColumn = {
   label: string;
-  value: Figure;
+  value?: Amount;
   /** Leads on to what was counted. */
   onClick?: () => unknown;
   /** How the figure comes about. */
@@ -21,7 +21,7 @@ type FigureBlockProps = {
   /** At the end of the title's line. */
   remark?: string;
   label: string;
-  total: Figure;
+  total?: Amount;
   /** Of `useServerData`: figures that did not load can be asked for again. */
   answer: { data?: unknown; failed: boolean; run: () => unknown };
   icon: PictureName;

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { QVTag, Text } from '@/common';
 import { Picture } from '@/images';
 
@@ -18,7 +19,7 @@ type WaybillCostCardProps = {
   /** What the list is about stands at the right, in colour. */
   other: string;
   label: string;
-  amount?: number | string;
+  amount?: Amount;
   /** After the amount. */
   note?: ReactNode;
   /** When the waybill was made and finished. */

@@ -1,13 +1,13 @@
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text } from '@/common';
 
 import { shortAmount } from '../amounts';
-import type { Amount } from '../trips';
 
 type AmountTextProps = {
-  value: Amount;
+  value?: Amount;
   /** Also shortens losses, and marks gains by "+". */
   signed?: boolean;
   /** Between the number and its unit. */

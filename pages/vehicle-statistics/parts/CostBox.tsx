@@ -3,10 +3,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { FigureStrip, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { Amount, Cost } from '../trips';
+import type { Cost } from '../trips';
 
 type CostBoxProps = {
   /** Its place in the list, from 0. */

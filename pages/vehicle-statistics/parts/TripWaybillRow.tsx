@@ -1,15 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
-import type { Amount, TripWaybill } from '../trips';
+import type { TripWaybill } from '../trips';
 
 /** A weight with the name of its unit; whole cars are weighed in tons. */
 function useWeightText() {
   const { unitName } = useUnits();
-  return (netWeight: Amount, unit?: string) =>
+  return (netWeight?: Amount, unit?: string) =>
     unit ? `${netWeight ?? ''} ${unitName(unit === 'Trip' ? 'ton' : unit)}` : '--';
 }
 

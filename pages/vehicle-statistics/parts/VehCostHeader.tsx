@@ -2,14 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { SectionCard, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { type Amount, isSingle, type Trip, waybillsOf } from '../trips';
+import { isSingle, type Trip, waybillsOf } from '../trips';
 
 import { TripWaybillRow } from './TripWaybillRow';
 
-type VehCostHeaderProps = { item: Trip; expenditure: Amount };
+type VehCostHeaderProps = { item: Trip; expenditure?: Amount };
 
 const few = 2;
 

@@ -2,16 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
 
-import type { Amount, Period, VehicleStatistics } from '../trips';
+import type { Period, VehicleStatistics } from '../trips';
 
 import { AmountText } from './AmountText';
 import { figure, FigureTiles } from './FigureTiles';
 
 /** Gains in red with their sign, losses in green, as the stock exchange here does. */
-function Profit({ value }: { value: Amount }) {
+function Profit({ value }: { value?: Amount }) {
   const amount = Number(value);
   if (!amount) return <AmountText value={value} signed style={figure} />;
   return (

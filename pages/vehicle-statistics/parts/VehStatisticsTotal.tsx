@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-
-import type { Amount } from '../trips';
+import type { Amount } from '@/app/utils';
 
 import { AmountText } from './AmountText';
 import { figure, FigureTiles } from './FigureTiles';
@@ -16,7 +15,7 @@ export type StatisticsTotals = {
 
 /** All vehicles of the filter together; what is not known is not zero. */
 export function VehStatisticsTotal({ data }: { data?: StatisticsTotals }) {
-  const amount = (value: Amount) => (data ? <AmountText value={value} style={figure} /> : '--');
+  const amount = (value?: Amount) => (data ? <AmountText value={value} style={figure} /> : '--');
   return (
     <View style={styles.block}>
       <FigureTiles

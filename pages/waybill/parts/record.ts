@@ -1,7 +1,6 @@
+import type { Amount } from '@/app/utils';
 import type { FreightAddress } from '@/common/freight';
 import type { DispatcherWaybill } from '@/common/waybill';
-
-type Figure = number | string | null;
 
 /** A waybill in full. */
 export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'> & {
@@ -26,20 +25,20 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
   businessName?: string;
   businessMobile?: string;
   /** What the driver of an ordinary waybill gets. */
-  freightDriverPer?: Figure;
+  freightDriverPer?: Amount;
   roadName?: string;
-  standardTimeInterval?: Figure;
-  mileage?: Figure;
+  standardTimeInterval?: Amount;
+  mileage?: Amount;
   /** 1 = the price includes tax. */
   isTax?: number;
   isDaijie?: number;
-  oilCardMoney?: Figure;
-  goodsCostMoney?: Figure;
-  messageCost?: Figure;
+  oilCardMoney?: Amount;
+  goodsCostMoney?: Amount;
+  messageCost?: Amount;
   deductibleMode?: number;
-  deductibleNum?: Figure;
+  deductibleNum?: Amount;
   deductibleUnit?: string;
-  lossesAmount?: Figure;
+  lossesAmount?: Amount;
   lossesUnit?: string;
 };
 
