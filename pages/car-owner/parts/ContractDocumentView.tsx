@@ -7,7 +7,7 @@ import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
 import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, QVHeader, QVSafeAreaView, useServerData, WideButton } from '@/common';
+import { Loading, PictureMessage, QVHeader, useServerData, WideButton } from '@/common';
 
 import type { Contract, Origin } from '../contracts';
 
@@ -37,7 +37,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
   useBackKey(onLeave);
 
   return (
-    <QVSafeAreaView style={styles.page}>
+    <View style={styles.page}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} onLeftMenuPress={onLeave} />
       <View style={styles.text}>
         {address ? <PdfView url={address} onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
@@ -63,12 +63,12 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
         routerFrom={routerFrom}
         onClose={() => setContractSignIsShow(false)}
       />
-    </QVSafeAreaView>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { backgroundColor: Colors.fill1 },
+  page: { flex: 1, backgroundColor: Colors.fill1 },
   text: { flex: 1 },
   failure: { paddingVertical: px2dp(120) },
   foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
