@@ -57,8 +57,9 @@ export class Questions {
       if (reply?.success) note({ state: 'answered', losses: 0 });
       else if (reply && handedOn.includes(reply.code)) note({ state: 'failed', losses: 0 });
       else {
-        // Whoever gives up waiting still needs it.
-        note({ state: 'failed', again, losses: losses + 1 });
+        // Whoever gives up waiting still needs it. But a platform that goes on refusing means it.
+        const isFinal = Boolean(reply?.code) && losses >= mostLosses;
+        note({ state: 'failed', again: isFinal ? undefined : again, losses: losses + 1 });
         if (!reply?.code) this.askSoon(name);
       }
     }

@@ -84,6 +84,16 @@ test('one lost answer is asked for again by itself, a dead network is left alone
   expect([asked.length, authorityStore.may('cost:add')]).toEqual([6, true]);
 });
 
+test('a refusal may have been a slip, but not each time', async () => {
+  const { asked } = platform({ [buttons]: { success: false, msg: '系统繁忙' } });
+  await authorityStore.getButtonByClientCode();
+  for (let visit = 0; visit < 10; visit++) {
+    store.askAgain();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+  }
+  expect(asked).toHaveLength(4);
+});
+
 test('menus that never came read as lost, those that are only old as they were', async () => {
   platform({ ...answers, [identity]: lost });
   const loading = authorityStore.reloadMenus();
