@@ -27,6 +27,8 @@ export { GradientAddButton } from './buttons/GradientAddButton';
 export { useGuardedPress } from './buttons/useGuardedPress';
 export { WideButton } from './buttons/WideButton';
 export { DelayChart } from './charts/DelayChart';
+export { hasAmount } from './data/hasAmount';
+export { joinedNames } from './data/joinedNames';
 export { listed, recorded } from './data/listed';
 export { locate } from './data/locate';
 export { recentChoices } from './data/recentChoices';

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
+import { joinedNames } from '../data/joinedNames';
 import { FilterToggle } from '../search/FilterToggle';
 
 import { isRange } from './ranges';
@@ -25,8 +26,7 @@ function textOf(section: FilterSection, held: HeldChoices[string], loaded: Loade
   }
   if (!('options' in section)) return typeof held === 'string' ? held : section.title;
   const options = typeof section.options === 'function' ? loaded : section.options;
-  const chosen = options.filter(({ val }) => (held as unknown[]).includes(val));
-  return chosen.map(({ name }) => name).join('、') || section.title;
+  return joinedNames(options.filter(({ val }) => (held as unknown[]).includes(val))) || section.title;
 }
 
 /** A key for each section of a filter, which reads what is chosen there. */

@@ -4,10 +4,9 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { OilFreightRadio, OilFreightRadioCustom } from '../biz/OilFreightRadio';
+import { hasAmount } from '../data/hasAmount';
 
 import { isOpen, priceOf, type SourceRecord } from './source';
-
-const hasAmount = (amount: unknown) => Boolean(Number(amount ?? 0));
 
 /** What a source pays per unit, how much of that on an oil card, and the deposit that it costs. */
 export function SourcePrice({ source }: { source: SourceRecord }) {

@@ -3,6 +3,8 @@ import dayjs from 'dayjs';
 import type { Amount } from '@/app/utils';
 import type { PictureName } from '@/images';
 
+import { joinedNames } from '../data/joinedNames';
+
 type Named = { id?: string; name?: string };
 type Coded = { code?: number | string; name?: string } | null;
 
@@ -109,10 +111,9 @@ export const goodsOf = (source: SourceRecord) =>
     .filter(Boolean)
     .join(' | ');
 
-const namesOf = (rows?: Named[] | null) => (rows ?? []).map(({ name }) => name).join('、');
 /** The lengths and types of vehicles asked for; empty when any will do. */
 export const trucksOf = ({ truckLengthNames, truckTypeNames }: SourceRecord) =>
-  [namesOf(truckLengthNames), namesOf(truckTypeNames)].filter(Boolean).join(' | ');
+  [joinedNames(truckLengthNames), joinedNames(truckTypeNames)].filter(Boolean).join(' | ');
 
 export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
 const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>

@@ -2,7 +2,8 @@ export { type Code, codeOf, dueReport, owedReports, receiptStates, waybillStates
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';
-export { distanceAfter, hasAmount, type Waybill } from './waybill';
+export { distanceAfter, type Waybill } from './waybill';
+export { hasAmount } from '../data/hasAmount';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';

@@ -1,4 +1,6 @@
-import { endsOf, hasAmount, scheduleOf } from './waybill';
+import { hasAmount } from '../data/hasAmount';
+
+import { endsOf, scheduleOf } from './waybill';
 
 const [kunming, yard, dali] = [
   { province: '云南省', city: '昆明市', district: '西山区' },

@@ -39,9 +39,6 @@ export type Waybill = {
   depositStatus?: { code?: number; name?: string } | null;
 };
 
-/** Amounts come as numbers or texts; empty, 0 and "0" all mean none. */
-export const hasAmount = (amount?: Amount) => Boolean(Number(amount ?? 0));
-
 const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
   addressAlias || [province, city, district].join('');
 

@@ -96,5 +96,3 @@ export function totalText(weightTotal?: Amount) {
 /** What vehicles have taken over already, without the noise of binary fractions. */
 export const sentWeight = ({ weight, progress }: OrderRow) =>
   Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));
-
-export const namesOf = (list?: Named[] | null) => list?.map(({ name }) => name).join('、') || undefined;

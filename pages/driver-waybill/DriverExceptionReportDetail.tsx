@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Loaded, Upload, useServerData } from '@/common';
-import { hasAmount } from '@/common/waybill';
+import { hasAmount, LabelRows, Loaded, Upload, useServerData } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 import { Block } from './parts/Block';

@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { HeaderKey, LabelRows, QVHeader, Text, useUnits } from '@/common';
-import { hasAmount } from '@/common/waybill';
+import { hasAmount, HeaderKey, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
 import { netWeightOf, yuan } from './freight';
 import { Block } from './parts/Block';

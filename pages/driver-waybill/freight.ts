@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { hasAmount } from '@/common/waybill';
+import { hasAmount } from '@/common';
 
 type UnitName = (code?: string | number | null) => string;
 

@@ -5,7 +5,15 @@ import { api } from '@/app/api';
 import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, GradientFoldTitle, QVHeader, tellRefusal, useRecord } from '@/common';
+import {
+  BottomSubmitBar,
+  FormSelect,
+  GradientFoldTitle,
+  joinedNames,
+  QVHeader,
+  tellRefusal,
+  useRecord,
+} from '@/common';
 import { CarDemandModal, GoodsInfoModal, useSheets } from '@/common/freight';
 
 import {
@@ -61,7 +69,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   }
 
   const { custName, ownerId, ownerType, vehicleType, vehicleLength, parentGoodsTypeName, packagingTypeName } = source;
-  const vehicles = [...(vehicleType ?? []), ...(vehicleLength ?? [])].map(({ name }) => name).join('、');
+  const vehicles = joinedNames(vehicleType, vehicleLength);
   const goods = [parentGoodsTypeName, packagingTypeName, consignorName(source.consignorType)];
   return (
     <View style={styles.page}>

@@ -1,4 +1,5 @@
-import { type Code, codeOf, hasAmount, type Waybill } from '@/common/waybill';
+import { hasAmount } from '@/common';
+import { type Code, codeOf, type Waybill } from '@/common/waybill';
 
 type Named = { code?: number; name?: string } | null;
 

@@ -2,11 +2,11 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
+import { joinedNames, type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
 import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 
-import { namesOf, type Order } from '../orders';
+import type { Order } from '../orders';
 
 /** The sheets that tell more than the page. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
@@ -79,8 +79,8 @@ export const CarDemandCard = ({ order }: CardProps) => (
     <LabelRows
       missing="--"
       rows={[
-        ['车型', namesOf(order.vehicleType)],
-        ['车长', namesOf(order.vehicleLength)],
+        ['车型', joinedNames(order.vehicleType)],
+        ['车长', joinedNames(order.vehicleLength)],
       ]}
     />
   </SectionCard>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { FoldTitle, FormSelect, useUnitLabel } from '@/common';
+import { FoldTitle, FormSelect, joinedNames, useUnitLabel } from '@/common';
 import {
   AmountModal,
   CarDemandModal,
@@ -14,7 +14,6 @@ import {
 } from '@/common/freight';
 
 import type { OrderForm } from '../editing';
-import { namesOf } from '../orders';
 
 type OrderTermsProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 const consignors = [
@@ -51,7 +50,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
       <FoldTitle title="订单信息" />
       {select(
         '用车需求',
-        joined(namesOf(order.vehicleType), namesOf(order.vehicleLength)),
+        joined(joinedNames(order.vehicleType), joinedNames(order.vehicleLength)),
         () => open('vehicles'),
         order.orderMode === 1,
       )}

@@ -2,7 +2,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Text, Touchable } from '@/common';
+import { joinedNames, LabelRows, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { shareCapacity, tellDrivers } from '../capacity';
@@ -51,7 +51,7 @@ export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
           missing="--"
           rows={[
             ['挂车', isTrailer(detail) ? '' : detail.trailerNo],
-            ['司机', drivers.map(({ name }) => name).join('、')],
+            ['司机', joinedNames(drivers)],
           ]}
         />
         {drivers.length ? (

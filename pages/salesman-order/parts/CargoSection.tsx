@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { FormSelect, GradientFoldTitle, Row, SelectTag, useUnitLabel } from '@/common';
+import { FormSelect, GradientFoldTitle, joinedNames, Row, SelectTag, useUnitLabel } from '@/common';
 import { AmountModal, CarDemandModal, pickShippingDay, useSheets } from '@/common/freight';
 
 import { consignors } from '../goodsSource';
-import type { Named } from '../order';
 import type { OrderForm } from '../orderForm';
 
 import { formRow } from './formRow';
@@ -18,8 +17,6 @@ const modes = [
   { name: '不甩挂', code: 1 },
   { name: '甩挂', code: 2 },
 ];
-const namesOf = (...lists: (Named[] | null | undefined)[]) =>
-  lists.flatMap((list) => list?.map(({ name }) => name) ?? []).join('、');
 
 /** What is sent, how much of it, when, and on which vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
@@ -48,7 +45,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
       {choice('是否甩挂', modes, order.orderMode, (orderMode) => onChange({ orderMode }))}
       {select(
         '用车需求',
-        namesOf(order.vehicleType, order.vehicleLength),
+        joinedNames(order.vehicleType, order.vehicleLength),
         () => open('vehicles'),
         Number(order.orderMode) === 1,
       )}

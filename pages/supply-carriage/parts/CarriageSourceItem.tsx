@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { bizComponents, QVTag, Text, Touchable } from '@/common';
+import { bizComponents, joinedNames, QVTag, Text, Touchable } from '@/common';
 import { WaybillButtons } from '@/common/waybill';
 import { Picture, type PictureName } from '@/images';
 
@@ -13,7 +13,6 @@ const states: Record<number, [name: string, tag: string] | undefined> = {
   1: ['已完成', 'success'],
   2: ['未完成', 'orange'],
 };
-const namesOf = (rows?: { name?: string }[] | null) => (rows ?? []).map(({ name }) => name).join('、');
 
 function openPrices({
   id,
@@ -88,7 +87,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
           </Text>
         </View>
         <Line icon="iconWaybillNormalGray">{cargoOf(detail)}</Line>
-        <Line icon="iconTruck02Gray">{`${namesOf(detail.truckLengthNames)} | ${namesOf(detail.truckTypeNames)}`}</Line>
+        <Line icon="iconTruck02Gray">{`${joinedNames(detail.truckLengthNames)} | ${joinedNames(detail.truckTypeNames)}`}</Line>
         <Price detail={detail} />
         <Text style={styles.fact}>
           {`服务费:${detail.servicePercentStr || '--'}`}

@@ -3,14 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { FormInput, FormSelect, GradientFoldTitle, Text } from '@/common';
+import { FormInput, FormSelect, GradientFoldTitle, joinedNames, Text } from '@/common';
 
 import type { ReleaseForm } from '../useReleaseForm';
 
 import { CarTypeLengthPicker } from './CarTypeLengthPicker';
 import { fieldStyles } from './fieldStyles';
-
-const namesOf = (rows: { name?: string }[]) => rows.map(({ name }) => name).join('、');
 
 /** Which vehicles the source wants, how many, and from whom. */
 export function VehicleSection({ form, change }: ReleaseForm) {
@@ -27,7 +25,7 @@ export function VehicleSection({ form, change }: ReleaseForm) {
       <FormSelect
         label="车型车长"
         required
-        selected={{ value: types.length ? `${namesOf(types)} | ${namesOf(lengths)}` : '' }}
+        selected={{ value: types.length ? `${joinedNames(types)} | ${joinedNames(lengths)}` : '' }}
         onPress={() => setIsPicking(true)}
         style={fieldStyles.row}
       />

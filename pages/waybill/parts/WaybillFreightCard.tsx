@@ -1,5 +1,4 @@
-import { LabelRows, useUnits } from '@/common';
-import { hasAmount } from '@/common/waybill';
+import { hasAmount, LabelRows, useUnits } from '@/common';
 
 import { Card } from './Card';
 import { lossText } from './lossText';
