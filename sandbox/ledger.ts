@@ -9,7 +9,13 @@ type Side = {
   /** What is said when the account holds less. */
   short?: string;
 };
-export type Booking = { time?: string; sides: Side[]; detail?: Row };
+export type Booking = {
+  /** Of the first side's change, from which the others count on; a sample that is looked up by it keeps its own. */
+  id?: number;
+  time?: string;
+  sides: Side[];
+  detail?: Row;
+};
 
 /** A movement as the account shows it: what came or went, and what was left. */
 export type Change = { id: string; time: string; kind: Row; amount: number; balance: number; detail: Row };
@@ -25,7 +31,7 @@ export class Ledger {
   private readonly movements: { time: string; detail: Row; entries: Entry[] }[] = [];
   private readonly opening = new Map<string, number>();
   private held = new Map<string, number>();
-  private lastId = 700000;
+  private nextId = 700001;
 
   /** Accounts that hold so much after what has happened; what they held before follows. */
   constructor(balances: Record<string, number>, history: Booking[]) {
@@ -44,17 +50,18 @@ export class Ledger {
   }
 
   /** The only way in which money moves: all sides of it, or none. Gives the id of the first side's change. */
-  book({ sides, detail = {}, time = now() }: Booking): string {
+  book({ id = this.nextId, sides, detail = {}, time = now() }: Booking): string {
     const held = new Map(this.held);
-    const entries = sides.map(({ account, amount, kind, short = '余额不足' }) => {
+    const entries = sides.map(({ account, amount, kind, short = '余额不足' }, index) => {
       const cents = centsOf(amount);
       const left = (held.get(account) ?? 0) + cents;
       if (!Number.isFinite(left)) refuse('金额不正确');
       if (cents < 0 && left < 0) refuse(short);
       held.set(account, left);
-      return { id: String(++this.lastId), account, kind, cents, left };
+      return { id: String(id + index), account, kind, cents, left };
     });
     this.held = held;
+    this.nextId += sides.length;
     this.movements.push({ time, detail, entries });
     return entries[0].id;
   }

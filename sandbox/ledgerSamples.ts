@@ -53,12 +53,29 @@ const driver = { userName: accounts.driver.name, mobile: accounts.driver.mobile 
 const operator = accounts.enterprise.name;
 const vehicle = { cardType: { code: 1, name: '车辆油卡' }, carNo: '云AD5821', ...driver };
 
-const one = (hours: number, account: string, amount: number, kind: Row, detail: Row = {}): Booking => ({
+/** What a change tells, and the id of one that keeps it. */
+type Told = Row & { changeId?: number };
+const one = (
+  hours: number,
+  account: string,
+  amount: number,
+  kind: Row,
+  { changeId: id, ...detail }: Told = {},
+): Booking => ({
+  id,
   time: ago(hours),
   sides: [{ account, amount, kind }],
   detail,
 });
-const between = (hours: number, from: string, to: string, amount: number, kinds: Kinds, detail: Row): Booking => ({
+const between = (
+  hours: number,
+  from: string,
+  to: string,
+  amount: number,
+  kinds: Kinds,
+  { changeId: id, ...detail }: Told,
+): Booking => ({
+  id,
   time: ago(hours),
   sides: [
     { account: from, amount: -amount, kind: kinds[0] },
@@ -69,6 +86,7 @@ const between = (hours: number, from: string, to: string, amount: number, kinds:
 
 const ownCards = ({ writeOffs, pumps }: OilBook): Booking[] => [
   between(120, '7103', '7101', 451.3, [ownKinds.out, ownKinds.in], {
+    changeId: 9901,
     outEnterpriseName: '顺达物流有限公司',
     outDriverName: '赵国强',
     outDriverMobile: '13800000005',
@@ -184,9 +202,10 @@ function petroCards({ refuels }: OilBook): Booking[] {
         { code: 11, name: '拨油' },
         { code: 8, name: '拨油' },
       ],
-      organisationAllocation,
+      { changeId: 6501, ...organisationAllocation },
     ),
     between(20, 'petro:2001', 'ZS1', 2000, given, {
+      changeId: 5701,
       ...vehicle,
       distributionOrderNo: 'BY2026122200561',
       distributionMoney: '2000.00',
@@ -219,6 +238,7 @@ const shellCards = ({ shell }: OilBook): Booking[] => [
     },
   ),
   between(29, 'shell:2001', 'SH1', 2000, shellKinds.allocation, {
+    changeId: 7201,
     ...vehicle,
     distributionOrderNo: 'SB2026122100071',
     distributionMoney: '2000.00',
@@ -258,6 +278,7 @@ function repairCards(): Booking[] {
       -1350,
       { code: 4, name: '核销' },
       {
+        changeId: 7401,
         ...driver,
         wxzEntName: '安宁连然汽修厂',
         purposeName: '更换轮胎',

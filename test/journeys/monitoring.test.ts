@@ -26,7 +26,7 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
 
   await tap('运营统计');
   await page.getByPlaceholder('请输入车牌号').fill('9036');
-  await page.getByText('云AK6019').waitFor({ state: 'detached' });
+  await page.getByText('暂未搜索到相关信息').waitFor();
   // A month may have just begun.
   await page.getByRole('button', { name: /^搜索/ }).last().click();
   await tap('加盟车');

@@ -10,16 +10,10 @@ type Node = { type: string; props: { title?: string }; children: (Node | string)
 /** Of these the sandbox has no record until somebody makes one, or names it by the day: they only say so. */
 const recordless = [
   'ContractPriceRecord',
-  'DirverOrgSubAccountDetail',
-  'DriverExceptionReportDetail',
   'DriverMapViewLine',
-  'EntTransactionDetails',
   'FactoringRequestedPayDetails',
   'OilPlatformQVAddOilFeedBack',
-  'QvyhShellEntAccountDetail',
   'QvyhShellEntAllocationDetail',
-  'ReceiptEdit',
-  'ToDoCenterProblemDetail',
 ];
 
 /** Tabs, which the home shows, and pages that lead on at once. */
@@ -68,6 +62,7 @@ export function drawScreens(part: number, parts: number) {
         if (!isOpen(name, drawn) && !elsewhere.includes(name)) told.push('It did not open');
         const isEmpty = screen.queryAllByText('重新加载').length > 0;
         if (isEmpty && !recordless.includes(name)) told.push('It did not get what it shows');
+        if (!isEmpty && recordless.includes(name)) told.push('It has a record now');
         told.push(...looseTexts(drawn));
         if (told.length) faults[name] = told;
         await leave();
