@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { platform, show } from '@/test';
 
@@ -12,16 +12,16 @@ test('a vehicle is found by a part of its plate, followed at its carrier, and at
     [`${fleet}getOrderSourceCarNoVOList`]: { data: [{ carrierEnterpriseId: 'E1' }] },
   });
   const { tips, went } = show(SupplySharingSourceTransportMapSearch);
-  const search = (text: string) => {
+  async function search(text: string) {
     fireEvent.change(screen.getByPlaceholderText('请输入车牌号'), { target: { value: text } });
-    fireEvent.click(screen.getByText('搜索'));
-  };
-  search('');
+    await act(async () => void fireEvent.click(screen.getByText('搜索')));
+  }
+  await search('');
   expect(tips).toEqual(['请输入车牌号']);
   expect(asked).toEqual([]);
-  search('999');
+  await search('999');
   await waitFor(() => expect(tips).toContain('未找到符合条件的车辆，请重新输入'));
-  search('582');
+  await search('582');
   fireEvent.click(await screen.findByRole('button', { name: '云AD5821' }));
   await waitFor(() =>
     expect(went).toEqual([
