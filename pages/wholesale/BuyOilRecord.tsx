@@ -10,7 +10,7 @@ import { iconAssets } from '@/images';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { cancelOrder, pay } from './payment';
-import { amountOf, oilLine, orderStates, type SaleOrder, sections, unpaid, yuan } from './sales';
+import { amountOf, oilLine, orderStates, type SaleOrder, sections, tons, unpaid, yuan } from './sales';
 
 const filter = {
   created: sections.created,
@@ -25,8 +25,8 @@ const row = (order: SaleOrder) => {
       time={order.createTime}
       state={name ?? '--'}
       tone={orderStates.find(({ val }) => val === code)?.tone ?? 'success'}
-      title={oilLine(order, `${order.saleCount}吨`)}
-      lines={[`油库：${order.depotName}`, `售价：${yuan(order.salePrice)}/吨`]}
+      title={oilLine(order, tons(order.saleCount))}
+      lines={[`油库：${order.depotName ?? '--'}`, `售价：${yuan(order.salePrice)}/吨`]}
       amount={['订单金额：', yuan(amountOf(order.salePrice, order.saleCount))]}
       actions={[
         code === unpaid && { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },

@@ -10,7 +10,7 @@ import { type ListHandle, QVHeader } from '@/common';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { askCancel } from './payment';
-import { amountOf, type Coded, inquiryStates, oilLine, placeOf, type SaleOrder, sections, yuan } from './sales';
+import { amountOf, type Coded, inquiryStates, oilLine, placeOf, type SaleOrder, sections, tons, yuan } from './sales';
 
 type Inquiry = Pick<
   SaleOrder,
@@ -44,7 +44,7 @@ const row = (inquiry: Inquiry) => {
       time={inquiry.createTime}
       state={state?.name ?? '--'}
       tone={isOpen ? 'warning' : isAgreed ? 'success' : 'gray'}
-      title={oilLine(inquiry, `${saleCount}吨`)}
+      title={oilLine(inquiry, tons(saleCount))}
       lines={[
         `配送方式：${takeType?.name ?? '--'}`,
         `配送地址：${placeOf(inquiry)}`,

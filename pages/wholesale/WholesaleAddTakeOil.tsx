@@ -21,7 +21,7 @@ import {
 
 import { TakeRemarkDialog } from './parts/TakeRemarkDialog';
 import { ordersChanged } from './payment';
-import { placeOf, type SaleOrder } from './sales';
+import { placeOf, type SaleOrder, tons } from './sales';
 import { needsCar, takeBody, takeFault } from './takes';
 import type { WholesaleCar } from './vehicles';
 
@@ -32,8 +32,8 @@ const OrderCard = ({ order }: { order: SaleOrder }) => (
     <FigureStrip
       labelsFirst
       figures={[
-        ['购油数量', `${order.saleCount}吨`],
-        ['可提油量', <Text style={styles.open}>{`${order.canTakeCount}吨`}</Text>],
+        ['购油数量', tons(order.saleCount)],
+        ['可提油量', <Text style={styles.open}>{tons(order.canTakeCount)}</Text>],
       ]}
     />
     <LabelRows

@@ -4,7 +4,7 @@ import { RecordDetailPage, type RecordView } from '@/common/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { cancelOrder, pay } from './payment';
-import { amountOf, placeOf, type SaleOrder, unpaid, yuan } from './sales';
+import { amountOf, placeOf, type SaleOrder, tons, unpaid, yuan } from './sales';
 import { businessParts, type TakeOut } from './takes';
 
 type OrderDetail = SaleOrder & Pick<TakeOut, 'businessType' | 'businessDetailVO'>;
@@ -25,15 +25,15 @@ const orderView = (order: OrderDetail): RecordView => ({
     order.state?.code === unpaid
       ? undefined
       : [
-          ['购油数量', `${order.saleCount}吨`],
-          ['可提油量', `${order.canTakeCount}吨`],
+          ['购油数量', tons(order.saleCount)],
+          ['可提油量', tons(order.canTakeCount)],
         ],
   rows: [
     ['订单编号', order.saleNo],
     ['品牌', order.brandName],
     ['油品', order.oilType?.name],
     ['油库', order.depotName],
-    ['购油数量', `${order.saleCount}吨`],
+    ['购油数量', tons(order.saleCount)],
     ['油品售价', `${yuan(order.salePrice)}/吨`],
     ['配送方式', order.takeType?.name],
     ['配送地址', placeOf(order)],

@@ -23,8 +23,8 @@ const TakeRecordCard = ({ item }: { item: TakeOut }) => {
       time={item.createTime}
       state={name}
       tone={code === 2 ? 'success' : [3, 4].includes(code) ? 'gray' : 'warning'}
-      title={oilLine(item, takeCount)}
-      lines={[`油库：${item.depotName}`, `售价：¥${item.salePrice}/吨`]}
+      title={oilLine(item, String(takeCount ?? ''))}
+      lines={[`油库：${item.depotName ?? '--'}`, `售价：¥${item.salePrice ?? '--'}/吨`]}
       amount={['提油金额：', yuan(item.takeMoney)]}
       actions={[
         code === 1 && {

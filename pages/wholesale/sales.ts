@@ -54,11 +54,10 @@ export const yuan = (amount?: number | string | null) => `¥${_.formatPrice(amou
 export const placeOf = ({ province, city, district, address }: Partial<Region>) =>
   [province, city, district, address].join('');
 
+export const tons = (count?: number) => `${count ?? '--'}吨`;
 /** What was bought or taken in one line, as far as the platform names it. */
-export const oilLine = (
-  { brandName, oilType }: Partial<Pick<SaleOrder, 'brandName' | 'oilType'>>,
-  tons: string | number,
-) => [brandName, oilType?.name, tons].filter(Boolean).join(' - ');
+export const oilLine = ({ brandName, oilType }: Partial<Pick<SaleOrder, 'brandName' | 'oilType'>>, amount: string) =>
+  [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 
 async function options<Row>(asked: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {
   const { success, msg, data } = await asked;

@@ -1,6 +1,6 @@
 import type { RecordView } from '@/common/oil';
 
-import { type Coded, placeOf, type SaleOrder, yuan } from './sales';
+import { type Coded, placeOf, type SaleOrder, tons, yuan } from './sales';
 
 type Value = string | number | null;
 /** One portion of an order's oil, taken out of a depot. */
@@ -84,7 +84,7 @@ export const takeView = (take: TakeOut): RecordView => ({
   caption: '订单金额 (元)',
   figures: [
     ['油库', take.depotName],
-    ['提油数量', `${take.takeCount}吨`],
+    ['提油数量', tons(take.takeCount)],
   ],
   rows: [
     ['客户经理', take.managerName],
@@ -93,7 +93,7 @@ export const takeView = (take: TakeOut): RecordView => ({
     ['品牌', take.brandName],
     ['油库', take.depotName],
     ['油品', take.oilType?.name],
-    ['油品售价', `¥${take.salePrice}/吨`],
+    ['油品售价', `¥${take.salePrice ?? '--'}/吨`],
     ['期望送达时间', take.deliveryTime],
     ['配送方式', take.takeType?.name],
     ['配送地址', placeOf(take)],
