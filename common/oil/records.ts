@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { Colors } from '@/app/theme';
-import { type Amount, _ } from '@/app/utils';
+import { _, type Amount } from '@/app/utils';
 
 import type { Person } from './PersonPickPage';
 

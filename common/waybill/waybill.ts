@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Amount, _ } from '@/app/utils';
+import { _, type Amount } from '@/app/utils';
 
 import type { FreightAddress } from '../freight/addresses';
 
