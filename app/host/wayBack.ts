@@ -20,7 +20,7 @@ export function useNoSwipeBack(active = true) {
       const wishes = (unswiped.get(key) ?? 0) + by;
       if (wishes) unswiped.set(key, wishes);
       else unswiped.delete(key);
-      navigation?.setOptions({ gestureEnabled: !wishes } as object);
+      navigation?.setOptions({ gestureEnabled: !wishes });
     };
     count(1);
     return () => count(-1);

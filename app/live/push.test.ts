@@ -27,7 +27,7 @@ test('notifications count once the user has agreed, and each of them once', asyn
     push: {
       setAuth: (on) => void consent.push(on),
       on: (kind, listener) => {
-        if (kind === 'notification') listeners.push(listener as never);
+        if (kind === 'notification') listeners.push(listener);
         return { remove() {} };
       },
     },
@@ -95,8 +95,8 @@ test.each([
 ])('who comes back after %s learns what others have decided about him', async (_, away, list, learns) => {
   let change = (_state: AppStateStatus) => {};
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_event, heard) => {
-    change = heard as typeof change;
-    return { remove() {} } as never;
+    change = heard;
+    return { remove() {} };
   });
   const identity = 'passport-app-api/index/listModSysByUserId';
   const { asked } = platform({

@@ -13,8 +13,8 @@ function start(update: Partial<UpdateInfo>, flags = {}) {
   const done: string[] = [];
   let listener: ((state: AppStateStatus) => void) | undefined;
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, heard) => {
-    listener = heard as typeof listener;
-    return { remove: () => (listener = undefined) } as never;
+    listener = heard;
+    return { remove: () => (listener = undefined) };
   });
   standIn({
     hotUpdate: {

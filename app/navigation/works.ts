@@ -44,7 +44,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
         const mine = ++turn;
         const on = (next: typeof step) => (result: unknown) => void (mine === turn && go(next, result));
         try {
-          const { done, value: awaited } = runAs(work, () => steps[step](value as never));
+          const { done, value: awaited } = runAs(work, () => steps[step](value));
           if (!done) Promise.resolve(awaited).then(on('next'), on('throw'));
           else if (isOver) reject(new GivenUp());
           else resolve(awaited);

@@ -18,7 +18,7 @@ type Upload = { directory: string; path: string; name: string; userId?: string }
 
 async function post({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
-  body.append('file', (await filePart(path, name, 'multipart/form-data')) as Blob);
+  body.append('file', await filePart(path, name, 'multipart/form-data'));
   // Not by the toolkit's own `fetch`: it refuses a part that only says where the file lies. The content type is left to
   // the phone or browser, since only it knows the border between the parts.
   const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {

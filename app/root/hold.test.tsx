@@ -238,7 +238,7 @@ test("a notice of progress above a sheet can be left by touch, by the page's own
 test('an upload that hangs is stopped alone: the form stays, and what is missing can be sent again', async () => {
   standIn({
     DataModule: { chooseImage: async (take) => take('blob:photo') },
-    filePart: async () => new Blob() as never,
+    filePart: async () => new Blob(),
   });
   await openForm();
   jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));

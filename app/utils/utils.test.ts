@@ -105,7 +105,7 @@ test.each([
     files: {
       download: async () => {
         if (status instanceof Error) throw status;
-        return { status: status as number, path: 'file:///v.mp4' };
+        return { status, path: 'file:///v.mp4' };
       },
     },
     album: { save: async () => {} },

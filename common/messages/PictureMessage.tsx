@@ -31,7 +31,7 @@ export const PictureMessage = ({ picture, title, lines, button, footer, ...look 
       <Picture
         source={typeof picture === 'string' ? { picture } : picture}
         size={px2dp(240)}
-        style={look.pictureStyle as StyleProp<ViewStyle>}
+        style={look.pictureStyle}
       />
     ) : null}
     {title ? <Text style={[styles.title, look.titleStyle]}>{title}</Text> : null}

@@ -63,7 +63,7 @@ export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}
 
 /** What an account holds; some forms treat nothing as not known. */
 export const balanceText = (balance?: Amount, hidesZero = false) =>
-  (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknown : _.formatPrice(balance!);
+  (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknown : _.formatPrice(balance);
 
 /** An amount of a record that may be missing. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);

@@ -63,7 +63,7 @@ function phone() {
   const listener = { change: (_: AppStateStatus) => {} };
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, change) => {
     listener.change = change;
-    return { remove: () => {} } as ReturnType<typeof AppState.addEventListener>;
+    return { remove: () => {} };
   });
   return (state: AppStateStatus) => act(() => listener.change(state));
 }

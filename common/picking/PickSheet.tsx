@@ -19,7 +19,7 @@ export function PickSheet<Row>({ visible, onClose, title, height = '80%', ...lis
   }
   return (
     <BottomSheet visible={visible} onClose={onClose} title={title} height={height}>
-      <PickList {...(list as PickListProps<Row>)} onPick={take} />
+      <PickList {...list} onPick={take} />
     </BottomSheet>
   );
 }

@@ -39,7 +39,7 @@ test.each([
   ['an upload that breaks off', new Error('Network Error'), { data: null }, '上传出错，请重试'],
   ['a picture that cannot be set', { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
 ])('%s is told, and the old avatar stays', async (_, upload, update, text) => {
-  standIn({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() as never });
+  standIn({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
   platform({ 'filereso-api/oss/file/upload': upload, [`${user}updateHead`]: update });
   show(UserInfo);
   fireEvent.click(screen.getByText('头像'));

@@ -49,7 +49,7 @@ const use = (time: string, routerFrom?: string) =>
 function openCamera(answer: (file: unknown) => object | Promise<object>) {
   const { asked } = platform({
     [path(tables.supply.listCarNoByDriver)]: { data: ['云A1', '云A2'] },
-    [upload]: ({ file }) => answer(file) as object,
+    [upload]: ({ file }) => answer(file),
     [register]: {},
   });
   const { went } = show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 });

@@ -127,7 +127,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
     'filereso-api/oss/file/upload': () => upload,
     [`${agency}driverSubmitApply`]: () => answer,
   });
-  standIn({ filePart: () => new Blob() as never });
+  standIn({ filePart: () => new Blob() });
   store.lendivaStore.changeBorrowMoney('3000');
   store.lendivaStore.changePeriod('T3');
   store.lendivaStore.changeLastLendivaApply({ driverCardNo: '6228', driverBankName: '滇农银行' });

@@ -22,7 +22,7 @@ export function TrackMap({ asked, renderMore }: TrackMapProps) {
   const [tapped, setTapped] = useState<TrackPoint & Parking>();
   const close = () => setTapped(undefined);
   const { track, parkings, playback, progress } = useTrack(map, asked, close);
-  useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', (record) => setTapped(record as TrackPoint & Parking));
+  useNativeEventEmitter('EVENT_TRACK_MARKER_CLICK', setTapped);
   return (
     <VehicleMap
       view={map}

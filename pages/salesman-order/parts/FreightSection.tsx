@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
-import { type Amount, typedFigure } from '@/app/utils';
+import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
 import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/common/freight';
 
@@ -54,7 +54,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       {...formRow}
       label={label}
       keyboardType="decimal-pad"
-      value={(order[field] as Amount) ?? ''}
+      value={order[field] ?? ''}
       onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
     />
   );

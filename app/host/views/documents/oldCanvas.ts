@@ -69,7 +69,7 @@ function slantPatterns(context: CanvasRenderingContext2D) {
 // A document that is opened without a browser has no canvas at all.
 const canvas = globalThis.CanvasRenderingContext2D?.prototype;
 if (canvas && !('getTransform' in canvas)) {
-  keepAccount(canvas as Record<string, unknown>);
+  keepAccount(canvas);
   slantPatterns(canvas);
 }
 
