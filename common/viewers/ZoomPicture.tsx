@@ -16,6 +16,8 @@ type ZoomPictureProps = {
 };
 
 const most = 4;
+/** Points by which a finger moves that only taps. */
+const steady = 12;
 // Android ends an app that draws a photo of 26 megapixels. Three times the screen stays sharp when it is zoomed; the types do
 // not know of it yet.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
@@ -44,6 +46,7 @@ function useStand() {
 export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
   const { drawn, now, place } = useStand();
   const { height } = useWindowDimensions();
+  const isPinched = useRef(false);
   const [isZoomed, setIsZoomed] = useState(false);
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
 
@@ -64,20 +67,27 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
   const pinch = Gesture.Pinch()
     .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
     // Android gives the fingers to the row of pictures as soon as one of them has moved sideways.
-    .onTouchesDown(({ numberOfTouches }) => numberOfTouches > 1 && onZoom(true))
+    .onTouchesDown(({ numberOfTouches }) => {
+      isPinched.current = numberOfTouches > 1;
+      if (isPinched.current) onZoom(true);
+    })
     .onEnd(() => settle(now.current.scale))
     .onFinalize(() => onZoom(now.current.scale > 1));
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
+  // However quick it is, what moves is no tap.
   const twice = Gesture.Tap()
     .numberOfTaps(2)
+    .maxDistance(steady)
     .onEnd((_, done) => {
       if (!done) return;
       settle(now.current.scale > 1 ? 1 : 2.5);
       onZoom(now.current.scale > 1);
     });
-  const once = Gesture.Tap().onEnd((_, done) => done && onTap());
+  const once = Gesture.Tap()
+    .maxDistance(steady)
+    .onEnd((_, done) => done && !isPinched.current && onTap());
   const gesture = Gesture.Simultaneous(pinch, drag, Gesture.Exclusive(twice, once));
 
   return (
