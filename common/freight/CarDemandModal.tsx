@@ -53,7 +53,6 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
             key={field}
             title={title}
             note="(可多选)"
-            several
             options={answer.data ?? []}
             onRetry={answer.failed ? answer.run : undefined}
             isChosen={(option) => has(fields[field], option)}

@@ -11,8 +11,8 @@ type OptionTilesProps<Option> = {
   title: string;
   /** Behind the title, in grey. */
   note?: ReactNode;
-  /** More than one can be chosen. */
-  several?: boolean;
+  /** One alone can be chosen. */
+  single?: boolean;
   options: readonly Option[];
   isChosen: (option: Option) => boolean;
   onTap: (option: Option) => void;
@@ -37,7 +37,7 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
         return (
           <Touchable
             key={option.name}
-            accessibilityRole={props.several ? 'checkbox' : 'radio'}
+            accessibilityRole={props.single ? 'radio' : 'checkbox'}
             aria-checked={isChosen}
             onPress={() => props.onTap(option)}
             style={[styles.tile, isChosen && [styles.chosen, props.chosenStyle]]}

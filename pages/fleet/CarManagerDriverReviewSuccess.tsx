@@ -34,6 +34,7 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
         <ChoiceTiles
           title="合作方式"
           hint="*"
+          single
           options={modes}
           isChosen={({ type }) => type === chosen}
           onTap={({ type }) => setChosen(type)}

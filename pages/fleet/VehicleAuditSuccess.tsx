@@ -40,6 +40,7 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
         <ChoiceTiles
           title="经营类型"
           hint="*"
+          single
           options={businessTypes}
           isChosen={({ code }) => code === type}
           onTap={({ code }) => setType(code)}

@@ -19,7 +19,6 @@ export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: Ma
   <ChoiceTiles
     title="车辆标记"
     hint="（可多选）"
-    several
     options={data ?? []}
     isChosen={({ bizCode }) => chosen.includes(bizCode)}
     onTap={({ bizCode }) =>
