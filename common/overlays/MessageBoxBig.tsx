@@ -20,7 +20,7 @@ export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancel
     return then?.();
   };
   return (
-    <Modal transparent animationType="slide" onRequestClose={close}>
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="slide" onRequestClose={close}>
       <View style={styles.backdrop}>
         <View style={styles.card}>
           <Touchable accessibilityLabel="关闭" onPress={close} style={styles.close}>
