@@ -121,13 +121,14 @@ test.each([
 test('receipts that their driver corrects meanwhile are not approved unseen', async () => {
   const tick = `${legal}getWayBillTickResponse`;
   const { changes } = platform({ ...units, [tick]: { data: receipts }, [`${legal}finishWayBill`]: {} });
-  const { tips } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('皮重'), '3.5');
   platform({ [tick]: { data: { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] } } });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['回单已更新，请重新核对']));
+  await screen.findByText('回单已更新，请重新核对');
   expect(screen.getByText('5.500')).toBeTruthy();
   expect(changes).toEqual([]);
+  fireEvent.click(screen.getByText('确定'));
 
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
+import { messageBox, tip } from '@/app/navigation';
 import { useRecord } from '@/common';
 
 import { correctedSince, receiptsFrom, type ReviewDetail, shownOf } from './review';
@@ -21,7 +21,8 @@ export function useCorrected(receipts: ReviewDetail, transportId: string, freigh
     if (shownOf(now) === shownOf(former)) return true;
     const seen = shownOf(newest());
     if (shownOf(change((mine) => correctedSince(now, former, mine))) === seen) return true;
-    tip('回单已更新，请重新核对');
+    // A notice would not keep a second tap from approving what nobody has read.
+    messageBox({ title: '提示', text: '回单已更新，请重新核对', okText: '确定', isClickBg: false });
     return false;
   }
   const renew = useRef(() => {});
