@@ -11,16 +11,17 @@ export function WaybillFreightCard({ title, details, isDriver }: WaybillFreightC
   const { unitName } = useUnits();
   const { waybillType = 0, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
   const isShare = typeof oilCardAmountType === 'object' && oilCardAmountType?.code === 2;
-  // Of a source, its owner pays the driver; else he pays the company, which has a price of its own for its driver.
-  const isOwnPrice = isDriver && waybillType <= 2;
+  const isSource = waybillType > 2;
+  // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
+  const isOwnPrice = isDriver && (!isSource || hasAmount(details.freightDriverPer));
   const per = isOwnPrice ? details.freightDriverPer : details.freightConsignorPer;
-  const tax = isOwnPrice ? '' : isTax === 1 ? ' (含税)' : ' (不含税)';
+  const tax = isOwnPrice && !isSource ? '' : isTax === 1 ? ' (含税)' : ' (不含税)';
   return (
     <Card title={title}>
       <LabelRows
         rows={[
           [
-            waybillType > 2 || isOwnPrice ? '运费单价' : '运费 (货主)',
+            isSource || isOwnPrice ? '运费单价' : '运费 (货主)',
             hasAmount(per) ? `${per} 元/${unitName(details.freightUnit)}${tax}` : '',
           ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
