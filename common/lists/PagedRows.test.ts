@@ -50,6 +50,18 @@ test('a page that failed is asked for again, and not by itself', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
+test('rows that could not be renewed stay known as old, though a further page was wanted', async () => {
+  let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
+  const { asked } = platform({ [path]: () => answer });
+  const pages = pagesOf();
+  await pages.load('first');
+  answer = new Error('Network Error');
+  await pages.more();
+  await pages.renew();
+  expect(asked).toHaveLength(3);
+  expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'again' } });
+});
+
 test('rows that did not reload still have their next page', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   platform({ [path]: () => answer });

@@ -171,7 +171,8 @@ export class PagedRows<Row> {
     }
     this.renewal.turn = 0;
     this.source.onLoadEnd?.(replies[0]);
-    if (this.renewal.wantsMore) void this.more();
+    // A further page would hide that those before it are old.
+    if (this.renewal.wantsMore && !this.state.failed) void this.more();
   }
 
   /** The pages by their distance from the one in sight. */
