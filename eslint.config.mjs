@@ -94,7 +94,7 @@ export default defineConfig(
   { rules: { 'no-restricted-syntax': ['error', plainFields] } },
   {
     files: ['{app,common,ui-kit,pages,cashier-desk}/**/*.{ts,tsx}'],
-    ignores: ['**/*.test.{ts,tsx}', 'app/api/tables/**'],
+    ignores: ['app/api/**'],
     rules: {
       'no-restricted-syntax': [
         'error',

@@ -1,6 +1,6 @@
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { config, getbaseUrl } from '.';
 
@@ -30,6 +30,6 @@ test.each([
   expect(asked).toEqual([[service, { appCode: 'qvapp', active: 'online', version: '2.1', clientType: 'ios' }]]);
   expect(seen).toEqual(expected);
   expect(config.host).toBe(host);
-  expect(config.fileUrl).toBe(host && `${host}filereso-api/oss/file/viewFile?fileId=`);
+  expect(config.fileUrl).toBe(host && host + paths.files.view);
 });
 const phone = { appVersion: '2.1', appType: 'ios' };

@@ -3,13 +3,13 @@ import dayjs from 'dayjs';
 
 import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { watchOfflinePhotos } from './offlinePhotos';
 import { sendPhoto } from './photoSending';
 
-const upload = 'filereso-api/oss/file/upload';
-const register = 'supply-app-api/api/v1/addDriverPictureInfo';
+const upload = `${paths.files.upload}upload`;
+const register = paths.supply.addDriverPictureInfo;
 const taken = dayjs('2026-12-23 08:05:09');
 const photo = (imageId: string): WaterPhotoRecord => {
   const place = { lat: 25, lng: 102, address: '昆明', carNum: '云A12345' };

@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { startPush } from './push';
 import { watchReturns } from './returns';
@@ -14,7 +14,7 @@ const moves: unknown[] = [];
 msg.on('router: goToNext', (move) => moves.push(move));
 msg.on('router: openAbove', (move) => moves.push(move));
 
-const groups = 'message-platform-api/api/v1/message/platform/messageGroup/U1';
+const groups = `${paths.message.getMessageGroup}U1`;
 beforeEach(() => {
   moves.length = 0;
   store.userStore.setUserBaseInfo({ userId: 'U1' });
@@ -98,12 +98,12 @@ test.each([
     change = heard;
     return { remove() {} };
   });
-  const identity = 'passport-app-api/index/listModSysByUserId';
+  const identity = paths.passport.listModSysByUserId;
   const { asked } = platform({
     [groups]: { data: [] },
     [identity]: { success: false, msg: '' },
-    'message-platform-api/api/v1/message/platform/costVerifyNotice': { data: [] },
-    'filereso-api/deployApp/getLastVersion': { data: null },
+    [paths.message.costVerifyNotice]: { data: [] },
+    [paths.home.checkVersion]: { data: null },
   });
   Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
   config.host = 'https://platform/';

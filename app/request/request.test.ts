@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { standIn } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { changesSoFar, fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
 import { client } from './client';
@@ -62,11 +62,11 @@ test.each([
   ['anything else', new Error('too large'), true, 'too large'],
 ])('%s is told once, and is a failure to the caller', async (_, failure, isConnected, text) => {
   standIn({ netState: async () => ({ isConnected }) });
-  platform({ 'authority-api/defContentInfo/findDefContentInfo': failure });
+  platform({ [paths.home.findDefContentInfo]: failure });
   const reply = await api.home.findDefContentInfo();
   expect(reply).toMatchObject({ success: false, code: 0, msg: text });
   expect(tips).toEqual([text]);
-  await expect(fetchGet('authority-api/defContentInfo/findDefContentInfo')).rejects.toThrow();
+  await expect(fetchGet(paths.home.findDefContentInfo)).rejects.toThrow();
 });
 
 test.each([
@@ -161,7 +161,7 @@ test('fields sent twice are encoded in the query and whole in the body', async (
 test('an upload that nobody answers fails in the end, so that the app is not blocked for ever', async () => {
   jest.useFakeTimers();
   standIn({ filePart: async () => new File([], 'image.png') });
-  platform({ 'filereso-api/oss/file/upload': () => new Promise<never>(() => {}) });
+  platform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });
   const failed = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
   await jest.advanceTimersByTimeAsync(180_000);
   await failed;
@@ -174,7 +174,7 @@ test('a film goes to the file service under its kind and user', async () => {
   const names: string[] = [];
   standIn({ filePart: (_path: string, name: string) => (names.push(name), part) });
   const send = jest.spyOn(axios.defaults, 'adapter' as never) as unknown as jest.SpyInstance<unknown, [typeof sent]>;
-  platform({ 'filereso-api/oss/file/upload': { data: { localId: '42' } } });
+  platform({ [`${paths.files.upload}upload`]: { data: { localId: '42' } } });
 
   expect(await uploadVideo('upload?dirName=app', undefined, 'blob:1')).toMatchObject({ data: { localId: '42' } });
   expect(names).toEqual(['video.mp4']);

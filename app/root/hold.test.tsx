@@ -8,13 +8,13 @@ import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { Navigator } from './Navigator';
 import { screens } from './screens';
 import { useRouterEvents } from './useRouterEvents';
 
-const path = 'authority-api/defContentInfo/findDefContentInfo';
+const path = paths.home.findDefContentInfo;
 
 /** Sends, and goes back when the platform has answered. */
 async function send() {
@@ -200,7 +200,7 @@ test('after ten seconds the user may leave, and no late reply moves him then', a
 test('a change that nobody waits for any more is made all the same: its late reply renews what is in front, and is no news', async () => {
   const { asked, tips } = await openForm();
   let answer = (_reply: object) => {};
-  platform({ 'supply-app-api/api/v1/acceptWaybill': () => new Promise((resolve) => (answer = resolve)) });
+  platform({ [paths.supply.acceptWaybill]: () => new Promise((resolve) => (answer = resolve)) });
   await tap('转出');
   await pass(10_000);
   await pressBack();

@@ -5,15 +5,15 @@ import { api } from '@/app/api';
 import { goBack, goTo, msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { Navigator } from './Navigator';
 import { screens } from './screens';
 import { useRouterEvents } from './useRouterEvents';
 
 const records = 'agency/records';
-const record = 'user-app-api/api/v1/getUserInfo';
-const write = 'supply-app-api/api/v1/acceptWaybill';
+const record = paths.user.getUserInfo;
+const write = paths.supply.acceptWaybill;
 
 screens.Welcome = () => <Text>首页</Text>;
 screens.Setting = () => (

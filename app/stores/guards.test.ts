@@ -1,7 +1,7 @@
 import { autorun } from 'mobx';
 
 import { msg } from '@/app/navigation';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { type AuthorityStore, type Entry, store } from '.';
 
@@ -92,7 +92,7 @@ test.each([
 ])('an entry of a certified scene, when %s', async (_, answer, expected) => {
   Object.assign(store.userStore, people.member);
   const failure = 'refusal' in answer && { success: false, msg: answer.refusal };
-  const { asked } = platform({ 'user-app-api/api/v1/businessPrepareFromScene': failure || { data: answer } });
+  const { asked } = platform({ [paths.user.businessPrepareFromScene]: failure || { data: answer } });
   seen = [];
   await store.authorityStore.goToGlobalErrorCode('driverScene', oil);
   expect(seen).toEqual(expected);

@@ -1,14 +1,14 @@
 import { waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { endSession, store } from '.';
 
 const { authorityStore, basicStore, userStore } = store;
 
-const identity = 'passport-app-api/index/listModSysByUserId';
-const buttons = 'passport-app-api/index/getButtonByClientCode';
+const identity = paths.passport.listModSysByUserId;
+const buttons = paths.passport.getButtonByClientCode;
 const menus = { modSysTree: [{ children: [{ code: 'home' }] }], type: 'qyyg', platform: 'servicedesk' };
 const answers: Record<string, object> = { [identity]: { data: menus }, [buttons]: { data: ['cost:add'] } };
 const lost = new Error('Network Error');
@@ -31,21 +31,21 @@ test.each([
   ],
   [
     'a hotline',
-    'user-app-api/api/v1/getConfigValue',
+    paths.user.getConfigValue,
     basicStore.getQvyhHotline,
     () => basicStore.qvyhHostline,
     { data: { keys: '400' } },
   ],
   [
     'functions that are on',
-    'user-app-api/api/v1/getOperation',
+    paths.user.getOperation,
     basicStore.getAppVersionOperation,
     () => basicStore.appVersionOperationMap.loans,
     { data: [{ code: 'loans', state: 1 }] },
   ],
   [
     'rights to a deposit',
-    'supply-app-api/api/v1/listDepositSourceEnterpriseId',
+    paths.supply.listDepositSourceEnterpriseId,
     userStore.listDepositSourceEnterpriseId,
     () => userStore.specialEnterpriseIdList.length,
     { data: ['E1'] },
@@ -118,7 +118,7 @@ test('menus that are renewed do not get into the way of another identity', async
   userStore.renewStanding();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(asked).toHaveLength(1);
-  platform({ 'user-app-api/api/v1/getUserAuthInBusiness': { data: [] } });
+  platform({ [paths.user.getUserAuthInBusiness]: { data: [] } });
   answer({ data: { ...menus, platform: 'cargoOwner' } });
   expect(await change).toBe(true);
   expect(userStore.modCode).toBe('cargoOwner');

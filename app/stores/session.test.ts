@@ -3,7 +3,7 @@ import { waitFor } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { endSession, finishLogin, store } from '.';
 
@@ -28,8 +28,8 @@ beforeEach(() => {
   inProgress = false;
 });
 
-const identity = 'passport-app-api/index/listModSysByUserId';
-const userInfo = 'user-app-api/api/v1/getUserInfo';
+const identity = paths.passport.listModSysByUserId;
+const userInfo = paths.user.getUserInfo;
 const menus = [{ children: [{ code: 'home', name: '王敏的菜单' }] }];
 const enterpriseInfo = { enterpriseId: 'E1', entName: '王敏的企业', list: [{ type: 'qyyg', platform: 'servicedesk' }] };
 const dispatcher = { modSysTree: menus, enterpriseInfo, type: 'qyyg', platform: 'servicedesk' };
@@ -40,29 +40,29 @@ const refused = (text: string) => ({ success: false, msg: text });
 const answers = {
   [userInfo]: { data: { userId: 'U1', name: '王敏' } },
   [identity]: { data: dispatcher },
-  'passport-app-api/index/getButtonByClientCode': { data: ['王敏:edit'] },
-  'basicdata-api/sysconfig/getKeysByCode': refused(''),
-  'message-platform-api/api/v1/message/platform/messageGroup/U1': { data: [group] },
-  'user-app-api/api/v1/listTodoGroup': { data: [{ ...group, notReadCount: 1 }] },
-  'user-app-api/api/v1/getUserAuthInBusiness': {
+  [paths.passport.getButtonByClientCode]: { data: ['王敏:edit'] },
+  [paths.basicdata.getKeysByCode]: refused(''),
+  [`${paths.message.getMessageGroup}U1`]: { data: [group] },
+  [paths.user.listTodoGroup]: { data: [{ ...group, notReadCount: 1 }] },
+  [paths.user.getUserAuthInBusiness]: {
     data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }],
   },
-  'user-api/api/v1/member/getMember': { data: { type: { code: 0 }, name: '王敏' } },
-  'supply-app-api/api/v1/getDriverCer': { data: { state: 3, reason: '王敏的照片不清楚' } },
-  'fleet-app-api/api/v1/checkApply': { data: { state: 3 } },
-  'user-app-api/api/v1/logout': {},
+  [paths.home.getMember]: { data: { type: { code: 0 }, name: '王敏' } },
+  [paths.supply.getDriverCer]: { data: { state: 3, reason: '王敏的照片不清楚' } },
+  [paths.fleet.checkApply]: { data: { state: 3 } },
+  [paths.user.logout]: {},
 };
 
 test('a login opens the home of the identity that the platform names, with its menus, buttons and messages', async () => {
   const badges: unknown[] = [];
   standIn({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
-  const { asked } = platform({ ...answers, 'user-app-api/api/v1/addUserDeal': {} });
+  const { asked } = platform({ ...answers, [paths.user.addUserDeal]: {} });
 
   await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
 
   expect(homes).toEqual(['CommonEnterpriseTab']);
   expect(asked.find(([path]) => path === identity)?.[1]).toEqual({ type: '', modCode: '', choose: true });
-  expect(asked[0]).toEqual(['user-app-api/api/v1/addUserDeal', [{ dealCode: 'privacy_policy' }]]);
+  expect(asked[0]).toEqual([paths.user.addUserDeal, [{ dealCode: 'privacy_policy' }]]);
   await waitFor(() => expect(badges.at(-1)).toBe(3));
   expect(authorityStore.authorityList[0].code).toBe('home');
   expect(authorityStore.may('cost:edit', '王敏:edit')).toBe(true);
@@ -71,7 +71,7 @@ test('a login opens the home of the identity that the platform names, with its m
   expect(stored).toEqual({ token_id: 'T1', role: 'qyyg', enterprise_info: enterpriseInfo });
 });
 
-const deals = 'user-app-api/api/v1/addUserDeal';
+const deals = paths.user.addUserDeal;
 const lost = '登录用户信息异常，请重新登录';
 test.each([
   ['the consent is not recorded', { [deals]: refused('协议已更新') }, ['协议已更新'], undefined, []],
@@ -137,7 +137,7 @@ test.each([
   ['is not reached', new Error('Network Error')],
   ['does not answer', () => new Promise<object>(() => {})],
 ])('who logs out is out, also when the platform %s', async (_, reply) => {
-  platform({ ...answers, 'user-app-api/api/v1/logout': reply });
+  platform({ ...answers, [paths.user.logout]: reply });
   await finishLogin('T1');
   jest.useFakeTimers();
   const end = userStore.loginout();
@@ -162,7 +162,7 @@ test.each([
   ['who may no longer be what he was chooses anew', 'T1', {}, refused('已离职'), 'JoinSelectEntry', 'qyyg'],
 ])('choosing an identity: %s', async (_, token, choice, reply, home, role) => {
   if (reply instanceof Error || 'msg' in reply) platform({ [identity]: reply });
-  platform({ 'passport-app-api/index/getButtonByClientCode': {} });
+  platform({ [paths.passport.getButtonByClientCode]: {} });
   userStore.setTokenId(token);
   userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
   inProgress = true;
@@ -191,7 +191,7 @@ test('a change to an identity without an enterprise leaves nothing of the former
   await waitFor(() => expect(userStore.enterAuthority.type).toBeDefined());
   platform({
     [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
-    'passport-app-api/index/getButtonByClientCode': new Error('timeout'),
+    [paths.passport.getButtonByClientCode]: new Error('timeout'),
   });
   await userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
   expect(messageCenterStore.allCountNotReadToDo).toBe(0);
@@ -201,7 +201,7 @@ test('a change to an identity without an enterprise leaves nothing of the former
 test('who waits without a role is led home as soon as he has one', async () => {
   jest.useFakeTimers();
   let roles: object[] = [];
-  platform({ ...answers, 'user-app-api/api/v1/queryUserRoleType': () => ({ data: roles }) });
+  platform({ ...answers, [paths.user.queryUserRoleType]: () => ({ data: roles }) });
   userStore.setTokenId('T1');
   const timer = userStore.loopCheckRole();
   await jest.advanceTimersByTimeAsync(60_000);
@@ -229,8 +229,8 @@ test.each([
 ])('login by WeChat: %s', async (_, login, place) => {
   platform({
     ...answers,
-    'user-app-api/api/v1/getUnionID': ({ code }) => ({ data: { unionId: `of ${code}` } }),
-    'user-app-api/api/v1/weixinLoginByCode': login,
+    [paths.user.getUnionID]: ({ code }) => ({ data: { unionId: `of ${code}` } }),
+    [paths.user.weixinLoginByCode]: login,
   });
   inProgress = true;
   await userStore.getUnionID('C1');

@@ -56,6 +56,7 @@ class Line extends EventTarget {
 }
 
 const groups = 'message-platform-api/api/v1/message/platform/messageGroup/U1';
+// eslint-disable-next-line no-restricted-syntax -- the topic itself is what has to hold
 const topic = '/qvor-api/system-message/qvor-platform/U1';
 const realWebSocket = globalThis.WebSocket;
 let spoken: string[];

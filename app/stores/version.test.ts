@@ -1,6 +1,6 @@
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { store } from '.';
 
@@ -23,7 +23,7 @@ test.each([
     BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
     DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
   });
-  platform({ 'filereso-api/deployApp/getLastVersion': { data: latest } });
+  platform({ [paths.home.checkVersion]: { data: latest } });
 
   await store.basicStore.checkVersion(true);
   expect(seen).toEqual([expected]);

@@ -1,11 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { PrivacyAgreementPop } from './PrivacyAgreementPop';
 
 test('the agreements are joined as in a sentence, and each opens above the question', async () => {
-  const path = 'filereso-api/agreement/getEffectiveAgreementByOnlyCodes';
+  const path = paths.file.getContentInfoListByCode;
   const { asked } = platform({ [path]: { data: [{ title: '隐私政策' }] } });
   const articles = ['a', 'b', 'c'].map((code) => ({ contentCode: code, contentTitle: code }));
   const { went, container } = show(() => <PrivacyAgreementPop articlesList={articles} />);

@@ -1,7 +1,7 @@
 import { act, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { FaceCheck } from './FaceCheck';
 import { TypeAssemble } from './TypeAssemble';
@@ -12,13 +12,13 @@ test('facts that are not known leave no separator behind', () => {
 });
 
 test('one face is checked at a time, and a refusal is told', async () => {
-  const { asked } = platform({ 'user-app-api/api/v1/ocrFace': { success: false, msg: '未检测到人脸' } });
+  const { asked } = platform({ [paths.user.ocrFace]: { success: false, msg: '未检测到人脸' } });
   show(() => <FaceCheck />);
   const look = (...pictures: string[]) =>
     act(() => pictures.forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
   look('first', 'second');
   expect(await screen.findByText('未检测到人脸')).toBeTruthy();
-  expect(asked).toEqual([['user-app-api/api/v1/ocrFace', { image: 'first' }]]);
+  expect(asked).toEqual([[paths.user.ocrFace, { image: 'first' }]]);
 
   look('third');
   await waitFor(() => expect(asked).toHaveLength(2));

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AuthorizeForm } from '.';
 
@@ -11,7 +11,7 @@ test('a card is shared on the terms that were set, and only when they are comple
   const found = [null, driver];
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
   standIn({ DataModule: { selectDate: async () => deadline } });
-  platform({ 'energy-api/api/v1/caronwer/getDriverByPhone': () => ({ data: found.shift() }) });
+  platform({ [paths.oil.getDriverByPhone]: () => ({ data: found.shift() }) });
   const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();
   const Form = () => (

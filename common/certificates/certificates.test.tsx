@@ -3,12 +3,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { api } from '@/app/api';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { photosOf, picturesOf, recognitionOf, useCertificatePhotos } from './index';
 
-const service = 'filereso-api/oss/file/upload';
-const reader = 'supply-app-api/api/v1/driverLicenseOcr';
+const service = `${paths.files.upload}upload`;
+const reader = paths.supply.driverLicenseOcr;
 const forget = jest.fn(async () => {});
 beforeEach(() => {
   forget.mockClear();

@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { AsyncStorage } from '@/app/storage';
 import { Button, recentChoices, Text, useServerData } from '@/common';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 test('each owner has his own choices, the newest first, each once', async () => {
   const mine = recentChoices<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
@@ -16,7 +16,7 @@ test('each owner has his own choices, the newest first, each once', async () => 
 
 test('an answer about what is no longer shown is dropped; a refusal is told', async () => {
   const replies: Record<string, (reply: object) => void> = {};
-  const path = 'supply-app-api/api/v1/supply/dict/unitList';
+  const path = paths.supply.unitList;
   platform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
   function Detail() {
     const [id, setId] = useState('1');

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { type FreightAddresses, hourClash, newAddress, numbered } from './addresses';
 import { missingOil, type OilChoice } from './oilStandard';
@@ -39,7 +39,7 @@ const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', dis
 
 test('a chosen place reaches its own row and looks for the route; added rows are numbered through', async () => {
   const { asked } = platform({
-    'supply-app-api/api/v1/legal/ConfRoadLine/matchRoadLine': { data: { id: '9', name: '昆明—大理' } },
+    [paths.salesman.matchingRoad]: { data: { id: '9', name: '昆明—大理' } },
   });
   let kept: FreightAddresses = { loadAddress: [], unLoadAddress: [] };
   function Form() {

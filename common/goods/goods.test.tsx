@@ -2,13 +2,13 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { cache, AsyncStorage } from '@/app/storage';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { GoodsTypePicker } from './GoodsTypePicker';
 
 test('a name that the platform does not know can be taken; it comes first in the history and can be given again', async () => {
   await AsyncStorage.setItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, ['水泥', '钢材', '石膏', '煤炭', '化肥']);
-  const { asked } = platform({ 'supply-app-api/api/v1/listGoodsTypeVoByGoodsName': { data: [] } });
+  const { asked } = platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   const taken: object[] = [];
   function Form() {
     const [isOpen, setIsOpen] = useState(true);

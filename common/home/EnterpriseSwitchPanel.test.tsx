@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { HomeBar } from './HomeBar';
 
@@ -9,10 +9,10 @@ const enterprises = [
   { enterpriseId: 'E1', entName: '顺达物流' },
   { enterpriseId: 'E2', entName: '恒通运输' },
 ];
-const identity = 'passport-app-api/index/listModSysByUserId';
+const identity = paths.passport.listModSysByUserId;
 
 function open(role: string, data: object[], answers = {}) {
-  platform({ 'user-app-api/api/v1/userLogined': { data }, ...answers });
+  platform({ [paths.user.userLogined]: { data }, ...answers });
   store.userStore.setTokenId('T1');
   store.userStore.keepIdentity({ role, modCode: 'servicedesk' });
   store.userStore.keepEnterprise(enterprises[0]);
@@ -48,7 +48,7 @@ test.each([
 
 test('a driver whose enterprises did not load is not invited to join one', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  open('qyyh', [], { 'user-app-api/api/v1/userLogined': () => answer });
+  open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('加入企业')).toBeNull();
   answer = { data: enterprises };

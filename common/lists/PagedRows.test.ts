@@ -6,7 +6,7 @@ import { platform } from '@/test';
 import { PagedRows, type RowSource } from './PagedRows';
 
 type Row = { id: number };
-const path = 'supply-app-api/api/v1/rows';
+const path = 'rows';
 const rowsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => ({ id: first + i }));
 const base = { url: path, methods: 'GET', dataPropsName: 'data.list', pageSize: 3, params: { pageNo: 9, name: '京' } };
 

@@ -4,7 +4,7 @@ import { createRef, useRef, useState } from 'react';
 import { Button, type ListHandle, QVListView, Text } from '@/common';
 import { platform, show } from '@/test';
 
-const path = 'fleet-app-api/api/v1/trucks';
+const path = 'trucks';
 type Truck = { id: string; carNo: string };
 const reached: unknown[] = [];
 

@@ -4,9 +4,9 @@ import { useState } from 'react';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { type AttachedFile, Upload, usePickedPhotos } from '@/common';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
-const service = 'filereso-api/oss/file/upload';
+const service = `${paths.files.upload}upload`;
 let files: AttachedFile[];
 
 const grid = (props: object, first: AttachedFile[] = []) =>

@@ -1,12 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ChangePhone } from './ChangePhone';
 import { ChangePhoneNew } from './ChangePhoneNew';
 
-const user = 'user-app-api/api/v1/';
 const me = { mobile: '138****0001', wholeMobile: '13800000001' };
 
 test.each([
@@ -14,7 +13,7 @@ test.each([
   [1, '换绑', true],
   [2, '我知道了', false],
 ])('a number of which the platform says %d', async (data, button, goesOn) => {
-  platform({ [`${user}changePhoneCheckPhone`]: { data }, [`${user}getUserInfo`]: { data: me } });
+  platform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: me } });
   const { went } = show(ChangePhoneNew, { user: me });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
   fireEvent.click(screen.getByText('下一步'));
@@ -24,7 +23,7 @@ test.each([
 });
 
 test('one’s own number is refused without a question, also when it has only just become that', async () => {
-  platform({ [`${user}getUserInfo`]: { data: me } });
+  platform({ [paths.user.getUserInfo]: { data: me } });
   show(ChangePhoneNew, { user: { mobile: '137****0007', wholeMobile: '13700000007' } });
   await screen.findByText(/当前手机号：138\*{4}0001/);
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: me.wholeMobile } });
@@ -37,10 +36,10 @@ test.each([
   ['the answer is lost, but the record has the new number', new Error('lost')],
 ])('the session ends with the old number, even when %s', async (_, reply) => {
   platform({
-    [`${user}changePhoneSMSCode`]: { data: null },
-    [`${user}changePhoneChange`]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),
-    [`${user}getUserInfo`]: { data: { wholeMobile: '13900000009' } },
-    [`${user}logout`]: { success: false, msg: '系统繁忙' },
+    [paths.user.changePhoneSMSCode]: { data: null },
+    [paths.user.changePhoneChange]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),
+    [paths.user.getUserInfo]: { data: { wholeMobile: '13900000009' } },
+    [paths.user.logout]: { success: false, msg: '系统繁忙' },
   });
   store.userStore.setTokenId('old');
   const { went } = show(ChangePhone, { newPhoneNumber: '13900000009' });

@@ -2,23 +2,22 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AccountCancelPhone } from './AccountCancelPhone';
 import { UserInfo } from './UserInfo';
 import { UserNickName } from './UserNickName';
 
-const user = 'user-app-api/api/v1/';
 const notice = { title: '注销须知', content: '<p>…</p>', versionNum: '1.2', appCode: 'qvapp' };
 
 test.each([
-  ['has agreed to the notice before', true, ['getUserDeal', 'logoutUser']],
-  ['has not', false, ['getUserDeal', 'addUserDeal', 'logoutUser']],
+  ['has agreed to the notice before', true, [paths.user.getUserDeal, paths.user.logoutUser]],
+  ['has not', false, [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser]],
 ])('the account of a user who %s is cancelled, and nothing of the session is left', async (_, agreed, calls) => {
   const { asked } = platform({
-    [`${user}getUserDeal`]: { data: agreed },
-    [`${user}addUserDeal`]: { data: null },
-    [`${user}logoutUser`]: { data: null },
+    [paths.user.getUserDeal]: { data: agreed },
+    [paths.user.addUserDeal]: { data: null },
+    [paths.user.logoutUser]: { data: null },
   });
   store.userStore.setTokenId('token');
   store.userStore.setUserBaseInfo({ mobile: '138****0001', wholeMobile: '13800000001' });
@@ -26,7 +25,7 @@ test.each([
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   fireEvent.click(screen.getByText('验证'));
   await screen.findByText('注销成功');
-  expect(asked.map(([path]) => path)).toEqual(calls.map((name) => user + name));
+  expect(asked.map(([path]) => path)).toEqual(calls);
   expect(asked.at(-1)?.[1]).toEqual({ code: '1234', mobile: '13800000001' });
 
   fireEvent.click(screen.getByText('确定'));
@@ -40,7 +39,7 @@ test.each([
   ['a picture that cannot be set', { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
 ])('%s is told, and the old avatar stays', async (_, upload, update, text) => {
   standIn({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
-  platform({ 'filereso-api/oss/file/upload': upload, [`${user}updateHead`]: update });
+  platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
   show(UserInfo);
   fireEvent.click(screen.getByText('头像'));
   await screen.findByText(text);
@@ -54,8 +53,8 @@ test.each([
   ['一'.repeat(12), undefined],
 ])('the nickname %p', async (nickName, fault) => {
   const { asked } = platform({
-    [`${user}updateNickName`]: { data: null },
-    [`${user}getUserInfo`]: { data: { nickName } },
+    [paths.user.updateNickName]: { data: null },
+    [paths.user.getUserInfo]: { data: { nickName } },
   });
   const { tips, went } = show(UserNickName);
   fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value: nickName } });

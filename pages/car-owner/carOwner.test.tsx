@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { CarOrderDetail } from './CarOrderDetail';
 import { CarOwnerMain } from './CarOwnerMain';
@@ -11,16 +11,15 @@ import { OwnerCarDetail } from './OwnerCarDetail';
 import { SetDriver } from './SetDriver';
 import { loadingWindow, perUnit, stateOf } from './waybills';
 
-const supply = 'supply-app-api/api/v1/';
-const units = { [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] } };
+const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
-const sentTo = (asked: [string, unknown][], method: string) =>
-  asked.filter(([path]) => path === supply + method).map(([, sent]) => sent);
+const sentTo = (asked: [string, unknown][], path: string) =>
+  asked.filter(([one]) => one === path).map(([, sent]) => sent);
 
 test('the home counts the waybills of a period, and of one vehicle', async () => {
   const { asked } = platform({
-    [`${supply}getCarNew`]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
-    [`${supply}getWaybillAmountNew`]: ({ carNo, time }) => ({ data: { amount: carNo ? 7 : Number(time) * 10 } }),
+    [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
+    [paths.supply.getWaybillAmountNew]: ({ carNo, time }) => ({ data: { amount: carNo ? 7 : Number(time) * 10 } }),
   });
   show(CarOwnerMain);
   await screen.findByText('30');
@@ -31,12 +30,12 @@ test('the home counts the waybills of a period, and of one vehicle', async () =>
   await tap('云A2');
   await tap('确定');
   await screen.findByText('7');
-  expect(sentTo(asked, 'getWaybillAmountNew').at(-1)).toEqual({ carNo: '云A2', time: 3 });
+  expect(sentTo(asked, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
 });
 
 test('only an owner who has no vehicles is asked to add one', async () => {
   let vehicles: object = { success: false, msg: '服务繁忙' };
-  platform({ [`${supply}getCarNew`]: () => vehicles, [`${supply}getWaybillAmountNew`]: { data: { amount: 0 } } });
+  platform({ [paths.supply.getCarNew]: () => vehicles, [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } } });
   const { went } = show(CarOwnerMain);
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('+ 添加车辆')).toBeNull();
@@ -48,7 +47,7 @@ test('only an owner who has no vehicles is asked to add one', async () => {
 
 test('a vehicle leads to its record, and the list back to the page that opened it', async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
-  platform({ [`${supply}getCarList`]: { data: [vehicle] } });
+  platform({ [paths.supply.getCarList]: { data: [vehicle] } });
   const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
   await screen.findByText('运营中');
   await tap('车辆详情');
@@ -62,7 +61,7 @@ test('a vehicle leads to its record, and the list back to the page that opened i
 
 test('a vehicle shows its device and its seats, and each seat leads to the choice of its driver', async () => {
   const seats = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
-  platform({ [`${supply}getCarinfo`]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
+  platform({ [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
   const { went } = show(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
   await screen.findByText('离线3天');
   for (const text of ['检修保养中', '李建国 138', '封禁中', '暂无司机']) expect(screen.getByText(text)).toBeTruthy();
@@ -82,7 +81,10 @@ const drivers = [
 
 test('a banned driver gets no seat, another one is set, and a refusal leads back', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
-  const { asked } = platform({ [`${supply}getCustDriverList`]: { data: drivers }, [`${supply}setDriver`]: () => set });
+  const { asked } = platform({
+    [paths.supply.getCustDriverList]: { data: drivers },
+    [paths.supply.setDriver]: () => set,
+  });
   const { tips, went } = show(SetDriver, { driverData: { type: 2, carId: '1' } });
   fireEvent.click(await screen.findByText('李春生'));
   await tap('张伟');
@@ -97,16 +99,16 @@ test('a banned driver gets no seat, another one is set, and a refusal leads back
     ['goToNext', { routeName: 'OwnerCarDetail' }],
   ]);
   const sent = { carId: '1', driverId: 'd1', type: 2 };
-  expect(sentTo(asked, 'setDriver')).toEqual([sent, sent]);
+  expect(sentTo(asked, paths.supply.setDriver)).toEqual([sent, sent]);
 });
 
 test('an owner takes his first driver into service, then searches', async () => {
   const employed: typeof drivers = [];
   const { asked } = platform({
-    [`${supply}getCustDriverList`]: ({ parm }) => ({
+    [paths.supply.getCustDriverList]: ({ parm }) => ({
       data: employed.filter((one) => one.driverName.includes(`${parm}`)),
     }),
-    [`${supply}addCustDriver`]: () => ({ data: employed.push(...drivers) }),
+    [paths.supply.addCustDriver]: () => ({ data: employed.push(...drivers) }),
   });
   const { tips } = show(MyDrive);
   await screen.findByText('您暂时还没有司机噢~');
@@ -115,7 +117,7 @@ test('an owner takes his first driver into service, then searches', async () => 
   fireEvent.change(screen.getByLabelText('司机'), { target: { value: '139 0000-0000' } });
   await tap('确定');
   expect(tips).toEqual(['添加成功']);
-  expect(sentTo(asked, 'addCustDriver')).toEqual([{ mobile: '13900000000' }]);
+  expect(sentTo(asked, paths.supply.addCustDriver)).toEqual([{ mobile: '13900000000' }]);
 
   await screen.findByText('张伟');
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '王' } });
@@ -155,8 +157,9 @@ test('a waybill shows its way and leads to its driver; one that is gone leads ba
   };
   platform({
     ...units,
-    [`${supply}info`]: ({ businessNo }) => (businessNo === 'YD1' ? { data: waybill } : { success: false, msg: '没有' }),
-    [`${supply}driverInfo`]: { data: { name: '张伟' } },
+    [paths.supply.info]: ({ businessNo }) =>
+      businessNo === 'YD1' ? { data: waybill } : { success: false, msg: '没有' },
+    [paths.supply.driverInfo]: { data: { name: '张伟' } },
   });
   const found = show(CarOrderDetail, { businessNo: 'YD1', plat: 2 });
   await screen.findByText('32吨');

@@ -1,21 +1,19 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ContractDetail } from './ContractDetail';
 import { ConTractPerfect } from './ConTractPerfect';
 import { ContractSignResult } from './ContractSignResult';
 
-const service = 'contract-api/api/v1/';
-const carService = 'contract-platform-app-api/api/car/anxinsign/';
 const document = { contractNo: 'HT1', contractUrl: 'https://platform.test/HT1.pdf', instanceId: 'i1' };
 const answers = {
   'HT1.pdf': {},
-  [`${service}contract/findMessagePersonPhone`]: { data: '13900000000' },
-  [`${service}contract/findByContractNo/HT1`]: { data: document },
-  [`${service}contract/appCreateCarContract`]: { data: document },
-  [`${service}confidentiality/createConfidentialityContract`]: { data: document },
+  [paths.contract.findMessagePersonPhone]: { data: '13900000000' },
+  [`${paths.contract.findByContractNo}HT1`]: { data: document },
+  [paths.contract.appCreateCarContract]: { data: document },
+  [paths.contract.createConfidentialityContract]: { data: document },
 };
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
@@ -37,11 +35,11 @@ test.each([
 
 test('a refused contract tells why and leads back; without a network the user may try again', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
-  let phone: object = answers[`${service}contract/findMessagePersonPhone`];
+  let phone: object = answers[paths.contract.findMessagePersonPhone];
   const { changes } = platform({
     ...answers,
-    [`${service}contract/findMessagePersonPhone`]: () => phone,
-    [`${service}contract/appCreateCarContract`]: () => reply,
+    [paths.contract.findMessagePersonPhone]: () => phone,
+    [paths.contract.appCreateCarContract]: () => reply,
   });
   const refused = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
   expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
@@ -58,7 +56,7 @@ test('a refused contract tells why and leads back; without a network the user ma
   phone = { success: false, msg: '系统繁忙', code: 0 };
   fireEvent.click(again);
   await waitFor(() => expect(changes).toHaveLength(3));
-  phone = answers[`${service}contract/findMessagePersonPhone`];
+  phone = answers[paths.contract.findMessagePersonPhone];
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('同意并签署');
   expect(went).toEqual([]);
@@ -82,9 +80,9 @@ test('nobody signs a text that he has not seen', async () => {
 
 const { instanceId: _, ...withoutAccount } = document;
 test.each([
-  ['a driver', 'DriverVehicleInfo', `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
-  ['an owner', undefined, `${carService}verifyCfcaAccountAuthSms`, { contractNo: 'HT1' }, '13800000001'],
-  ['an account', 'ContractList', `${service}account/verifyCfcaAccountAuthSms`, { instId: 'i1' }, '13900000000'],
+  ['a driver', 'DriverVehicleInfo', paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
+  ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
+  ['an account', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
 ] as const)('%s may sign only with the right code', async (_, routerFrom, path, names, mobile) => {
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
@@ -118,7 +116,7 @@ test('a vehicle’s contract is handed in when every blank is filled', async () 
   });
   const list = [clause(1, '账户名', null), clause(2, '管理费', '300'), clause(9, '编号', 'N1')];
   const data = { state: 1, contractNo: 'HT1' };
-  const { asked } = platform({ [`${carService}perfectCarAppContractClause`]: { data } });
+  const { asked } = platform({ [paths.contract.perfectCarAppContractClause]: { data } });
   const { tips, went } = show(ConTractPerfect, { data: { bizId: 'B1', list }, routerFrom: 'DriverVehicleInfo' });
   expect(screen.queryByText('编号')).toBeNull();
   await tap('确定提交');
@@ -127,7 +125,7 @@ test('a vehicle’s contract is handed in when every blank is filled', async () 
   fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '陆正明' } });
   await tap('确定提交');
   const filled = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
-  expect(asked).toEqual([[`${carService}perfectCarAppContractClause`, { bizId: 'B1', list: filled }]]);
+  expect(asked).toEqual([[paths.contract.perfectCarAppContractClause, { bizId: 'B1', list: filled }]]);
   const next = { routeName: 'ContractDetail', contractStatus: 2, routerFrom: 'DriverVehicleInfo', data };
   expect(went).toEqual([['leaveFor', next]]);
 });

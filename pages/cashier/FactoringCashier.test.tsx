@@ -5,12 +5,11 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
 
-const cashier = 'trade-platform-api/api/v1/payment/cashier/';
-const payment = `${cashier}atOncePayV2`;
+const payment = paths.cashier.atOncePayV2;
 const payParam = { sign: 'S1', tradeAmount: '200.00', buyerType: 1, buyerId: 'U1', businessOrderNo: 'YD7' };
 const quick = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelCode: 'Q' };
 const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
@@ -25,10 +24,10 @@ function open(
 ) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
   const { asked } = platform({
-    [`${cashier}pullCashierV2List`]: { data: [quick, wechat] },
-    [`${cashier}queryCustomerPayVoucher`]: { data: [card] },
-    [`${cashier}queryPayState`]: { data: { code: 'SUCCESS', name: '支付成功' } },
-    'user-app-api/api/v1/customer/isPayPwd': { data: true },
+    [paths.cashier.pullCashierV2List]: { data: [quick, wechat] },
+    [paths.cashier.queryCustomerPayVoucher]: { data: [card] },
+    [paths.cashier.queryPayState]: { data: { code: 'SUCCESS', name: '支付成功' } },
+    [paths.cashier.isPayPwd]: { data: true },
     [payment]: { data: { resultData: 'prepared' } },
     ...answers,
   });
@@ -54,7 +53,7 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   const ended = jest.fn();
   msg.on('onWxPaySuccess', ended);
   const { payments, went, asked } = open(
-    { [payment]: () => outcome, [`${cashier}queryPayState`]: () => ({ data: states.shift() }) },
+    { [payment]: () => outcome, [paths.cashier.queryPayState]: () => ({ data: states.shift() }) },
     'DriverSourceMain',
   );
   await press();
@@ -84,7 +83,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   ];
   const { payments, went } = open({
     [payment]: () => new Promise<Error>((resolve) => (lose = resolve)),
-    [`${cashier}queryPayState`]: () => states.shift()!,
+    [paths.cashier.queryPayState]: () => states.shift()!,
   });
   await press();
   await type('123456');
@@ -109,7 +108,7 @@ test('a payment that got lost on its way up is made after all', async () => {
   const states = [{ code: 'WAIT_PAY', name: '待支付' }, { name: '支付成功' }];
   const { payments } = open({
     [payment]: () => outcomes.shift()!,
-    [`${cashier}queryPayState`]: () => ({ data: states.shift() }),
+    [paths.cashier.queryPayState]: () => ({ data: states.shift() }),
   });
   await press();
   await type('123456');
@@ -150,11 +149,11 @@ test.each([
       ['U1', [found]],
     ] as const) {
       platform({
-        'user-app-api/api/v1/getUserInfo': { data: { userId } },
-        'passport-app-api/index/listModSysByUserId': { success: false, msg: '' },
-        [`message-platform-api/api/v1/message/platform/messageGroup/${userId}`]: {},
-        'user-app-api/api/v1/listTodoGroup': {},
-        'basicdata-api/sysconfig/getKeysByCode': {},
+        [paths.user.getUserInfo]: { data: { userId } },
+        [paths.passport.listModSysByUserId]: { success: false, msg: '' },
+        [`${paths.message.getMessageGroup}${userId}`]: {},
+        [paths.user.listTodoGroup]: {},
+        [paths.basicdata.getKeysByCode]: {},
       });
       went.length = 0;
       await act(() => finishLogin('T2'));
@@ -204,7 +203,7 @@ test('who comes back from WeChat without an answer is asked before he pays again
 
 test('a payer without a password is led to set one', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  const { payments } = open({ 'user-app-api/api/v1/customer/isPayPwd': () => answer });
+  const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });
   // Who could not be asked about may have one.
   await press();
   await screen.findByText('系统繁忙');

@@ -2,18 +2,15 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { md5 } from 'js-md5';
 
 import { AsyncStorage, cache } from '@/app/storage';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
 
-const bank = 'trade-platform-api/api/v1/bank/sign/';
-const passwords = 'user-app-api/api/v1/payPwdManage/';
-const customer = 'user-app-api/api/v1/customer/';
 const card = { cardNo: '62284567', bankName: '滇农银行', channelTypes: [{ channelType: { code: 'QUICK' } }] };
 
 function open(initialViewName: string, answers: Parameters<typeof platform>[0], payParam = {}) {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T1');
-  const { asked } = platform({ [`${customer}isPayPwd`]: { data: true }, ...answers });
+  const { asked } = platform({ [paths.cashier.isPayPwd]: { data: true }, ...answers });
   const sent = (path: string) => asked.filter(([one]) => one === path).map(([, fields]) => fields);
   return { sent, ...show(FactoringCashier, { payParam, initialViewName }) };
 }
@@ -28,8 +25,8 @@ test('a card is unbound with the right password; a wrong one has to be typed ane
   let cards = [card];
   const right = md5('123456');
   const { sent } = open('BankCardList', {
-    [`${bank}listBankCard`]: () => ({ data: cards }),
-    [`${bank}deleteBankCard`]({ md5Password }) {
+    [paths.cashier.listBankCard]: () => ({ data: cards }),
+    [paths.cashier.deleteBankCard]({ md5Password }) {
       if (md5Password !== right) return { success: false, msg: '密码不对' };
       cards = [];
       return {};
@@ -48,7 +45,7 @@ test('a card is unbound with the right password; a wrong one has to be typed ane
   await screen.findByText('解绑成功');
   await tap('完成');
   await screen.findByText(/您还没有绑定银行卡/);
-  expect(sent(`${bank}deleteBankCard`)).toEqual(
+  expect(sent(paths.cashier.deleteBankCard)).toEqual(
     ['111111', '123456'].map((digits) => ({ cardNo: '62284567', channelType: 'QUICK', md5Password: md5(digits) })),
   );
 });
@@ -56,8 +53,8 @@ test('a card is unbound with the right password; a wrong one has to be typed ane
 test('a card whose unbinding got no reply is not blamed on the password, and gone from the list when it was done', async () => {
   let cards = [card];
   open('BankCardList', {
-    [`${bank}listBankCard`]: () => ({ data: cards }),
-    [`${bank}deleteBankCard`]() {
+    [paths.cashier.listBankCard]: () => ({ data: cards }),
+    [paths.cashier.deleteBankCard]() {
       cards = [];
       return new Error('timeout');
     },
@@ -75,8 +72,8 @@ test('a card whose unbinding got no reply is not blamed on the password, and gon
 test('a refused change of the password goes back to the former one, which is still there', async () => {
   let outcome: object = { success: false, msg: '服务繁忙' };
   const { sent, went } = open('CheckOriginalPassword', {
-    [`${customer}checkPayPwd`]: { data: true },
-    [`${passwords}updateUserPayPwdV2`]: () => outcome,
+    [paths.cashier.checkPayPwd]: { data: true },
+    [paths.cashier.updateUserPayPwdV2]: () => outcome,
   });
   async function change() {
     await tap('下一步');
@@ -96,19 +93,19 @@ test('a refused change of the password goes back to the former one, which is sti
   await tap('完成');
   await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
   const body = { newPayPwd: md5('654321'), oldPayPwd: md5('123456'), sourceClient: 'qvapp' };
-  expect(sent(`${passwords}updateUserPayPwdV2`)).toEqual([body, body]);
+  expect(sent(paths.cashier.updateUserPayPwdV2)).toEqual([body, body]);
 });
 
 test('a first card is signed with a code, a first password set, and the payment goes on', async () => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { sent } = open('Cashier', {
-    'trade-platform-api/api/v1/payment/cashier/pullCashierV2List': { data: [channel] },
-    [`${customer}isPayPwd`]: { data: false },
-    [`${bank}hasSign/QUICK`]: { data: 0 },
-    [`${customer}queryCustInfoByUserId`]: { data: { name: '李建国', idNo: '530' } },
-    [`${bank}sendSignCode`]: { data: 'N1' },
-    [`${bank}confirmSign`]: {},
-    [`${passwords}setNewPayPwd`]: {},
+    [paths.cashier.pullCashierV2List]: { data: [channel] },
+    [paths.cashier.isPayPwd]: { data: false },
+    [`${paths.cashier.hasSign}QUICK`]: { data: 0 },
+    [paths.cashier.queryCustInfoByUserId]: { data: { name: '李建国', idNo: '530' } },
+    [paths.cashier.sendSignCode]: { data: 'N1' },
+    [paths.cashier.confirmSign]: {},
+    [paths.cashier.setNewPayPwd]: {},
   });
   await tap('快捷支付');
   await tap('添加银行卡');
@@ -124,16 +121,16 @@ test('a first card is signed with a code, a first password set, and the payment 
   await tap('确定');
   await tap('完成');
   await screen.findByText('收银台');
-  expect(sent(`${bank}sendSignCode`)).toMatchObject([
+  expect(sent(paths.cashier.sendSignCode)).toMatchObject([
     { channelTypeCode: 'QUICK', name: '李建国', mobile: '13800000001' },
   ]);
-  expect(sent(`${bank}confirmSign`)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
-  expect(sent(`${passwords}setNewPayPwd`)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
+  expect(sent(paths.cashier.confirmSign)).toEqual([{ checkNo: 'N1', smsCode: '1234' }]);
+  expect(sent(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
 });
 
 test('an enterprise that cannot pay online yet is led from the cashier to the application', async () => {
   const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
-  open('Cashier', { 'trade-platform-api/api/v1/payment/cashier/pullCashierV2List': { data: [online] } });
+  open('Cashier', { [paths.cashier.pullCashierV2List]: { data: [online] } });
   await tap('首次使用？去申请开通');
   screen.getByText('申请须知');
 });
@@ -142,10 +139,9 @@ test.each([
   ['a whole record', '6217', true],
   ['a record without an account', '', false],
 ])('an enterprise with %s applies to pay online', async (_, cardNo, isOpen) => {
-  const service = 'trade-platform-api/api/v1/enterprise/openPay/';
   const answers = {
-    [`${service}queryEnterpriseInfo/E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
-    [`${service}openPayApply`]: {},
+    [`${paths.cashier.queryEnterpriseInfo}E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
+    [paths.cashier.openPayApply]: {},
   };
   const { sent } = open('EnterpriseInformation', answers, { buyerId: 'E1', buyerUserId: 'U1' });
   await screen.findByText('顺达物流');
@@ -154,5 +150,5 @@ test.each([
   await tap('开通企业线上支付');
   if (isOpen) await screen.findAllByText('签约成功');
   else screen.getByText(/资料不全/);
-  expect(sent(`${service}openPayApply`)).toEqual(isOpen ? [{ buyerId: 'E1', buyerUserId: 'U1' }] : []);
+  expect(sent(paths.cashier.openPayApply)).toEqual(isOpen ? [{ buyerId: 'E1', buyerUserId: 'U1' }] : []);
 });

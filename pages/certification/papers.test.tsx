@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 
 import { store } from '@/app/stores';
 import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { Carcer } from './Carcer';
 import { CarCerInfoEdit } from './CarCerInfoEdit';
@@ -12,9 +12,7 @@ import { DriverContractQrCode } from './DriverContractQrCode';
 import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
 
-const supply = 'supply-app-api/api/v1/';
-const contract = 'contract-platform-app-api/api/car/anxinsign/';
-const agreement = { 'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [] } };
+const agreement = { [paths.file.getContentInfoListByCode]: { data: [] } };
 const pages = Object.keys(vehiclePages) as VehiclePage[];
 
 /** Taps a button and lets it do its work. */
@@ -26,11 +24,11 @@ test('a refused driver opens his application with its papers and hands it in aga
   const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
   const { asked } = platform({
     ...agreement,
-    [`${supply}getCertLogs`]: { data: { list: [refused, { id: '8', auditingState: { code: 1, name: '审核中' } }] } },
-    [`${supply}getCertLogInfo`]: { data: papers },
-    [`${supply}driverLicenseOcr`]: { data: null },
-    [`${supply}driverCer`]: { data: null },
-    [`${supply}getDriverCer`]: { data: {} },
+    [paths.supply.getCertLogs]: { data: { list: [refused, { id: '8', auditingState: { code: 1, name: '审核中' } }] } },
+    [paths.supply.getCertLogInfo]: { data: papers },
+    [paths.supply.driverLicenseOcr]: { data: null },
+    [paths.supply.driverCer]: { data: null },
+    [paths.supply.getDriverCer]: { data: {} },
   });
   const list = show(DriverCerList);
   fireEvent.click(await screen.findByText('审核中'));
@@ -51,7 +49,7 @@ test('a refused driver opens his application with its papers and hands it in aga
   await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
-      `${supply}driverCer`,
+      paths.supply.driverCer,
       {
         faceImgId: 'f0',
         driverLicencePhotoFrontId: 'f1',
@@ -69,8 +67,8 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
   const all = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
   const { asked } = platform({
     ...agreement,
-    [`${supply}ocrCar`]: { data: null },
-    [`${supply}addCar`]: { data: null },
+    [paths.supply.ocrCar]: { data: null },
+    [paths.supply.addCar]: { data: null },
   });
   const stored = { ...all, insuranceFrontPhoneId: 'p1,p2' };
   const params = { carNo: '云AD5821', trailerCarNo: '云A3127挂', imgData: { car: stored, trailer: stored } };
@@ -97,7 +95,7 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
 
 test('papers that did not load cannot be renewed: they would be handed in as missing', async () => {
   let answer: object | Error = new Error('Network Error');
-  platform({ [`${supply}getCarPictureByCarId`]: () => answer });
+  platform({ [paths.supply.getCarPictureByCarId]: () => answer });
   const { went } = show(CarCerInfoEdit, { carId: 'C1', carNo: '云AD5821', trailerNo: '云A3127挂' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('更新资料')).toBeNull();
@@ -114,8 +112,8 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
   let deletion: object = { success: false, msg: '车辆有未完成的运单' };
   const { asked } = platform({
     ...agreement,
-    [`${supply}getCarProgress`]: { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } },
-    [`${supply}deleteCar`]: () => deletion,
+    [paths.supply.getCarProgress]: { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } },
+    [paths.supply.deleteCar]: () => deletion,
   });
   const { tips, went, unmount } = show(TruckCert, {
     type: 'view',
@@ -135,7 +133,7 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
       ['goToNext', form],
     ]),
   );
-  expect(asked).toContainEqual([`${supply}deleteCar`, { carId: 'R1' }]);
+  expect(asked).toContainEqual([paths.supply.deleteCar, { carId: 'R1' }]);
   unmount();
   const added = show(TruckCert, form);
   await screen.findByText('请认证您的车辆证照');
@@ -147,9 +145,9 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
 test('a vehicle that a driver gives back leaves his list', async () => {
   let cars = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
   const { asked } = platform({
-    [`${supply}myCarList`]: () => ({ data: cars }),
-    [`${supply}deleteCustCar`]: () => ({ data: (cars = []) }),
-    [`${contract}isOpenEnterpriseAnxinSign`]: { data: false },
+    [paths.supply.myCarList]: () => ({ data: cars }),
+    [paths.supply.deleteCustCar]: () => ({ data: (cars = []) }),
+    [paths.contract.isOpenEnterpriseAnxinSign]: { data: false },
   });
   const { tips } = show(DriverVehicleInfo);
   fireEvent.click(await screen.findByText('签订合同'));
@@ -159,14 +157,16 @@ test('a vehicle that a driver gives back leaves his list', async () => {
   fireEvent.click(within(await screen.findByRole('alert')).getByText('确定'));
   await screen.findByText(/您当前没有驾驶车辆/);
   expect(tips).toEqual(['解绑成功']);
-  expect(asked).toContainEqual([`${supply}deleteCustCar`, { carNo: '云AD5821', enterpriseId: 'E1' }]);
+  expect(asked).toContainEqual([paths.supply.deleteCustCar, { carNo: '云AD5821', enterpriseId: 'E1' }]);
 });
 
 test('the contract opens once as soon as the enterprise has completed it', async () => {
   jest.useFakeTimers();
   try {
     let state = 0;
-    const { asked } = platform({ [`${contract}getContractNoByBizId`]: () => ({ data: { state, contractNo: 'HT1' } }) });
+    const { asked } = platform({
+      [paths.contract.getContractNoByBizId]: () => ({ data: { state, contractNo: 'HT1' } }),
+    });
     const { went } = show(DriverContractQrCode, { data: { linkUrl: 'x=1&bizCode=B7' }, routerFrom: 'DriverMain' });
     const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
     await pass(10.5);
@@ -186,8 +186,8 @@ test('the contract opens once as soon as the enterprise has completed it', async
       ],
     ]);
     expect(asked).toEqual([
-      [`${contract}getContractNoByBizId`, { bizId: 'B7' }],
-      [`${contract}getContractNoByBizId`, { bizId: 'B7' }],
+      [paths.contract.getContractNoByBizId, { bizId: 'B7' }],
+      [paths.contract.getContractNoByBizId, { bizId: 'B7' }],
     ]);
   } finally {
     jest.useRealTimers();

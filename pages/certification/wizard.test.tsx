@@ -3,18 +3,16 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { driverHome, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { CertiProgressGlobal } from './CertiProgressGlobal';
 
-const user = 'user-app-api/api/v1/';
-const supply = 'supply-app-api/api/v1/';
 const steps = (...codes: string[]) => codes.map((checkCode) => ({ checkCode }));
 const demand = (...codes: string[]) =>
   store.userStore.setGlobalCertiProcess({ all_process: steps(...codes), need_do: steps(...codes) });
 
 let lastId = 0;
-const uploads = { 'filereso-api/oss/file/upload': () => ({ data: { localId: `f${++lastId}` } }) };
+const uploads = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastId}` } }) };
 beforeEach(() => {
   lastId = 0;
   standIn({ filePart: () => 'file' as never, files: { forget: async () => {} } });
@@ -33,13 +31,13 @@ test('a driver step follows the identity card; a refusal keeps his photos, the l
   let answer: object = { success: false, msg: '驾驶证已过期' };
   const { asked } = platform({
     ...uploads,
-    [`${user}certificatUser`]: { data: { state: 0 } },
-    [`${user}getUserInfo`]: { data: { userId: 'U1' } },
-    [`${user}getUserAuthInBusiness`]: { data: [] },
-    [`${supply}driverLicenseOcr`]: { data: null },
-    [`${supply}driverCer`]: () => answer,
-    [`${supply}getDriverCer`]: { data: {} },
-    'fleet-app-api/api/v1/checkApply': { data: null },
+    [paths.user.certificatUser]: { data: { state: 0 } },
+    [paths.user.getUserInfo]: { data: { userId: 'U1' } },
+    [paths.user.getUserAuthInBusiness]: { data: [] },
+    [paths.supply.driverLicenseOcr]: { data: null },
+    [paths.supply.driverCer]: () => answer,
+    [paths.supply.getDriverCer]: { data: {} },
+    [paths.fleet.checkApply]: { data: null },
   });
   demand('selfCheck', 'driverCheck');
   const { tips, went } = show(CertiProgressGlobal);
@@ -66,7 +64,7 @@ test('a driver step follows the identity card; a refusal keeps his photos, the l
 });
 
 test('whose identity has another account is shown the ways on, also where no face can be checked', async () => {
-  platform({ ...uploads, [`${user}certificatUser`]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
+  platform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
   demand('selfCheck');
   const { tips } = show(CertiProgressGlobal);
   await photograph('点击拍摄或上传人像面');
@@ -80,7 +78,7 @@ test('whose identity has another account is shown the ways on, also where no fac
 
 test('opened without steps, the wizard asks for them, and again when no answer came', async () => {
   let answer: object = { success: false, msg: '' };
-  platform({ [`${user}businessPrepareFromScene`]: () => answer });
+  platform({ [paths.user.businessPrepareFromScene]: () => answer });
   show(CertiProgressGlobal);
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('认证信息加载失败');
@@ -92,8 +90,8 @@ test('opened without steps, the wizard asks for them, and again when no answer c
 test('who joins an enterprise acts for it at once', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const { asked } = platform({
-    [`${user}listEnterpriseByNameOnUser`]: { data: [enterprise] },
-    [`${user}registerEnterpriseUser`]: { data: null },
+    [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
+    [paths.user.registerEnterpriseUser]: { data: null },
   });
   demand('entCheck');
   const { went } = show(CertiProgressGlobal);
@@ -104,7 +102,10 @@ test('who joins an enterprise acts for it at once', async () => {
   fireEvent.click(await screen.findByText('加 入'));
   await screen.findByText('成功加入');
   screen.getByText('所属企业：顺达物流');
-  expect(asked.map(([path]) => path)).toEqual([`${user}listEnterpriseByNameOnUser`, `${user}registerEnterpriseUser`]);
+  expect(asked.map(([path]) => path)).toEqual([
+    paths.user.listEnterpriseByNameOnUser,
+    paths.user.registerEnterpriseUser,
+  ]);
   fireEvent.click(screen.getByText('继续下一步'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 });
@@ -114,9 +115,9 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
   let open = steps('entCheck', 'selfCheck');
   platform({
     ...driverHome,
-    [`${user}listEnterpriseByNameOnUser`]: { data: [enterprise] },
-    [`${user}registerEnterpriseUser`]: new Error('Network Error'),
-    [`${user}businessPrepareFromScene`]: () => ({ data: { need_do: open } }),
+    [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
+    [paths.user.registerEnterpriseUser]: new Error('Network Error'),
+    [paths.user.businessPrepareFromScene]: () => ({ data: { need_do: open } }),
   });
   demand('entCheck', 'selfCheck');
   const { tips } = show(CertiProgressGlobal);

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { sendHostEvent } from '@/app/host';
 import { sendEvent, useEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
 import { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
@@ -11,8 +12,7 @@ import { StatisticsWay } from './StatisticsWay';
 import { TransportContractList } from './TransportContractList';
 import { TransportStatistics } from './TransportStatistics';
 
-const gateway = 'contract-gateway-app/api/v1/transport/';
-const units = { 'supply-app-api/api/v1/supply/dict/unitList': { data: [{ code: 'ton', name: '吨' }] } };
+const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const contract = {
   id: '7',
   contractNo: 'HT7',
@@ -36,8 +36,8 @@ test('an edited contract keeps what the form does not show; a refusal keeps what
   let saved: object = { success: false, msg: '合同已被锁定' };
   const { asked } = platform({
     ...units,
-    [`${gateway}contractDetail`]: { code: 200, data: contract },
-    [`${gateway}uploadContract`]: () => saved,
+    [paths.contract.contractDetail]: { code: 200, data: contract },
+    [paths.contract.uploadContract]: () => saved,
   });
   const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
@@ -67,8 +67,8 @@ test('an edited contract keeps what the form does not show; a refusal keeps what
 test('only a running contract can be ended, after a question; the list is asked for anew', async () => {
   const { asked } = platform({
     ...units,
-    [`${gateway}pageContract`]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
-    [`${gateway}breakContract`]: { data: null },
+    [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
+    [paths.contract.breakContract]: { data: null },
   });
   const { tips } = show(TransportContractList);
   fireEvent.click(await screen.findByText('终止合同'));
@@ -81,7 +81,7 @@ test('only a running contract can be ended, after a question; the list is asked 
 
 test('each column of the statistics keeps its own direction; a refusal leaves the former rows', async () => {
   let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
-  const { asked } = platform({ 'supply-app-api/api/v1/getOwnerStatistics': () => reply });
+  const { asked } = platform({ [paths.supply.getOwnerStatistics]: () => reply });
   const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
   await screen.findByText('水泥');
   reply = { success: false, msg: '统计服务繁忙' };
@@ -97,7 +97,7 @@ test('each column of the statistics keeps its own direction; a refusal leaves th
 
 test('the figures of other days never stand in for those that did not load', async () => {
   let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
-  platform({ 'supply-app-api/api/v1/getOwnerStatistics': () => reply });
+  platform({ [paths.supply.getOwnerStatistics]: () => reply });
   show(TransportStatistics, { ownerId: '2002' });
   expect(await screen.findAllByText('12')).toHaveLength(3);
   reply = { success: false, msg: '统计服务繁忙' };
@@ -107,7 +107,7 @@ test('the figures of other days never stand in for those that did not load', asy
 });
 
 test('a dropped condition leaves the waybills and the filter, the plate stays', async () => {
-  const list = 'supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll';
+  const list = lists.supply.pageWayBillAndStatisticsAll.url;
   const { asked } = platform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
   const day = { startTime: '2026-12-01', endTime: '2026-12-23' };
   show(StatisticsWay, { ownerId: '2002', status: 2, goodsName: '水泥', ...day });

@@ -1,23 +1,21 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendEvent, useEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { DispatchHomeTab } from './DispatchHomeTab';
 import { DispatchSelectAddress } from './DispatchSelectAddress';
 import { EditOrderDetail } from './EditOrderDetail';
 
-const legal = 'supply-app-api/api/v1/legal/contractOrder/';
-const dict = 'supply-app-api/api/v1/supply/dict/';
-const units = { [`${dict}unitList`]: { data: [{ code: 'ton', name: '吨' }] } };
+const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('an order is cancelled after a question only, and can be sent off while it is open', async () => {
   const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', weight: 12.8, progress: 12.5 };
   const { asked } = platform({
     ...units,
-    [`${legal}pageOrder`]: () => ({ data: { list: [{ ...order }] } }),
-    [`${legal}cancellationOfOrder`]: () => ({ data: (order.status = 2) }),
+    [paths.salesman.pageOrder]: () => ({ data: { list: [{ ...order }] } }),
+    [paths.salesman.cancellationOfOrder]: () => ({ data: (order.status = 2) }),
   });
   const { went } = show(DispatchHomeTab);
   await screen.findByText(/发货量：12.8/);
@@ -77,12 +75,12 @@ const order = {
 };
 const editing = {
   ...units,
-  [`${legal}getContractOrderDetail`]: { data: order },
-  [`${legal}updateOrder`]: { data: null },
-  'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
-  [`${dict}allCarLength`]: { data: [] },
-  [`${dict}allGoods`]: { data: [] },
-  [`${dict}allPackageType`]: { data: [] },
+  [paths.salesman.getContractOrderDetail]: { data: order },
+  [paths.salesman.updateOrder]: { data: null },
+  [paths.salesman.getTruckType]: { data: [] },
+  [paths.supply.allCarLength]: { data: [] },
+  [paths.salesman.allGoods]: { data: [] },
+  [paths.salesman.allPackageType]: { data: [] },
 };
 
 test('an edited order gets its customer and route, and keeps what a colleague has changed meanwhile', async () => {
@@ -93,7 +91,9 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
     sendEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
     sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8 });
   });
-  platform({ [`${legal}getContractOrderDetail`]: { data: { ...order, freightConsignorPer: 130, remark: '走东门' } } });
+  platform({
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, freightConsignorPer: 130, remark: '走东门' } },
+  });
   await tap('保存');
   await waitFor(() => expect(tips).toEqual(['编辑成功']));
   expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]);
@@ -112,8 +112,8 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
 test('an order is saved with the cost of the run that was typed last', async () => {
   const { changes } = platform({
     ...editing,
-    [`${legal}getContractOrderDetail`]: { data: { ...order, expectedCost: 900 } },
-    [`${legal}getExpectedCost`]: ({ expectedLoadMileage }) => ({ data: Number(expectedLoadMileage) * 10 }),
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, expectedCost: 900 } },
+    [paths.dispatch.getExpectedCost]: ({ expectedLoadMileage }) => ({ data: Number(expectedLoadMileage) * 10 }),
   });
   const { tips } = show(EditOrderDetail, { orderId: '6101' });
   const type = async (label: string, value: string) =>
@@ -131,8 +131,10 @@ test('an order with a new destination is saved with the route there, however lat
   let find = (_: object) => {};
   const { changes } = platform({
     ...editing,
-    [`${legal}getContractOrderDetail`]: { data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] } },
-    'supply-app-api/api/v1/legal/ConfRoadLine/matchRoadLine': () => new Promise<object>((found) => (find = found)),
+    [paths.salesman.getContractOrderDetail]: {
+      data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
+    },
+    [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
   });
   const { tips } = show(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('保存');

@@ -1,12 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ImmediateSendCar } from './ImmediateSendCar';
 import { ImmediateSendSubmit } from './ImmediateSendSubmit';
 
-const legal = 'supply-app-api/api/v1/legal/';
-const units = { 'supply-app-api/api/v1/supply/dict/unitList': { data: [{ code: 'ton', name: '吨' }] } };
+const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}`, mobile: `1380000000${id}` }));
 const cars = [
   { id: '1', carNo: '云A11111', trailerCarNo: '云A1挂', type: 1, driver },
@@ -18,7 +17,7 @@ const type = (placeholder: string, value: string) =>
 
 test('one vehicle takes the place of the other, several add up; two characters search for nothing', async () => {
   const { asked } = platform({
-    [`${legal}waybill/pageRecommendList`]: ({ carNo }) => {
+    [paths.dispatch.immediateSendCar]: ({ carNo }) => {
       const lisr = cars.filter((car) => car.carNo.includes(String(carNo)));
       return { data: { lisr, total: lisr.length } };
     },
@@ -50,9 +49,9 @@ test('a waybill is made once the platform agrees; a refusal or a lost answer kee
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };
   const { asked } = platform({
     ...units,
-    [`${legal}contractOrder/getContractOrderDetail`]: { data: order },
-    [`${legal}waybill/check`]: () => answer,
-    [`${legal}waybill/create`]: () => created.shift()!,
+    [paths.salesman.getContractOrderDetail]: { data: order },
+    [paths.dispatch.checkTransportOrder]: () => answer,
+    [paths.dispatch.createTransportOrder]: () => created.shift()!,
   });
   const { tips, went } = show(ImmediateSendSubmit, {
     orderId: '6101',
@@ -74,7 +73,8 @@ test('a waybill is made once the platform agrees; a refusal or a lost answer kee
   await tap('知道了');
   await tap('确认');
   await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'CarDispatchMain', rather: 'DispatchHomeTab' }]]));
-  const [check, again, create] = asked.filter(([path]) => path.startsWith(`${legal}waybill`));
-  expect(create).toEqual([`${legal}waybill/create`, again[1]]);
+  const { checkTransportOrder, createTransportOrder } = paths.dispatch;
+  const [check, again, create] = asked.filter(([path]) => [checkTransportOrder, createTransportOrder].includes(path));
+  expect(create).toEqual([createTransportOrder, again[1]]);
   expect(check[1]).toMatchObject({ weight: '32', driver: [{ id: 'd2' }, { id: 'd3' }] });
 });

@@ -1,14 +1,12 @@
 import { fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { type MenuNode, store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 import { driverHome } from '@/test/identity';
 
 import { DriverMain } from './DriverMain';
 
-const supply = 'supply-app-api/api/v1/';
-const user = 'user-app-api/api/v1/';
-const identity = 'passport-app-api/index/listModSysByUserId';
+const identity = paths.passport.listModSysByUserId;
 
 const entry = (code: string, more: MenuNode = {}): MenuNode => ({
   code,
@@ -33,13 +31,13 @@ const answers = {
   [identity]: {
     data: { modSysTree: [{ children: menus }], enterpriseInfo: {}, type: 'qyyh', platform: 'servicedesk' },
   },
-  'message-platform-api/api/v1/message/platform/costVerifyNotice': { data: [] as object[] },
-  'basicdata-api/sysconfig/getKeysByCode': { data: { keys: '120' } },
-  [`${supply}queryWaybillList`]: { data: [] as object[] },
-  [`${supply}myCarList`]: { data: [{ carId: 'C1' }] },
-  [`${supply}getCarProgress`]: { data: { certificationState: 2 } },
-  [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
-  [`${user}getSupplyCarDistribution`]: { data: { status: 2 } },
+  [paths.message.costVerifyNotice]: { data: [] as object[] },
+  [paths.basicdata.getKeysByCode]: { data: { keys: '120' } },
+  [paths.supply.queryWaybillList]: { data: [] as object[] },
+  [paths.supply.myCarList]: { data: [{ carId: 'C1' }] },
+  [paths.supply.getCarProgress]: { data: { certificationState: 2 } },
+  [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
+  [paths.user.getSupplyCarDistribution]: { data: { status: 2 } },
 };
 
 /** A driver of an enterprise opens his home; the platform answers as above, but for what is given. */
@@ -68,12 +66,12 @@ const grabbed = {
 test('a driver accepts a waybill, and gives it back after he was told the price', async () => {
   let waybills = [grabbed];
   const { tips } = open({
-    [`${supply}queryWaybillList`]: () => ({ data: waybills }),
-    [`${supply}acceptWaybill`]: ({ transportId }) => {
+    [paths.supply.queryWaybillList]: () => ({ data: waybills }),
+    [paths.supply.acceptWaybill]: ({ transportId }) => {
       waybills = [{ ...grabbed, status: 1, driverStatus: { code: 2 } }];
       return transportId === 'W1' ? { data: null } : { success: false, msg: '没有这张运单' };
     },
-    [`${supply}cancelWaybill`]: () => {
+    [paths.supply.cancelWaybill]: () => {
       if (waybills[0].status === 1) waybills = [];
       return { data: null };
     },
@@ -93,8 +91,8 @@ test.each([
 ])('the question before a grab is given back, %s', async (_, fields, coolDown, question) => {
   const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
   const { asked } = open({
-    [`${supply}queryWaybillList`]: { data: [waybill] },
-    'basicdata-api/sysconfig/getKeysByCode': coolDown,
+    [paths.supply.queryWaybillList]: { data: [waybill] },
+    [paths.basicdata.getKeysByCode]: coolDown,
   });
   fireEvent.click(await screen.findByText('取消'));
   const box = within(screen.getByRole('alert'));
@@ -107,8 +105,8 @@ test('the report that is due opens with its guide; without a guide the driver is
   let guide: object = { success: false, msg: '' };
   const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
   const { tips, went } = open({
-    [`${supply}queryWaybillList`]: { data: [waybill] },
-    [`${supply}getUploadTick`]: () => guide,
+    [paths.supply.queryWaybillList]: { data: [waybill] },
+    [paths.supply.getUploadTick]: () => guide,
   });
   fireEvent.click(await screen.findByText('回箱报备'));
   await waitFor(() => expect(tips).toEqual(['请求错误']));
@@ -124,12 +122,12 @@ test('a driver without waybills applies for dispatch, sees his place and leaves 
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
   let queue: object = { status: 2 };
   const { asked, tips } = open({
-    [`${user}getSupplyCarDistribution`]: () => ({ data: queue }),
-    [`${user}saveSupplyCarDistribution`]: (wanted) => {
+    [paths.user.getSupplyCarDistribution]: () => ({ data: queue }),
+    [paths.user.saveSupplyCarDistribution]: (wanted) => {
       if (!refusal) queue = wanted;
       return refusal ?? { data: null };
     },
-    [`${supply}getPosition`]: { data: 3 },
+    [paths.supply.getPosition]: { data: 3 },
   });
   fireEvent.click(await screen.findByText('申请配货'));
   await waitFor(() => expect(tips).toEqual(['今日配货已结束']));
@@ -147,7 +145,7 @@ test('a driver without waybills applies for dispatch, sees his place and leaves 
 
 test('waybills that did not load are not taken for none', async () => {
   let reply: object = { success: false, msg: '服务繁忙' };
-  open({ [`${supply}queryWaybillList`]: () => reply });
+  open({ [paths.supply.queryWaybillList]: () => reply });
   const reload = await screen.findByText('刷新页面');
   reply = { data: [grabbed] };
   fireEvent.click(reload);
@@ -157,8 +155,8 @@ test('waybills that did not load are not taken for none', async () => {
 test('who quits his enterprise keeps neither it nor its menus, even when the network fails in between', async () => {
   const quit = jest.fn(() => ({ data: null }));
   open({
-    [`${user}userLogined`]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
-    'fleet-app-api/api/v1/quitEnterprise': quit,
+    [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+    [paths.fleet.quitEnterprise]: quit,
     [identity]: new Error('Network Error'),
   });
   await screen.findByText('申请配货');
@@ -175,7 +173,7 @@ test('who quits his enterprise keeps neither it nor its menus, even when the net
 
 test('unread cost notices lead to the messages behind the first of them', async () => {
   const { went } = open({
-    'message-platform-api/api/v1/message/platform/costVerifyNotice': {
+    [paths.message.costVerifyNotice]: {
       data: [
         { alterMessage: '已读', waitReadNum: 0, groupCode: 'BXBX' },
         { alterMessage: '有2条费用未通过', waitReadNum: 2, groupCode: 'VERIFY_NOTICE' },
@@ -188,8 +186,8 @@ test('unread cost notices lead to the messages behind the first of them', async 
 
 test('a driver who has yet to be certified where he joined is reminded, and may go on at once', async () => {
   const { went } = open({
-    'fleet-app-api/api/v1/checkApply': { data: { state: 2 } },
-    [`${user}businessPrepareFromScene`]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
+    [paths.fleet.checkApply]: { data: { state: 2 } },
+    [paths.user.businessPrepareFromScene]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
   });
   const box = within(await screen.findByRole('alert'));
   expect(box.getByText('顺达物流')).toBeTruthy();
@@ -199,7 +197,7 @@ test('a driver who has yet to be certified where he joined is reminded, and may 
 
 test('tools open for those who may: the camera at once, repairs without a real name, loans only with one', async () => {
   const { went } = open({
-    [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
+    [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
   });
   await screen.findByText('去认证');
   fireEvent.click(screen.getByText('相机'));

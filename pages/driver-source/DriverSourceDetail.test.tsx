@@ -2,11 +2,9 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { DriverSourceDetail } from './DriverSourceDetail';
-
-const supply = 'supply-app-api/api/v1/';
 
 test('a driver reads when he has to load, and goes on with both ends of the route', async () => {
   const detail = {
@@ -23,10 +21,10 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
     ],
   };
   const { asked } = platform({
-    [`${supply}updateMessageReadStatus`]: { success: false, msg: '无消息' },
-    [`${supply}queryDriverSourceDetailById`]: { data: detail },
-    [`${supply}checkElectricFence`]: { data: true },
-    'user-app-api/api/v1/businessPrepareFromScene': { data: { need_do: [] } },
+    [paths.supply.updateMessageReadStatus]: { success: false, msg: '无消息' },
+    [paths.supply.queryDriverSourceDetailById]: { data: detail },
+    [paths.supply.checkElectricFence]: { data: true },
+    [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
   });
   standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');

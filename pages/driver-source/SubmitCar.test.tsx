@@ -2,21 +2,20 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SubmitCar } from './SubmitCar';
 
-const supply = 'supply-app-api/api/v1/';
-const compete = `${supply}competeOrder`;
-const detail = `${supply}queryDriverSourceDetailById`;
+const compete = paths.supply.competeOrder;
+const detail = paths.supply.queryDriverSourceDetailById;
 
 /** A driver with one vehicle wants a source; `outcome` is what the platform says. */
 function open(source: object, outcome: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const { asked } = platform({
     [detail]: { data: itemSource },
-    [`${supply}myCarList`]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
-    'user-app-api/api/v1/businessPrepareFromScene': { data: { need_do: [] } },
+    [paths.supply.myCarList]: { data: [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1' }] },
+    [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
     [compete]: outcome instanceof Error ? outcome : { data: outcome },
   });
   standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { DriverSourceMain } from './DriverSourceMain';
 
-const supply = 'supply-app-api/api/v1/';
-const hall = `${supply}source/sourceHall`;
+const hall = lists.supply.sourceHall.url;
 const source = {
   id: 'S1',
   startAddress: '昆明市',
@@ -22,9 +22,9 @@ const source = {
 function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1') {
   const { asked } = platform({
     [hall]: { data: { list: [source, { ...source, id: 'S2', carQuotaSurplus: 0 }] } },
-    [`${supply}supply/dict/allCarLength`]: { data: [{ id: 'l1', name: '13米' }] },
-    [`${supply}supply/dict/allCarModel`]: { data: [{ id: 't1', name: '13米' }] },
-    [`${supply}supply/dict/allGoods`]: { data: [{ id: 'g1', name: '水泥' }] },
+    [paths.supply.allCarLength]: { data: [{ id: 'l1', name: '13米' }] },
+    [paths.supply.allCarModel]: { data: [{ id: 't1', name: '13米' }] },
+    [paths.salesman.allGoods]: { data: [{ id: 'g1', name: '水泥' }] },
     ...answers,
   });
   store.userStore.setTokenId('T1');
@@ -35,7 +35,7 @@ const here = (position: object) => standIn({ MapModule: { getCurrentPosition: ()
 
 test('a source is grabbed only inside its fence, and only while vehicles are wanted', async () => {
   let answer: object = { data: false };
-  const { went, tips } = open({ [`${supply}checkElectricFence`]: () => answer });
+  const { went, tips } = open({ [paths.supply.checkElectricFence]: () => answer });
   const [grab, taken] = await screen.findAllByRole('button', { name: '立即抢单' });
   expect(screen.getByText('已抢完')).toBeTruthy();
   expect(taken.getAttribute('aria-disabled')).toBe('true');

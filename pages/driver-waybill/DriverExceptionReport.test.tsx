@@ -1,15 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { DriverExceptionReport } from './DriverExceptionReport';
 
-const { supply } = tables;
-const path = (line: string) => addressOf(line as never).path;
+const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
 
 test('an exception goes out with kind, time, photos and place; a refusal keeps all of it', async () => {
@@ -21,8 +18,8 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
   });
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
-    [path(supply.listAbnormalType)]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
-    [path(supply.waybillAbnormalReport)]: () => replies.shift()!,
+    [supply.listAbnormalType]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
+    [supply.waybillAbnormalReport]: () => replies.shift()!,
   });
   const { tips, went } = show(DriverExceptionReport, { data });
   await act(async () => {});
@@ -56,7 +53,7 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
 
 test('without a place the report still goes out; without kinds of exceptions there is none to choose', async () => {
   standIn({ MapModule: { getCurrentPosition: async () => ({}) } });
-  platform({ [path(supply.listAbnormalType)]: { data: [] } });
+  platform({ [supply.listAbnormalType]: { data: [] } });
   const { tips } = show(DriverExceptionReport, { data });
   await screen.findByText('暂无异常类型');
   expect(tips).toEqual(['获取地理位置信息失败']);

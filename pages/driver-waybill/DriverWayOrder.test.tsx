@@ -1,14 +1,12 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
-import { platform, show } from '@/test';
+import { lists } from '@/app/api/tables/lists';
+import { paths, platform, show } from '@/test';
 
 import { DriverWayOrder } from './DriverWayOrder';
 
-const { supply } = tables;
-const path = (line: string) => addressOf(line as never).path;
-const list = 'supply-app-api/api/v1/supply/driver/pageDriverWaybill';
+const { supply } = paths;
+const list = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
@@ -17,9 +15,9 @@ test('the list narrows by state and filter; a waybill opens its report only with
   const guideData = { id: 'G1', loadingStatus: 2 };
   const guides: object[] = [{ success: false, msg: '运单已作废' }, { data: guideData }];
   const { asked } = platform({
-    [path(supply.unitList)]: { data: [] },
+    [supply.unitList]: { data: [] },
     [list]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
-    [path(supply.getUploadTick)]: () => guides.shift()!,
+    [supply.getUploadTick]: () => guides.shift()!,
   });
   const { tips, went } = show(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));

@@ -1,18 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
+import { lists } from '@/app/api/tables/lists';
 import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { WatermarkCamera } from './WatermarkCamera';
 import { WatermarkCameraHistoryRecords } from './WatermarkCameraHistoryRecords';
 
-const path = (line: string) => addressOf(line as never).path;
-const upload = 'filereso-api/oss/file/upload';
-const register = path(tables.supply.addDriverPictureInfo);
-const album = 'supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo';
+const upload = `${paths.files.upload}upload`;
+const register = paths.supply.addDriverPictureInfo;
+const album = lists.waterPhotos.ofDriver.url;
 
 let kept: WaterPhotoRecord[];
 let handed: { pictureId: string }[];
@@ -48,7 +46,7 @@ const use = (time: string, routerFrom?: string) =>
 /** The file service takes the photos of which it is told to, once it answers. */
 function openCamera(answer: (file: unknown) => object | Promise<object>) {
   const { asked } = platform({
-    [path(tables.supply.listCarNoByDriver)]: { data: ['云A1', '云A2'] },
+    [paths.supply.listCarNoByDriver]: { data: ['云A1', '云A2'] },
     [upload]: ({ file }) => answer(file),
     [register]: {},
   });

@@ -1,18 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ReceiptBoxUpload } from './ReceiptBoxUpload';
 import { ReceiptEdit } from './ReceiptEdit';
 import { ReceiptUpload } from './ReceiptUpload';
 
-const { supply, expense } = tables;
-const path = (line: string) => addressOf(line as never).path;
-const units = { [path(supply.unitList)]: { data: [{ code: 'ton', name: '吨' }] } };
+const { supply, expense } = paths;
+const units = { [supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 
 /** Takes photos for the place whose add key is pressed. */
 async function photograph(key: HTMLElement, ...ids: string[]) {
@@ -34,10 +31,10 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
     ...units,
-    [path(expense.queryUploadConfigItem)]: ({ configCode }) => ({
+    [expense.queryUploadConfigItem]: ({ configCode }) => ({
       data: configCode === 'waybillDepartReport' ? items : [],
     }),
-    [path(supply.uploadTick)]: () => replies.shift()!,
+    [supply.uploadTick]: () => replies.shift()!,
   });
   const data = { loadingStatus: 1, waybillType: 1 };
   const { tips, went } = show(ReceiptUpload, { data, guideData, transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
@@ -55,7 +52,7 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went.at(-1)).toEqual(['home', { tabs: [] }]));
   expect(changes.at(-1)).toEqual([
-    path(supply.uploadTick),
+    supply.uploadTick,
     {
       id: 'G1',
       transportNo: 'YD1',
@@ -96,8 +93,8 @@ test.each([
   const replies: object[] = [new Error('Network Error'), {}];
   const { asked } = platform({
     ...units,
-    [path(service)]: () => replies.shift()!,
-    [path(supply.getUploadTick)]: due,
+    [service]: () => replies.shift()!,
+    [supply.getUploadTick]: due,
   });
   const guide = { id: 'G1', waybillType: 3 };
   const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
@@ -109,7 +106,7 @@ test.each([
   const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
   await waitFor(() => expect(went.at(-1)).toEqual(back));
   expect(tips.at(-1)).toBe('msg' in due ? due.msg : '提交成功');
-  expect(asked.filter(([asking]) => asking === path(service))).toHaveLength(times);
+  expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
 });
 
 test('a report that an unknown screen has opened goes out for nobody', async () => {
@@ -123,7 +120,7 @@ test('a report that an unknown screen has opened goes out for nobody', async () 
 });
 
 test('what was filled in is there again after the app was closed, until the platform has it', async () => {
-  platform({ ...units, [path(expense.queryUploadConfigItem)]: { data: items }, [path(supply.uploadTick)]: {} });
+  platform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
   const open = (id: string) =>
     show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id }, routerFrom: 'DriverWayOrder' });
   const first = open('G1');
@@ -159,7 +156,7 @@ test('what was filled in is there again after the app was closed, until the plat
 
 test('without the list of what to upload nothing is sent; a tap loads it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
-  const { asked } = platform({ ...units, [path(expense.queryUploadConfigItem)]: () => replies.shift()! });
+  const { asked } = platform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
   show(ReceiptUpload, {
     data: { loadingStatus: 2 },
     guideData: { ...guideData, isWeighing: 0 },
@@ -167,14 +164,14 @@ test('without the list of what to upload nothing is sent; a tap loads it again',
   });
   fireEvent.click(await screen.findByText('需要上传的内容加载失败，点击重试'));
   await screen.findByText('磅单');
-  expect(asked.map(([asking]) => asking)).not.toContain(path(supply.uploadTick));
+  expect(asked.map(([asking]) => asking)).not.toContain(supply.uploadTick);
 });
 
 test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
 ] as const)('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
-  const { asked, changes } = platform({ ...units, [path(service)]: {} });
+  const { asked, changes } = platform({ ...units, [service]: {} });
   const voucherGuide = { id: 'G2', waybillType: 4 };
   const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
   // Nobody looks for a container's number on a weighing slip.
@@ -182,15 +179,15 @@ test.each([
   fireEvent.click(screen.getByText('提交'));
   const back = moves.map((move) => [move, { routeName: routerFrom }]);
   await waitFor(() => expect(went.slice(1)).toEqual(back));
-  expect(changes.at(-1)).toEqual([path(service), { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
-  expect(asked.map(([asking]) => asking)).not.toContain(path(supply.boxNumIdentify));
+  expect(changes.at(-1)).toEqual([service, { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
+  expect(asked.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
 });
 
 test('the number of a container is read from its photo, which stays when that fails', async () => {
   const replies: object[] = [{ success: false, msg: '未能识别箱号' }, { data: '4837216' }];
   const { changes } = platform({
-    [path(supply.boxNumIdentify)]: () => replies.shift()!,
-    [path(supply.uploadTick)]: {},
+    [supply.boxNumIdentify]: () => replies.shift()!,
+    [supply.uploadTick]: {},
   });
   const guide = { id: 'G3', waybillType: 4 };
   const { tips } = show(ReceiptBoxUpload, {
@@ -230,8 +227,8 @@ test('rejected reports are corrected and sent again as one list', async () => {
   ];
   const { changes } = platform({
     ...units,
-    [path(supply.getAllTicks)]: { data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList } },
-    [path(supply.editWayBillPics)]: {},
+    [supply.getAllTicks]: { data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList } },
+    [supply.editWayBillPics]: {},
   });
   const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
 

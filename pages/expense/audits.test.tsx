@@ -1,16 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { DeviceEventEmitter } from 'react-native';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
 import { sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
 import { CarManagementOilEdit } from './CarManagementOilEdit';
 
-const { expense, fleet, supply } = tables;
-const path = (line: string) => addressOf(line as never).path;
+const { expense, fleet, supply } = paths;
 
 const ticket = { itemId: 'a1', itemName: '票据', itemType: { code: 1, name: '图片' }, itemProperty: { code: 2 } };
 const stored = {
@@ -31,18 +28,18 @@ const types = [
   { costTypeId: '2', typeName: '停车费' },
 ];
 const shared = {
-  [path(expense.queryCostTypeList)]: { data: types },
-  [path(fleet.pageVerifyLabelValue)]: { data: { list: [] } },
+  [expense.queryCostTypeList]: { data: types },
+  [fleet.pageVerifyLabelValue]: { data: { list: [] } },
 };
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 
 test('an expense is refused with a reason only, and passed with what the reviewer has corrected', async () => {
   const { changes } = platform({
     ...shared,
-    [path(supply.queryCostVerifyRecordDetatil)]: { data: stored }, // sic
-    [path(fleet.listCostTypeConfig)]: { data: [{ ...ticket, itemName: '小票' }] },
-    [path(expense.refuseVerify)]: { success: false, msg: '司机已撤销' },
-    [path(expense.passVerify)]: {},
+    [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
+    [fleet.listCostTypeConfig]: { data: [{ ...ticket, itemName: '小票' }] },
+    [expense.refuseVerify]: { success: false, msg: '司机已撤销' },
+    [expense.passVerify]: {},
   });
   let reloads = 0;
   const listener = DeviceEventEmitter.addListener('refexpList', () => reloads++);
@@ -87,8 +84,8 @@ test('corrections outlive a review without a reply, unless it has arrived', asyn
   let known: object = stored;
   platform({
     ...shared,
-    [path(supply.queryCostVerifyRecordDetatil)]: () => ({ data: known }), // sic
-    [path(expense.passVerify)]: () => new Error('Network Error'),
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    [expense.passVerify]: () => new Error('Network Error'),
   });
   const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
@@ -117,11 +114,11 @@ test('a label of fuel brings its only card; without the label the card goes, and
   };
   platform({
     ...shared,
-    [path(expense.queryCostOilRecordDetail)]: { data: fuel },
-    [path(fleet.pageVerifyLabelValue)]: {
+    [expense.queryCostOilRecordDetail]: { data: fuel },
+    [fleet.pageVerifyLabelValue]: {
       data: { list: [{ labelValue: '油卡', labelValueCode: 'C1', costVerifyLabelValueId: 'L1' }] },
     },
-    [path(fleet.queryCardByLabelValue)]: { data: [{ cardNo: '9030' }] },
+    [fleet.queryCardByLabelValue]: { data: [{ cardNo: '9030' }] },
   });
   show(CarManagementOilEdit, { costOilId: '8' });
   fireEvent.click(await screen.findByText('油卡'));

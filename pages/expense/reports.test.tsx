@@ -1,18 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { DriverAddOilReport } from './DriverAddOilReport';
 import { DriverExpenseReport } from './DriverExpenseReport';
 import { DriverExpenseReportDetail } from './DriverExpenseReportDetail';
 import { DriverExpenseReportRecord } from './DriverExpenseReportRecord';
 
-const { fleet, supply } = tables;
-const path = (line: string) => addressOf(line as never).path;
+const { fleet, supply } = paths;
 
 const ticket = {
   itemId: 'a1',
@@ -33,11 +30,11 @@ async function takePhoto(...photos: object[]) {
 test('a report keeps everything until it has arrived', async () => {
   const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '系统繁忙' }, {}];
   const { asked } = platform({
-    [path(fleet.listCostTypeConfig)]: { data: [ticket] },
-    [path(supply.addCostVerifyRecord)]: () => replies.shift()!,
+    [fleet.listCostTypeConfig]: { data: [ticket] },
+    [supply.addCostVerifyRecord]: () => replies.shift()!,
   });
   const { tips, went } = show(DriverExpenseReport, { data: toll, routerFrom: 'DriverExpenseTpyeList' });
-  const sent = () => asked.filter(([to]) => to === path(supply.addCostVerifyRecord));
+  const sent = () => asked.filter(([to]) => to === supply.addCostVerifyRecord);
 
   const amount = await screen.findByPlaceholderText('请输入金额');
   submit();
@@ -72,8 +69,8 @@ test('a report keeps everything until it has arrived', async () => {
 
 test('a paid refuelling is filled in; the photo tells where and when it was', async () => {
   const { changes } = platform({
-    [path(fleet.listCostTypeConfig)]: { data: [ticket] },
-    [path(supply.addCostOilRecord)]: {},
+    [fleet.listCostTypeConfig]: { data: [ticket] },
+    [supply.addCostOilRecord]: {},
   });
   const { went } = show(DriverAddOilReport, {
     data: { code: 'oilCost', name: '油费', costTypeId: '6004' },
@@ -106,9 +103,9 @@ test('a refused report is handed in again with what it held', async () => {
     annexBusinessRelationList: [{ ...ticket, fileUrl: 'old' }],
   };
   const { changes } = platform({
-    [path(supply.queryCostVerifyRecordDetatil)]: { data: stored }, // sic
-    [path(fleet.listCostTypeConfig)]: { data: [ticket] },
-    [path(supply.addCostVerifyRecord)]: {},
+    [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
+    [fleet.listCostTypeConfig]: { data: [ticket] },
+    [supply.addCostVerifyRecord]: {},
   });
   const detail = show(DriverExpenseReportDetail, { detail: { costVerifyId: '9' }, routerFrom: 'MessageCenterList' });
   await screen.findByText('票据不清晰');
@@ -132,7 +129,7 @@ test('a refused report is handed in again with what it held', async () => {
 test('records are asked for by days, and by state after the filter; another day drops the state', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
   const { asked } = platform({
-    [path(supply.pageVerifyRecord)]: { data: { moneyTotal: 226, page: { list: [] } } },
+    [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
   });
   // Opened after a report, the list begins with the day of its cost.
   const reported = show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });

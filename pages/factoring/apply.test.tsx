@@ -2,14 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { FactoringApply } from './FactoringApply';
 import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringChoiceInsuranceType } from './FactoringChoiceInsuranceType';
 import { FactoringSeeApply } from './FactoringSeeApply';
 
-const service = 'insurance-business-api/api/v1/';
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 const types = [{ id: '1', insuranceName: '交强险', defaultGrantAmount: 200, insuranceType: { code: 'MANDATORY' } }];
 
@@ -19,8 +18,8 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
   const vehicle = { plateNumber: '云AD5821', vehicleNo: 'V1', carType: { code: 1, name: '牵引车' } };
   const owner = { ownerType: { code: 2 }, ownerId: '2001', ownerUserName: '顺达物流', ownerCertFrontFile: 'c' };
   const { asked } = platform({
-    'agency-business-api/api/v1/common/getDictByClassName/CarTypeEnum': { data: [] },
-    [`${service}queryByPlatNo/${encodeURIComponent('云AD')}`]: {
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
+    [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD')}`]: {
       data: [{ ...vehicle, ...owner, vehicleFrontFile: 'a', vehicleOtherFile: 'b' }],
     },
   });
@@ -49,8 +48,10 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
 
 test('an application that is handed in again loses the former vehicle with its plate', async () => {
   platform({
-    'agency-business-api/api/v1/common/getDictByClassName/CarTypeEnum': { data: [] },
-    [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { plateNumber: '云AD5821', vehicleNo: 'V1' } } },
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
+      data: { applyResponse: { plateNumber: '云AD5821', vehicleNo: 'V1' } },
+    },
   });
   show(FactoringApply, { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } });
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '' } });
@@ -69,11 +70,11 @@ test.each([
     { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
   ];
   const { changes } = platform({
-    [`${service}listInsuranceTypes`]: { data: types },
-    [`${service}queryAppApplyDetail/N7`]: {
+    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
       data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
     },
-    [`${service}${method}`]: {},
+    [paths.logisticsInsuranceApi[method]]: {},
   });
   const { went } = show(FactoringChoiceInsuranceType, {
     queryParams: { type, deleteApplyNo, params: { applyTransactionNo: 'N7' } },
@@ -92,9 +93,11 @@ test.each([
 
 test('the policy holder can be corrected in the last step, and is asked for when he is missing', async () => {
   const { changes } = platform({
-    [`${service}listInsuranceTypes`]: { data: types },
-    [`${service}queryAppApplyDetail/N7`]: { data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: types } },
-    [`${service}submitApply`]: {},
+    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
+      data: { applyResponse: { holdRefType: 2 }, insuranceTypeDTOS: types },
+    },
+    [paths.logisticsInsuranceApi.submitApply]: {},
   });
   const queryParams = { type: 'edit', params: { applyTransactionNo: 'N7' } } as const;
   const { tips } = show(FactoringChoiceInsuranceType, { queryParams });
@@ -107,7 +110,7 @@ test('the policy holder can be corrected in the last step, and is asked for when
 });
 
 test('an amount that was typed is still there when its insurance is dropped and chosen again', async () => {
-  platform({ [`${service}listInsuranceTypes`]: { data: types } });
+  platform({ [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types } });
   show(FactoringChoiceInsuranceType, { queryParams: { type: 'add' } });
   fireEvent.click(await screen.findByText('展开'));
   const [group, mark] = screen.getAllByText('交强险');
@@ -121,11 +124,11 @@ test('an amount that was typed is still there when its insurance is dropped and 
 test('who never asked for factoring is invited first, and pays all the same', async () => {
   const record = { id: '1', applyNo: 'N1', quotationId: 'Q1', applyState: { code: 13, name: '待支付' } };
   const { asked } = platform({
-    [`${service}getBxCustomerByEnterpriseId`]: { data: null },
-    [`${service}getAppStatics/2001`]: { data: null },
-    [`${service}pageApplyRecord`]: { data: { list: [record] } },
-    [`${service}submitPay`]: { data: 'ZF1' },
-    [`${service}jumpToPay`]: { data: { jumpData: { sign: 's' } } },
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: null },
+    [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
+    [paths.logisticsInsuranceApi.pageApplyRecord]: { data: { list: [record] } },
+    [paths.logisticsInsuranceApi.submitPay]: { data: 'ZF1' },
+    [paths.logisticsInsuranceApi.jumpToPay]: { data: { jumpData: { sign: 's' } } },
   });
   const { went } = show(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
@@ -134,8 +137,8 @@ test('who never asked for factoring is invited first, and pays all the same', as
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };
   await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
   expect(asked.filter(([path]) => /Pay$/.test(path))).toEqual([
-    [`${service}submitPay`, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
-    [`${service}jumpToPay`, { clientType: 'APP', payOrderNo: 'ZF1' }],
+    [paths.logisticsInsuranceApi.submitPay, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],
+    [paths.logisticsInsuranceApi.jumpToPay, { clientType: 'APP', payOrderNo: 'ZF1' }],
   ]);
 });
 
@@ -149,11 +152,11 @@ test('a premium is ordered once, although the platform names the order late; a c
   let open = [{ payOrderNo: 'ZF1' }];
   const { asked } = platform({
     // Who may have opened factoring long ago is not invited to.
-    [`${service}getBxCustomerByEnterpriseId`]: new Error('Network Error'),
-    [`${service}queryAppApplyDetail/N2`]: { data: { applyResponse: {} } },
-    [`${service}querySubmitPay`]: { data: 'ZF1' },
-    [`${service}common/insurance/apply/queryPaymentApplyNos`]: () => ({ data: { list: open } }),
-    [`${service}queryJumpToPay`]: () => jump.shift() ?? { data: { jumpData: {} } },
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
+    [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
+    [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list: open } }),
+    [paths.logisticsInsuranceApi.queryJumpToPay]: () => jump.shift() ?? { data: { jumpData: {} } },
   });
   const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
   const pay = async () => fireEvent.click(await screen.findByText('去支付'));

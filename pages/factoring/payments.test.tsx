@@ -1,17 +1,16 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { FactoringPaymentVoucher } from './FactoringPaymentVoucher';
 import { FactoringRequestedPayList } from './FactoringRequestedPayList';
 import { FactoringWaitPayList } from './FactoringWaitPayList';
 
-const insurance = 'insurance-business-api/api/v1/';
-const lists = `${insurance}common/insurance/apply/`;
 const filters = {
-  [`${insurance}queryAllInsuranceCompany`]: { data: [] },
-  [`${insurance}getHoldName`]: { data: ['顺达物流'] },
+  [paths.logisticsInsuranceApi.queryAllInsuranceCompany]: { data: [] },
+  [paths.logisticsInsuranceApi.getHoldName]: { data: ['顺达物流'] },
 };
 const apply = (applyNo: string, insuranceEnterpriseName: string) => ({
   applyNo,
@@ -20,7 +19,7 @@ const apply = (applyNo: string, insuranceEnterpriseName: string) => ({
   totalAmount: 100.1,
 });
 const sent = (asked: [string, unknown][], path: string) =>
-  asked.filter(([one]) => one === insurance + path).map(([, fields]) => fields);
+  asked.filter(([one]) => one === path).map(([, fields]) => fields);
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
@@ -28,12 +27,12 @@ test('applications are paid together in the order of choice, once, and only at o
   let rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
-    [`${lists}queryToBePayApply`]: () => ({ data: { list: rows, total: rows.length } }),
-    [`${insurance}querySubmitPay`]: ({ applyNos }) => {
+    [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: rows, total: rows.length } }),
+    [paths.logisticsInsuranceApi.querySubmitPay]: ({ applyNos }) => {
       rows = rows.filter(({ applyNo }) => !(applyNos as string[]).includes(applyNo));
       return { data: 'ZF1' };
     },
-    [`${insurance}queryJumpToPay`]: { data: { jumpData: { sign: 'S' } } },
+    [paths.logisticsInsuranceApi.queryJumpToPay]: { data: { jumpData: { sign: 'S' } } },
   });
   const { went } = show(FactoringWaitPayList);
   await screen.findByText('共有3条数据');
@@ -41,7 +40,7 @@ test('applications are paid together in the order of choice, once, and only at o
   screen.getByText('￥300.30');
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(await screen.findByText('我知道了'));
-  expect(sent(asked, 'querySubmitPay')).toEqual([]);
+  expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([]);
 
   fireEvent.click(screen.getByText('全选'));
   const marks = screen.getAllByRole('checkbox');
@@ -51,8 +50,10 @@ test('applications are paid together in the order of choice, once, and only at o
   fireEvent.click(screen.getByText('去支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'ApplyList' };
   await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
-  expect(sent(asked, 'querySubmitPay')).toEqual([{ clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] }]);
-  expect(sent(asked, 'queryJumpToPay')).toMatchObject([{ payOrderNo: 'ZF1' }]);
+  expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([
+    { clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] },
+  ]);
+  expect(sent(asked, paths.logisticsInsuranceApi.queryJumpToPay)).toMatchObject([{ payOrderNo: 'ZF1' }]);
   await screen.findByText('￥0.00');
 });
 
@@ -60,8 +61,8 @@ test('an order without an answer is looked up instead of being made twice', asyn
   let rows = [apply('A1', '安途保险')];
   platform({
     ...filters,
-    [`${lists}queryToBePayApply`]: () => ({ data: { list: rows, total: rows.length } }),
-    [`${insurance}querySubmitPay`]: () => {
+    [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: rows, total: rows.length } }),
+    [paths.logisticsInsuranceApi.querySubmitPay]: () => {
       rows = [];
       return new Error('Network Error');
     },
@@ -77,7 +78,10 @@ test('an order without an answer is looked up instead of being made twice', asyn
 test('what did not load is neither nothing nor zero, and comes with the next load of the list', async () => {
   let answer: object = new Error('Network Error');
   const page = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
-  platform({ [`${insurance}appPageTradeTransaction`]: () => answer, [`${insurance}getCostType`]: { data: [] } });
+  platform({
+    [paths.logisticsInsuranceApi.appPageTradeTransaction]: () => answer,
+    [paths.logisticsInsuranceApi.getCostType]: { data: [] },
+  });
   show(FactoringPaymentVoucher);
   const again = await screen.findByText('重新加载');
   screen.getByText('--');
@@ -92,8 +96,8 @@ test('an order is cancelled after a question; a refusal leaves it', async () => 
   let list = [order];
   platform({
     ...filters,
-    [`${lists}queryPaymentApplyNos`]: () => ({ data: { list } }),
-    [`${insurance}queryCancelPay/ZF1`]: () => answer,
+    [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list } }),
+    [`${paths.logisticsInsuranceApi.queryCancelPay}ZF1`]: () => answer,
   });
   const { tips } = show(FactoringRequestedPayList);
   const cancel = async () => {

@@ -1,12 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
 import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
 import { VehicleAuditSuccess } from './VehicleAuditSuccess';
 
-const fleet = 'fleet-app-api/api/v1/';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -18,7 +17,7 @@ test('corrected numbers go on to the approval with all else; one that was emptie
     tcarLicense: { vin: 'V2', plateNo: '云A2挂' },
   };
   let info: object = { success: false, msg: '' };
-  platform({ [`${fleet}getCarInfo`]: () => info });
+  platform({ [paths.fleet.getCarInfo]: () => info });
   const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('重新加载');
   // Nobody approves what he has not seen.
@@ -45,8 +44,8 @@ test('corrected numbers go on to the approval with all else; one that was emptie
 
 test('a vehicle is approved with its type and marks; what the platform has to tell comes before the list', async () => {
   const { changes } = platform({
-    [`${fleet}getFinderVO`]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
-    [`${fleet}passCarState`]: { data: { notice: '请尽快上传保单' } },
+    [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
+    [paths.fleet.passCarState]: { data: { notice: '请尽快上传保单' } },
   });
   const { tips, went } = show(VehicleAuditSuccess, { carId: '7', data: { carRoadId: 'R1' } });
   await screen.findByText('C');
@@ -68,7 +67,7 @@ test.each([
   ['CarManagerDriverReviewList', 'refuse', {}],
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
 ] as const)('a refusal for %s needs a reason and returns there', async (routeFrom, method, more) => {
-  const { asked } = platform({ [fleet + method]: { data: null } });
+  const { asked } = platform({ [paths.fleet[method]]: { data: null } });
   const { tips, went } = show(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
   await tap('确认拒绝');
   expect(tips).toEqual(['请输入拒绝理由']);
@@ -78,5 +77,5 @@ test.each([
   type('拒绝理由', `不${auditingReason}`);
   await tap('确认拒绝');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: routeFrom }]]));
-  expect(asked).toEqual([[fleet + method, { auditingReason, id: '7', ...more }]]);
+  expect(asked).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...more }]]);
 });

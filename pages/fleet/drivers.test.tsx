@@ -3,15 +3,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { CarManagerAddDriver } from './CarManagerAddDriver';
 import { CarManagerDocumentsInsurance } from './CarManagerDocumentsInsurance';
 import { obstacleTo } from './newDriver';
 import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 
-const fleet = 'fleet-app-api/api/v1/';
-const user = 'user-app-api/api/v1/';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
@@ -49,13 +47,13 @@ test('a driver is added with what stands on his own identity card; a page that i
   };
   const registered = '13800000001';
   const { asked } = platform({
-    'filereso-api/oss/file/upload': () => ({ data: { localId: uploads.shift() } }),
-    [`${user}realUserInfoByMobile`]: ({ mobile }) => ({
+    [`${paths.files.upload}upload`]: () => ({ data: { localId: uploads.shift() } }),
+    [paths.user.realUserInfoByMobile]: ({ mobile }) => ({
       data: mobile === registered ? { identityCardFrontId: 'i1', identityCardBackId: 'i2' } : null,
     }),
-    [`${fleet}ocrCarLicense`]: ({ fileId }) => ({ data: cards[String(fileId)] ?? {} }),
-    [`${user}orcIdCard`]: ({ fileId }) => ({ data: { ...cards[String(fileId)], ethnicity: '彝', sex: '男' } }),
-    [`${fleet}insertEntDriver`]: { data: null },
+    [paths.fleet.ocrCarLicense]: ({ fileId }) => ({ data: cards[String(fileId)] ?? {} }),
+    [paths.user.orcIdCard]: ({ fileId }) => ({ data: { ...cards[String(fileId)], ethnicity: '彝', sex: '男' } }),
+    [paths.fleet.insertEntDriver]: { data: null },
   });
   const { went } = show(CarManagerAddDriver);
   const choose = async (tile: string) => {
@@ -68,14 +66,14 @@ test('a driver is added with what stands on his own identity card; a page that i
   await screen.findByText('请上传正确的身份证');
   await tap('确定');
   await choose(portrait);
-  await waitFor(() => expect(asked.at(-1)).toEqual([`${user}orcIdCard`, { fileId: 'i0', type: 1 }]));
+  await waitFor(() => expect(asked.at(-1)).toEqual([paths.user.orcIdCard, { fileId: 'i0', type: 1 }]));
 
   // Nobody has registered this number, so the manager's photo stays.
   type('司机手机号', '13800000002');
-  await waitFor(() => expect(asked.at(-1)?.[0]).toBe(`${user}realUserInfoByMobile`));
+  await waitFor(() => expect(asked.at(-1)?.[0]).toBe(paths.user.realUserInfoByMobile));
   expect(photoOf(portrait)).not.toBeNull();
   type('司机手机号', registered);
-  await waitFor(() => expect(asked.at(-1)).toEqual([`${fleet}ocrCarLicense`, { fileId: 'i1' }]));
+  await waitFor(() => expect(asked.at(-1)).toEqual([paths.fleet.ocrCarLicense, { fileId: 'i1' }]));
 
   await tap('请选择');
   await tap('确定');
@@ -101,7 +99,7 @@ test('a driver is added with what stands on his own identity card; a page that i
 
 test('papers that could not be loaded are not updated, for the update would send them back as missing', async () => {
   let papers: object = { success: false, msg: '系统繁忙' };
-  platform({ [`${fleet}getDriverPic`]: () => papers });
+  platform({ [paths.fleet.getDriverPic]: () => papers });
   const { tips, went } = show(CarManagerDocumentsInsurance, { driverId: '7' });
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
   expect(screen.queryByText('更新资料')).toBeNull();
@@ -112,7 +110,7 @@ test('papers that could not be loaded are not updated, for the update would send
 });
 
 test('a favourite outlives the filter, with groups that the platform no longer has', async () => {
-  platform({ 'supply-app-api/api/v1/queryAllFleet': { data: ['一队', '二队'] } });
+  platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (
     <FleetVehicleFilter
@@ -131,7 +129,7 @@ test('a favourite outlives the filter, with groups that the platform no longer h
   expect(searched).toEqual([]);
   first.unmount();
 
-  platform({ 'supply-app-api/api/v1/queryAllFleet': { data: ['一队'] } });
+  platform({ [paths.supply.queryAllFleet]: { data: ['一队'] } });
   const second = show(Page);
   await screen.findByText('一队');
   await tap('二队');

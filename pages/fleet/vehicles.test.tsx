@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { CarManagerCarConfiguration } from './CarManagerCarConfiguration';
 import { CarManagerCarDetail } from './CarManagerCarDetail';
@@ -11,20 +12,18 @@ import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
 import { updateOf } from './configuration';
 import { type FleetVehicle, videoOf } from './fleet';
 
-const fleet = 'fleet-app-api/api/v1/';
-const supply = 'supply-app-api/api/v1/';
-const pageCars = `${fleet}carManager/pageEntOrFleetCar`;
+const pageCars = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
-const marks = { [`${fleet}getFinderVO`]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
+const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
 
 test('a vehicle is deleted only when the platform agrees; its operation is restored unless refused', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
   const { asked } = platform({
     [pageCars]: () => ({ data: { pageInfo: { list: rows }, total: rows.length } }),
-    [`${fleet}preDelCar`]: () => ({ data: { notice } }),
-    [`${fleet}delCar`]: () => ({ data: rows.splice(0) }),
-    [`${fleet}checkCarOperation`]: { success: false, msg: '车辆已在其他企业运营' },
+    [paths.fleet.preDelCar]: () => ({ data: { notice } }),
+    [paths.fleet.delCar]: () => ({ data: rows.splice(0) }),
+    [paths.fleet.checkCarOperation]: { success: false, msg: '车辆已在其他企业运营' },
   });
   const { tips } = show(CarManagerCarManagement);
   await screen.findByText('云A1');
@@ -42,7 +41,7 @@ test('a vehicle is deleted only when the platform agrees; its operation is resto
   await tap('删除');
   await tap('确定');
   await waitFor(() => expect(screen.queryByText('云A1')).toBeNull());
-  expect(asked.filter(([path]) => path.endsWith('/delCar'))).toEqual([[`${fleet}delCar`, { carId: '7' }]]);
+  expect(asked.filter(([path]) => path.endsWith('/delCar'))).toEqual([[paths.fleet.delCar, { carId: '7' }]]);
 });
 
 test.each([
@@ -62,9 +61,9 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
     { id: '3', insuranceCompanyNo: 'P3' },
   ];
   platform({
-    [`${supply}getArchivesCarInsurancePolicyByCarId`]: { data: policies },
-    [`${supply}getArchivesCarLicense`]: { data: { car: { licenseStatus: 1 }, tarcar: { frontPhotoId: 'f1' } } },
-    [`${supply}getCarRoadTransPermit`]: { success: false, msg: '道路运输证查询失败' },
+    [paths.supply.getArchivesCarInsurancePolicyByCarId]: { data: policies },
+    [paths.supply.getArchivesCarLicense]: { data: { car: { licenseStatus: 1 }, tarcar: { frontPhotoId: 'f1' } } },
+    [paths.supply.getCarRoadTransPermit]: { success: false, msg: '道路运输证查询失败' },
   });
   const { tips, went } = show(CarManagerCarDetail, { data: { id: '7', carNo: '云A1挂' }, type: 2 });
   await screen.findByLabelText('下载主页正面');
@@ -86,16 +85,16 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
 test('another kind of vehicle needs its type anew; marks go in the order of the dictionary', async () => {
   const { changes } = platform({
     ...marks,
-    [`${fleet}getCarType`]: {
+    [paths.fleet.getCarType]: {
       data: [
         { code: 1, name: '牵引车' },
         { code: 3, name: '整车' },
       ],
     },
-    [`${fleet}getCarTypes`]: ({ type }) => ({ data: [{ name: Number(type) === 3 ? '厢式' : '平板' }] }),
-    [`${fleet}carLengths`]: { data: [] },
-    [`${fleet}valueLabel`]: { data: [] },
-    [`${fleet}updateArchivesCarInfo`]: { data: null },
+    [paths.fleet.getCarTypes]: ({ type }) => ({ data: [{ name: Number(type) === 3 ? '厢式' : '平板' }] }),
+    [paths.fleet.carLengths]: { data: [] },
+    [paths.fleet.valueLabel]: { data: [] },
+    [paths.fleet.updateArchivesCarInfo]: { data: null },
   });
   const told: string[] = [];
   function Page(props: Parameters<typeof CarManagerCarConfiguration>[0]) {
@@ -135,9 +134,9 @@ test('a trailer is bound once chosen; a refusal leaves the sheet open, a success
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
   let bound: object = { success: false, msg: '该挂车已被绑定' };
   const { changes } = platform({
-    [`${supply}queryCarAndTrailerCarByCarNo`]: () => ({ data: { ...binding } }),
-    [`${fleet}carManager/getNotBindTrailer`]: { data: { list: [{ carNo: '云A9挂' }] } },
-    [`${supply}updateBindDriverAndTrailer`]: () => bound,
+    [paths.supply.queryCarAndTrailerCarByCarNo]: () => ({ data: { ...binding } }),
+    [lists.fleet.getNotBindTrailer.url]: { data: { list: [{ carNo: '云A9挂' }] } },
+    [paths.supply.updateBindDriverAndTrailer]: () => bound,
   });
   const { tips } = show(CarManagerCarManagementEdit, { data: { id: '7' } });
   fireEvent.click(await screen.findByText('+ 绑定挂车'));

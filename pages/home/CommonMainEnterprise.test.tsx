@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { type MenuNode, store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ApplicationCenter } from './ApplicationCenter';
 import { CommonMainEnterprise } from './CommonMainEnterprise';
@@ -18,7 +18,7 @@ const camera = entry('水印相机', { code: 'watermark_camera_qvapp_home_qyyg' 
 const homeWith = (nodes: Record<string, MenuNode[]>): MenuNode[] => [
   { code: 'home', children: Object.entries(nodes).map(([code, children]) => ({ code, children })) },
 ];
-const identity = 'passport-app-api/index/listModSysByUserId';
+const identity = paths.passport.listModSysByUserId;
 const enterpriseInfo = { enterpriseId: 'E1', entName: '顺达物流', list: [{}] };
 
 /** Somebody of an enterprise, with these menus. */
@@ -30,10 +30,10 @@ function enter(menus: MenuNode[]) {
 }
 
 const counts = { waitGetSourceNum: 36, goingWaybillNum: 2, waitForFreight: 4, sourceTotal: 0 };
-const statistics = { 'supply-app-api/api/v1/getStatisticsLogisticsHome': { data: counts } };
+const statistics = { [paths.supply.getStatisticsLogisticsHome]: { data: counts } };
 
 test('the home shows what the menus grant, and opens an entry for those who may', async () => {
-  platform({ ...statistics, 'user-app-api/api/v1/listTodoGroup': { data: [] } });
+  platform({ ...statistics, [paths.user.listTodoGroup]: { data: [] } });
   enter(
     homeWith({
       QUICK_LINK: [entry('派车'), entry('隐藏', { isRender: 0 }), entry('油卡', { authority: false })],
@@ -86,18 +86,18 @@ test('changed links are saved in their order, and the menus are loaded again for
   let refusal: object | undefined = { success: false, msg: '保存失败' };
   let saved: MenuNode[] = [];
   const { asked } = platform({
-    'passport-app-api/index/listAppKongSys': {
+    [paths.passport.listAppKongSys]: {
       data: { CORE_SERVICE: [entry('派车'), camera, entry('统计')], VALUE_SERVICE: null },
     },
-    'passport-app-api/index/customizeSysMenu': (sent) => {
+    [paths.passport.customizeSysMenu]: (sent) => {
       saved = sent as unknown as MenuNode[];
       return refusal ?? { data: null };
     },
     [identity]: () => ({
       data: { modSysTree: [{ children: homeWith({ QUICK_LINK: saved }) }], enterpriseInfo, type: 'qyyg' },
     }),
-    'passport-app-api/index/getButtonByClientCode': { data: [] },
-    'user-api/api/v1/member/getMember': { data: {} },
+    [paths.passport.getButtonByClientCode]: { data: [] },
+    [paths.home.getMember]: { data: {} },
   });
   enter(homeWith({ QUICK_LINK: [entry('派车'), camera] }));
   const { tips } = show(ApplicationCenter);
@@ -126,7 +126,7 @@ test('changed links are saved in their order, and the menus are loaded again for
 
 test('a full home takes no further link', async () => {
   const services = Array.from({ length: 12 }, (_, i) => entry(`服务${i}`));
-  platform({ 'passport-app-api/index/listAppKongSys': { data: { VALUE_SERVICE: services } } });
+  platform({ [paths.passport.listAppKongSys]: { data: { VALUE_SERVICE: services } } });
   enter(homeWith({ QUICK_LINK: services.slice(0, 11) }));
   const { tips } = show(ApplicationCenter);
   fireEvent.click(await screen.findByText('编辑'));

@@ -1,8 +1,9 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { InsuranceApplyForm } from './InsuranceApplyForm';
 import { InsuranceDetail } from './InsuranceDetail';
@@ -10,9 +11,7 @@ import { InsuranceMain } from './InsuranceMain';
 import { QuotationDetail } from './QuotationDetail';
 import { QuotationManage } from './QuotationManage';
 
-const agency = 'agency-business-api/api/v1/';
-const insurance = `${agency}app/insurance/`;
-const upload = 'filereso-api/oss/file/upload';
+const upload = `${paths.files.upload}upload`;
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
@@ -22,7 +21,7 @@ test.each([
   ['car_owner', 0, 'InsuranceApply'],
   ['qyyg', 2, undefined],
 ])('role %s with certification %s is led to %s', async (role, state, route) => {
-  platform({ 'supply-app-api/api/v1/getDriverCer': { data: { state } } });
+  platform({ [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.role = role;
   const { went } = show(InsuranceMain, {});
   tap('在线申请');
@@ -41,11 +40,11 @@ test('the licence fills in the frame number; a refused application can be sent a
   };
   let reply: object = { success: false, msg: '系统繁忙' };
   const { changes } = platform({
-    [`${agency}common/queryByPlateNo`]: { data: known },
-    [`${agency}common/getDictByClassName/OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
+    [paths.insurance.queryByPlateNo]: { data: known },
+    [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
     [upload]: { data: { localId: 'f9', localFileName: 'a.png' } },
-    'supply-app-api/api/v1/ocrCar': { data: { vin: 'LZZ518806' } },
-    [`${insurance}apply`]: () => reply,
+    [paths.supply.ocrCar]: { data: { vin: 'LZZ518806' } },
+    [paths.insurance.applyInsurance]: () => reply,
   });
   standIn({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
@@ -75,8 +74,8 @@ test('a filter of the records does not hide what waits for a quotation', async (
   store.userStore.keepEnterprise({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
   const { asked } = platform({
-    [`${insurance}companyPageQuotedApply`]: { data: { list: [] } },
-    [`${insurance}companyPageNotQuoted`]: { data: { list: [row] } },
+    [lists.insurance.quotationsWaiting.url]: { data: { list: [] } },
+    [lists.insurance.quotationsDone.url]: { data: { list: [row] } },
   });
   const { went } = show(QuotationManage, { data: { title: '报价管理' } });
   tap('报价记录');
@@ -96,11 +95,11 @@ test('a filter of the records does not hide what waits for a quotation', async (
 test('a quotation goes out with its number and file, and leads to the records', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   const { changes } = platform({
-    [`${insurance}appQuotationDetail`]: {
+    [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 5, name: '待确认' }, quotationNo: 'N1', fileDTOS: [file] } },
     },
-    [`${insurance}querySelectedInsurance/7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
-    [`${insurance}companyAtOnceQuotation`]: {},
+    [`${paths.insurance.querySelectedInsurance}7`]: { data: { forceSelecteds: [{ insuranceName: '交强险' }] } },
+    [paths.insurance.companyAtOnceQuotation]: {},
   });
   const { tips, went } = show(QuotationDetail, { applyTransactionNo: '7' });
   await screen.findByText('N1');
@@ -120,7 +119,7 @@ test('what was insured can be read afterwards', async () => {
   const baseQuotation = { auditState: { code: 10, name: '已投保' } };
   const mandatoryInsurance = { policyNo: 'P88', activeEnd: '2027-12-31 23:59:59' };
   platform({
-    [`${insurance}appQuotationDetail`]: { data: { baseQuotation, mandatoryInsurance, businessInsurance: {} } },
+    [paths.insurance.appQuotationDetail]: { data: { baseQuotation, mandatoryInsurance, businessInsurance: {} } },
   });
   show(InsuranceDetail, { applyTransactionNo: '7' });
   await screen.findByText('P88');
@@ -130,12 +129,12 @@ test('what was insured can be read afterwards', async () => {
 
 test('the first file of a policy tells its number; without files there is nothing to submit', async () => {
   const { changes } = platform({
-    [`${insurance}appQuotationDetail`]: {
+    [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
     [upload]: { data: { localId: 'f9', localFileName: 'video.x' } },
-    [`${insurance}companyOcrPdfPolicyPdf`]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
-    [`${insurance}companyAtOnceTakePolicy`]: {},
+    [paths.insurance.companyOcrPdfPolicyPdf]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
+    [paths.insurance.companyAtOnceTakePolicy]: {},
   });
   let name = '保单.docx';
   standIn({

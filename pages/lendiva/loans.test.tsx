@@ -4,7 +4,7 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
 import { LendivaApplyRecord } from './LendivaApplyRecord';
@@ -12,16 +12,13 @@ import { LendivaForDriverHome } from './LendivaForDriverHome';
 import { LendivaHome } from './LendivaHome';
 import { MonthScreen } from './MonthScreen';
 
-const agency = 'financial-agency-api/agency/lendiva/';
-const limit = 'financial-agency-api/agency/customerLimit/';
-const dictionary = 'financial-agency-api/api/v1/common/getDictByClassName/';
-const config = { 'user-app-api/api/v1/getConfigValue': { data: { keys: '{}' } } };
+const config = { [paths.user.getConfigValue]: { data: { keys: '{}' } } };
 const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
 const bill = { currentBeRepayAmount: '500.00', canPayAmount: '500.00' };
 
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 const sent = (asked: [string, unknown][], path: string) =>
-  asked.filter(([one]) => one === agency + path).map(([, fields]) => fields);
+  asked.filter(([one]) => one === path).map(([, fields]) => fields);
 
 beforeEach(() => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
@@ -31,31 +28,31 @@ beforeEach(() => {
 test('a company has a changed amount calculated only with instalments that belong to it', async () => {
   const { asked } = platform({
     ...config,
-    [`${limit}getLVQQuota`]: { data: 3000 },
-    [`${agency}queryLogisticsCurrentBePayAmount/E1`]: { data: 0 },
-    [`${agency}queryLogisticsIsFirstApply/E1`]: { data: false },
-    [`${dictionary}PayUseEnum`]: {
+    [paths.lendiva.getLVQQuota]: { data: 3000 },
+    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: { data: 0 },
+    [`${paths.lendiva.queryLogisticsIsFirstApply}E1`]: { data: false },
+    [paths.lendiva.payUseEnum]: {
       data: [
         { code: 'BUY_VEGETABLE', name: '买菜' },
         { code: 'OIL', name: '油费' },
       ],
     },
-    [`${agency}periodList/E1/3000`]: { data: [instalment] },
-    [`${agency}periodList/E1/600`]: { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] },
-    [`${agency}submitCalculate`]: { success: false, msg: '可用额度不足' },
+    [`${paths.lendiva.periodList}E1/3000`]: { data: [instalment] },
+    [`${paths.lendiva.periodList}E1/600`]: { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] },
+    [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
   const { went } = show(LendivaHome);
   await screen.findByText('分3期');
   fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
   expect(screen.queryByText('分3期')).toBeNull();
   fireEvent.click(screen.getByText('提交试算'));
-  expect(sent(asked, 'submitCalculate')).toEqual([]);
+  expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([]);
 
   await screen.findByText('分6期');
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));
   await click('查看账单');
-  expect(sent(asked, 'submitCalculate')).toEqual([
+  expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([
     { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
   ]);
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
@@ -65,11 +62,11 @@ test('an amount that was typed is forgotten when the platform lends less by now'
   let quota = 22000;
   platform({
     ...config,
-    [`${limit}getPersonLVQQuota`]: () => ({ data: quota }),
-    [`${agency}findMyLastLendivaApply`]: { data: null },
-    [`${agency}queryDriverBeRepayBill`]: { data: bill },
+    [paths.lendivaDriver.getPersonLVQQuota]: () => ({ data: quota }),
+    [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
+    [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
     ...Object.fromEntries(
-      [22000, 20000, 2000].map((one) => [`${agency}driverPeriodList/${one}`, { data: [instalment] }]),
+      [22000, 20000, 2000].map((one) => [`${paths.lendivaDriver.driverPeriodList}${one}`, { data: [instalment] }]),
     ),
   });
   show(LendivaForDriverHome);
@@ -87,12 +84,12 @@ test('a driver shows his face before his first application, and goes on once the
   let log: object | null = null;
   platform({
     ...config,
-    [`${limit}getPersonLVQQuota`]: { data: '3000.50' },
-    [`${agency}findMyLastLendivaApply`]: { data: null },
-    [`${agency}queryDriverBeRepayBill`]: { data: bill },
-    [`${agency}driverPeriodList/3000.5`]: { data: [instalment] },
-    [`${agency}queryOcrFaceLog`]: () => ({ data: log }),
-    [`${agency}ocrFace`]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '' }),
+    [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000.50' },
+    [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
+    [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
+    [`${paths.lendivaDriver.driverPeriodList}3000.5`]: { data: [instalment] },
+    [paths.lendivaDriver.queryOcrFaceLog]: () => ({ data: log }),
+    [paths.lendivaDriver.ocrFace]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '' }),
   });
   const { tips, went } = show(LendivaForDriverHome);
   await screen.findByText('分3期');
@@ -123,9 +120,9 @@ test('an application is sent with the uploaded consent; a film that did not arri
   let upload: object | Error = new Error('Network Error');
   let answer: object | Error = new Error('Network Error');
   const { asked } = platform({
-    'user-app-api/api/v1/customer/queryCustInfoByMobile': { data: { name: '李建國' } },
-    'filereso-api/oss/file/upload': () => upload,
-    [`${agency}driverSubmitApply`]: () => answer,
+    [paths.custLegal.queryCustInfoByMobile]: { data: { name: '李建國' } },
+    [`${paths.files.upload}upload`]: () => upload,
+    [paths.lendivaDriver.driverSubmitApply]: () => answer,
   });
   standIn({ filePart: () => new Blob() });
   store.lendivaStore.changeBorrowMoney('3000');
@@ -153,7 +150,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await waitFor(() => expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'LendivaForDriverApplyResult' }));
-  expect(sent(asked, 'driverSubmitApply').slice(1)).toEqual([
+  expect(sent(asked, paths.lendivaDriver.driverSubmitApply).slice(1)).toEqual([
     {
       borrowMoney: '3000',
       logisticsEnterpriseId: 'E1',
@@ -171,19 +168,19 @@ test('a company refuses with a reason, passes into the contract, and can take up
   const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
   let answer: object = { data: 'HT9' };
   const { asked } = platform({
-    [`${dictionary}DriverApplyAppStateEnum`]: { data: [{ code: 'COMPLETE', name: '已放款' }] },
-    [`${dictionary}AppApplyStateEnums`]: { data: [] },
-    [`${agency}pageDriverApplyList`]: {
+    [paths.lendivaDriver.DriverApplyAppStateEnum]: { data: [{ code: 'COMPLETE', name: '已放款' }] },
+    [`${paths.lendivaDriver.getDictByClassName}AppApplyStateEnums`]: { data: [] },
+    [paths.lendiva.pageDriverApplyList]: {
       data: { list: [apply('A1', 'BE_LOGISTICS_AUDIT'), apply('A2', 'LOGISTICS_APPROVE'), apply('A3', 'COMPLETE')] },
     },
-    [`${agency}logisticsAuditDriverApply`]: () => answer,
-    [`${agency}resubmitDriverApplyAgency/A2`]: { success: false, msg: '系统繁忙' },
+    [paths.lendivaDriver.logisticsAuditDriverApply]: () => answer,
+    [`${paths.lendivaDriver.resubmitDriverApplyAgency}A2`]: { success: false, msg: '系统繁忙' },
   });
   const { went } = show(LendivaApplyRecord);
   await click('审核');
   await click('拒绝');
   fireEvent.click(screen.getByText('确定'));
-  expect(sent(asked, 'logisticsAuditDriverApply')).toEqual([]);
+  expect(sent(asked, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([]);
   fireEvent.change(screen.getByLabelText('拒绝理由'), { target: { value: '资料不清' } });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('拒绝理由')).toBeNull());
@@ -193,7 +190,7 @@ test('a company refuses with a reason, passes into the contract, and can take up
   const signRequisiteData = { enterpriseId: 'E1', contractNo: 'HT9', signType: 2 };
   const contract = { routeName: 'LendivaViewContract', signRequisiteData, comeFromRouter: 'LendivaApplyRecord' };
   await waitFor(() => expect(went).toEqual([['goToNext', contract]]));
-  expect(sent(asked, 'logisticsAuditDriverApply')).toEqual([
+  expect(sent(asked, paths.lendivaDriver.logisticsAuditDriverApply)).toEqual([
     { driverApplyId: 'A1', applyState: 'LOGISTICS_REJECT', opinion: '资料不清', enterpriseId: 'E1' },
     { driverApplyId: 'A1', applyState: 'LOGISTICS_APPROVE', enterpriseId: 'E1' },
   ]);
@@ -211,9 +208,11 @@ test('a company refuses with a reason, passes into the contract, and can take up
 test('after a payment the platform says what is still owed', async () => {
   let rest = bill;
   const { asked } = platform({
-    [`${agency}queryDriverCurrentBeRepayBillList`]: { data: { list: [{ applyNo: 'A1', description: '请按时还款' }] } },
-    [`${agency}queryDriverBeRepayBill`]: () => ({ data: rest }),
-    [`${agency}atOnceRepayJumpToPay`]: { data: { jumpData: { sign: 'S' } } },
+    [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
+      data: { list: [{ applyNo: 'A1', description: '请按时还款' }] },
+    },
+    [paths.lendivaDriver.queryDriverBeRepayBill]: () => ({ data: rest }),
+    [paths.lendivaDriver.atOnceRepayJumpToPay]: { data: { jumpData: { sign: 'S' } } },
   });
   const { went } = show(MonthScreen, { canPayAmount: '500.00' });
   await screen.findByText('请按时还款');
@@ -225,7 +224,7 @@ test('after a payment the platform says what is still owed', async () => {
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
   await click('取消');
-  expect(sent(asked, 'atOnceRepayJumpToPay')).toHaveLength(1);
+  expect(sent(asked, paths.lendivaDriver.atOnceRepayJumpToPay)).toHaveLength(1);
   act(() => store.userStore.setUserBaseInfo({ userId: 'U2' }));
   await click('立即还款(500.00元)');
   await waitFor(() => expect(went).toHaveLength(2));
@@ -233,5 +232,5 @@ test('after a payment the platform says what is still owed', async () => {
   act(() => msg.emit('onWxPaySuccess'));
   await waitFor(() => expect(store.lendivaStore.currentMonthBeRepayAmount).toBe('0.00'));
   expect(screen.queryByText(/立即还款/)).toBeNull();
-  expect(sent(asked, 'queryDriverCurrentBeRepayBillList')).toHaveLength(3);
+  expect(sent(asked, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
 });

@@ -1,21 +1,20 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHome, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { LoginView } from './LoginView';
 
-const user = 'user-app-api/api/v1/';
 const article = { code: 'privacy_policy', title: '隐私政策', content: '<p>…</p>', versionNum: '1.0' };
 
 const answers = (login: object) =>
   platform({
     ...driverHome,
-    'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [article, null] },
-    [`${user}getOperation`]: { data: [] },
-    [`${user}getConfigValue`]: { data: { keys: 'https://platform/forgot' } },
-    [`${user}smsLogin`]: login,
-    [`${user}addUserDeal`]: { data: null },
+    [paths.file.getContentInfoListByCode]: { data: [article, null] },
+    [paths.user.getOperation]: { data: [] },
+    [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },
+    [paths.user.smsLogin]: login,
+    [paths.user.addUserDeal]: { data: null },
   });
 
 const type = (placeholder: string, value: string) =>
@@ -28,16 +27,16 @@ test('the fourth digit logs in once the user has agreed; agreements are recorded
 
   type('输入手机号', '13800000001');
   type('输入验证码', '1234');
-  expect(asked.map(([path]) => path)).not.toContain(`${user}smsLogin`);
+  expect(asked.map(([path]) => path)).not.toContain(paths.user.smsLogin);
 
   fireEvent.click(await screen.findByText('同意'));
   await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
   expect(store.userStore.tokenId).toBe('token');
-  expect(asked.find(([path]) => path === `${user}smsLogin`)?.[1]).toMatchObject({
+  expect(asked.find(([path]) => path === paths.user.smsLogin)?.[1]).toMatchObject({
     mobile: '13800000001',
     code: '1234',
   });
-  expect(asked.find(([path]) => path === `${user}addUserDeal`)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
+  expect(asked.find(([path]) => path === paths.user.addUserDeal)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
 });
 
 test('a refused code is told and can be typed again; refusing to agree starts nothing', async () => {

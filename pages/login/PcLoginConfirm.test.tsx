@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { driverHome, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { PcLoginConfirm } from './PcLoginConfirm';
 
@@ -11,8 +11,8 @@ test('a refused login on a computer can be confirmed again, a quick second tap s
   const scans = [new Error('timeout'), { data: null }];
   const { asked } = platform({
     ...driverHome,
-    'passport-app-api/appScanEnterpriseCode': () => scans.shift()!,
-    'passport-app-api/confirmEnterpriseLogin': () => answer,
+    [paths.passport.appScanEnterpriseCode]: () => scans.shift()!,
+    [paths.passport.confirmEnterpriseLogin]: () => answer,
   });
   const sent = () => asked.filter(([path]) => path.endsWith('confirmEnterpriseLogin'));
   store.userStore.setTokenId('token');
@@ -21,7 +21,7 @@ test('a refused login on a computer can be confirmed again, a quick second tap s
   fireEvent.click(screen.getByText('确认登录'));
   fireEvent.click(screen.getByText('确认登录'));
   await waitFor(() => expect(tips).toContain('请重试'));
-  expect(sent()).toEqual([['passport-app-api/confirmEnterpriseLogin', { code: 'C1' }]]);
+  expect(sent()).toEqual([[paths.passport.confirmEnterpriseLogin, { code: 'C1' }]]);
 
   answer = { data: null };
   await waitFor(() =>
@@ -34,8 +34,8 @@ test('a refused login on a computer can be confirmed again, a quick second tap s
 
 test('a login that is called off leads home, also when the platform does not take it', async () => {
   platform({
-    'passport-app-api/appScanEnterpriseCode': { data: null },
-    'passport-app-api/cancelEnterpriseLogin': { success: false, msg: '二维码已失效' },
+    [paths.passport.appScanEnterpriseCode]: { data: null },
+    [paths.passport.cancelEnterpriseLogin]: { success: false, msg: '二维码已失效' },
   });
   const { went } = show(PcLoginConfirm, { qrCodeString: 'C1' });
   fireEvent.click(screen.getByText('取消'));

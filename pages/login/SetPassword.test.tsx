@@ -1,10 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SetPassword } from './SetPassword';
-
-const user = 'user-app-api/api/v1/';
 
 function enter(password: string, again: string, button: string) {
   fireEvent.change(screen.getByPlaceholderText('请输入密码'), { target: { value: password } });
@@ -24,17 +22,17 @@ test.each([
   await waitFor(() => expect(tips).toEqual([fault]));
 });
 
-test.each<[string, string, object | Error, string[]]>([
+test.each<[string, keyof typeof paths.user, object | Error, string[]]>([
   ['setPwd', 'updateLoginPwd', { data: null }, ['AccountCenter']],
   ['setPwd', 'updateLoginPwd', { success: false, msg: '与原密码相同' }, ['AccountCenter']],
   ['setPwd', 'updateLoginPwd', new Error('Network Error'), []],
   ['', 'rebuildPwd', { data: null }, ['LoginView']],
   ['', 'rebuildPwd', { success: false, msg: '请先验证手机号' }, []],
 ])('%p by %s, answered %j, leads to %j', async (routerFrom, method, answer, goal) => {
-  const { asked } = platform({ [user + method]: answer });
+  const { asked } = platform({ [paths.user[method]]: answer });
   const { went, tips } = show(SetPassword, { mobile: '13800000001', routerFrom });
   enter('abc123', 'abc123', routerFrom ? '提交' : '完成并登录');
   await waitFor(() => expect([...went, ...tips]).not.toEqual([]));
   expect(went).toEqual(goal.map((routeName) => ['goToNext', { routeName }]));
-  expect(asked).toMatchObject([[user + method, { password: 'abc123' }]]);
+  expect(asked).toMatchObject([[paths.user[method], { password: 'abc123' }]]);
 });

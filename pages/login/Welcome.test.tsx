@@ -3,12 +3,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { appStart, driverHome, platform, show } from '@/test';
+import { appStart, driverHome, paths, platform, show } from '@/test';
 
 import { Welcome } from './Welcome';
 
 const address = 'setting/versionConfig/getVersionConfig';
-const check = 'filereso-api/agreement/checkVersionStrongUpdateByCode';
+const check = paths.file.checkVersionStrongUpdateByCode;
 
 function listenForPush() {
   const started = jest.fn();
@@ -58,7 +58,7 @@ describe('a later start', () => {
       ...appStart,
       ...driverHome,
       [check]: { data: { isStrongUpdate: true, agreementVO } },
-      'user-app-api/api/v1/addUserDeal': { data: null },
+      [paths.user.addUserDeal]: { data: null },
     });
     const { went } = show(Welcome);
     fireEvent.click(await screen.findByText('同意协议'));

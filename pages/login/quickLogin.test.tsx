@@ -1,18 +1,17 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { type OnePassEvent, standIn } from '@/app/host';
-import { driverHome, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { LoginView } from './LoginView';
 import { WechatBindMobile } from './WechatBindMobile';
 
-const user = 'user-app-api/api/v1/';
 const operations = ['wechatLogin', 'onpassLogin'].map((code) => ({ code, state: 1 }));
 const loginPage = {
   ...driverHome,
-  'filereso-api/agreement/getEffectiveAgreementByOnlyCodes': { data: [] },
-  [`${user}getOperation`]: { data: operations },
-  [`${user}getConfigValue`]: { success: false },
+  [paths.file.getContentInfoListByCode]: { data: [] },
+  [paths.user.getOperation]: { data: operations },
+  [paths.user.getConfigValue]: { success: false },
 };
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
@@ -22,7 +21,7 @@ test('the carrier’s token logs in; its page asks for its own box, each time an
   standIn({
     onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },
   });
-  const { asked } = platform({ ...loginPage, [`${user}mobileLogin`]: { data: 'token' } });
+  const { asked } = platform({ ...loginPage, [paths.user.mobileLogin]: { data: 'token' } });
   const { went } = show(LoginView);
   const happens = (code: string, token?: string) => act(() => heard[0]({ code, token, msg: '' }));
   const complaints = () => screen.queryAllByText('请点击同意协议').length;
@@ -38,11 +37,11 @@ test('the carrier’s token logs in; its page asks for its own box, each time an
 
   happens('600000', 'one-time');
   await waitFor(() => expect(went.at(-1)).toMatchObject(['reset', { routeName: 'CommonPersonTab' }]));
-  expect(asked.find(([path]) => path === `${user}mobileLogin`)?.[1]).toMatchObject({ accessToken: 'one-time' });
+  expect(asked.find(([path]) => path === paths.user.mobileLogin)?.[1]).toMatchObject({ accessToken: 'one-time' });
 });
 
 test('who refuses to agree no longer waits for WeChat: the next code logs in by SMS', async () => {
-  const { asked } = platform({ ...loginPage, [`${user}smsLogin`]: { success: false, msg: '验证码错误' } });
+  const { asked } = platform({ ...loginPage, [paths.user.smsLogin]: { success: false, msg: '验证码错误' } });
   show(LoginView);
   fireEvent.click(await screen.findByText('微信登录'));
   fireEvent.click(await screen.findByText('不同意'));
@@ -50,13 +49,13 @@ test('who refuses to agree no longer waits for WeChat: the next code logs in by 
   type('输入手机号', '13800000001');
   type('输入验证码', '1234');
   await screen.findByText('验证码错误');
-  expect(asked.map(([path]) => path)).toContain(`${user}smsLogin`);
+  expect(asked.map(([path]) => path)).toContain(paths.user.smsLogin);
 });
 
 test('a number of another WeChat account gets a code only after a yes', async () => {
   const { asked } = platform({
-    [`${user}chekeWxBymobile`]: { data: true },
-    [`${user}requireSmsCode`]: { data: null },
+    [paths.user.chekeWxBymobile]: { data: true },
+    [paths.user.requireSmsCode]: { data: null },
   });
   const codes = () => asked.filter(([path]) => path.endsWith('requireSmsCode')).length;
   show(WechatBindMobile);

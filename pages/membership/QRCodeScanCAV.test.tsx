@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { config } from '@/app/config';
 import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { joinCode } from './parts/appCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
@@ -39,16 +39,18 @@ test('the page of a stranger opens outside the app alone, once its whole address
   expect(open).toHaveBeenCalledWith(address);
 });
 
-const join = 'user-app-api/api/v1/registerEnterpriseUser';
-const search = (name: string) => `user-app-api/api/v1/listEnterpriseByName${name}`;
+const join = paths.user.registerEnterpriseUser;
 
 test('a driver joins the enterprise that the platform names, after saying yes', async () => {
   const row = { enterpriseId: 'E1', enterpriseName: '顺达物流有限公司' };
-  const { asked } = platform({ [search('OnUser')]: { data: [{ enterpriseId: 'E2' }, row] }, [join]: { data: null } });
+  const { asked } = platform({
+    [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E2' }, row] },
+    [join]: { data: null },
+  });
   show(QRCodeScanCAV);
   await scan(joinCode('E1', '顺达物流', 1));
   await screen.findByText('确定以司机身份加入顺达物流有限公司？');
-  expect(asked).toEqual([[search('OnUser'), { entName: '顺达物流' }]]);
+  expect(asked).toEqual([[paths.user.listEnterpriseByNameOnUser, { entName: '顺达物流' }]]);
   fireEvent.click(screen.getByText('加入'));
   await screen.findByText('成功加入该企业，点击返回首页');
   expect(asked.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
@@ -56,7 +58,7 @@ test('a driver joins the enterprise that the platform names, after saying yes', 
 
 test.each([1, 2])('a code that names one enterprise and holds the id of another joins none', async (memberType) => {
   const known = { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] };
-  platform({ [search('OnUser')]: known, [search('')]: known });
+  platform({ [paths.user.listEnterpriseByNameOnUser]: known, [paths.user.listEnterpriseByName]: known });
   const { tips, went } = show(QRCodeScanCAV);
   await scan(joinCode('E9', '顺达物流', memberType));
   await waitFor(() => expect(tips).toContain('没有找到该企业，请向企业索取新的二维码'));

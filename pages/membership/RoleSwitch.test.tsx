@@ -2,13 +2,12 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { RoleSwitch } from './RoleSwitch';
 
-const user = 'user-app-api/api/v1/';
 const certified = {
-  [`${user}getUserAuthInBusiness`]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] },
+  [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 1 }] },
 };
 const one = { enterpriseId: 'E1', entName: '顺达物流' };
 const former = { enterpriseId: 'E0', entName: '旧日物流' };
@@ -33,7 +32,7 @@ test.each([
   ],
   ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
 ])('%s with %s %j', async (card, method, data, move, kept) => {
-  platform({ ...certified, [user + method]: { data } });
+  platform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
   store.userStore.setEnterpriseInfo(former);
   const { went } = show(RoleSwitch);
   fireEvent.click(screen.getByText(card));
@@ -49,8 +48,8 @@ test('a failed question leaves the former role in place; a missing real name lea
   AsyncStorage.setItem(cache.ROLE, 'driver');
   let state = 1;
   platform({
-    [`${user}getUserAuthInBusiness`]: () => ({ data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state }] }),
-    [`${user}getLeaderEnterprise`]: { success: false, msg: '系统繁忙' },
+    [paths.user.getUserAuthInBusiness]: () => ({ data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state }] }),
+    [paths.user.getLeaderEnterprise]: { success: false, msg: '系统繁忙' },
   });
   const { went, tips } = show(RoleSwitch);
   fireEvent.click(screen.getByText('我是车队管理员'));

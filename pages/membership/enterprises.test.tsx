@@ -3,14 +3,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { sendEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ChargeCompany } from './ChargeCompany';
 import { EnterpriseSwitchList } from './EnterpriseSwitchList';
 import { JoinSubmit } from './JoinSubmit';
 import { TeamManagement } from './TeamManagement';
 
-const user = 'user-app-api/api/v1/';
 const one = { enterpriseId: 'E1', entName: '顺达物流' };
 const two = { enterpriseId: 'E2', entName: '远航物流' };
 const kept = () => AsyncStorage.getItem(cache.ENTERPRISE_INFO);
@@ -20,7 +19,7 @@ test.each([
   ['salesman', ['logistics_manager'], ['SalesmanTab'], []],
   ['salesman', ['other'], [], ['您无该公司权限']],
 ] as const)('a %s with the rights %j', async (role, rights, homes, told) => {
-  platform({ [`${user}userAuth/getEnterpriseAppAuth`]: { data: rights } });
+  platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
   const { tips, went } = show(ChargeCompany, { role });
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
@@ -36,11 +35,11 @@ test.each([
 test('who leaves the enterprise that he acts for acts for none; leaving another one changes nothing else', async () => {
   let mine = [one, two];
   platform({
-    [`${user}quitEnterprise`]: ({ enterpriseId }) => {
+    [paths.user.quitEnterprise]: ({ enterpriseId }) => {
       mine = mine.filter((enterprise) => enterprise.enterpriseId !== enterpriseId);
       return { data: null };
     },
-    [`${user}userLogined`]: () => ({ data: mine }),
+    [paths.user.userLogined]: () => ({ data: mine }),
   });
   store.userStore.setTokenId('token');
   store.userStore.setEnterpriseList(mine);
@@ -62,7 +61,7 @@ test('who leaves the enterprise that he acts for acts for none; leaving another 
 
 test('enterprises that did not load are not called none; a search asks once the typing is over', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  const { asked } = platform({ [`${user}userLogined`]: () => answer });
+  const { asked } = platform({ [paths.user.userLogined]: () => answer });
   show(EnterpriseSwitchList);
   const again = await screen.findByText('重新加载');
   answer = { data: [one, two] };
@@ -79,7 +78,7 @@ test('enterprises that did not load are not called none; a search asks once the 
 
 test('an application carries the real name; a refused one can be sent again', async () => {
   let answer: object = { success: false, msg: '您已申请' };
-  const { asked } = platform({ [`${user}registerEnterpriseStaff`]: () => answer });
+  const { asked } = platform({ [paths.user.registerEnterpriseStaff]: () => answer });
   store.userStore.setUserBaseInfo({ name: '王敏' });
   const { tips, went } = show(JoinSubmit, { item: one });
   const name = screen.getByPlaceholderText<HTMLInputElement>('请输入真实姓名');
@@ -95,5 +94,5 @@ test('an application carries the real name; a refused one can be sent again', as
   answer = { data: null };
   fireEvent.click(screen.getByText('提交申请'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'JoinFeedBack', status: 0 }]]));
-  expect(asked).toEqual(Array(2).fill([`${user}registerEnterpriseStaff`, { enterpriseId: 'E1', name: '王小敏' }]));
+  expect(asked).toEqual(Array(2).fill([paths.user.registerEnterpriseStaff, { enterpriseId: 'E1', name: '王小敏' }]));
 });

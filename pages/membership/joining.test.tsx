@@ -1,14 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { JoinEnterpriseList } from './JoinEnterpriseList';
 import { JoinMobileSearch } from './JoinMobileSearch';
 import { JoinSubmit } from './JoinSubmit';
 import { ways } from './parts/joinWays';
 
-const user = 'user-app-api/api/v1/';
-const byName = `${user}listEnterpriseByNameOnUser`;
+const byName = paths.user.listEnterpriseByNameOnUser;
 const found = { enterpriseId: 'E1', enterpriseName: '顺达物流', state: 1 };
 
 const search = (text: string) =>
@@ -18,7 +17,7 @@ test('a driver finds an enterprise by name and joins it at once; too short a nam
   let state = 1;
   const { asked } = platform({
     [byName]: () => ({ data: [{ ...found, state }] }),
-    [`${user}registerEnterpriseUser`]: () => {
+    [paths.user.registerEnterpriseUser]: () => {
       state = 2;
       return { data: null };
     },
@@ -34,7 +33,7 @@ test('a driver finds an enterprise by name and joins it at once; too short a nam
   await screen.findByText('已加入');
   expect(asked).toEqual([
     [byName, { entName: '顺达物流' }],
-    [`${user}registerEnterpriseUser`, { enterpriseId: 'E1' }],
+    [paths.user.registerEnterpriseUser, { enterpriseId: 'E1' }],
     [byName, { entName: '顺达物流' }],
   ]);
 });
@@ -51,7 +50,7 @@ test('a search that failed is offered again, not called empty', async () => {
 });
 
 test('the keyboard’s enter key and the button together apply once', async () => {
-  const { asked } = platform({ [`${user}registerEnterpriseStaff`]: { data: null } });
+  const { asked } = platform({ [paths.user.registerEnterpriseStaff]: { data: null } });
   const { went } = show(JoinSubmit, { item: found });
   const field = screen.getByPlaceholderText('请输入真实姓名');
   fireEvent.change(field, { target: { value: '王敏' } });
@@ -80,8 +79,8 @@ test('staff go on to the application; who has applied already cannot do it again
 });
 
 test.each([
-  ['enterprise', `${user}listEnterpriseByMobile`, { list: [found], name: '王敏', mobile: '138' }],
-  ['driver', `${user}listEnterpriseByMobileOnUser`, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
+  ['enterprise', paths.user.listEnterpriseByMobile, { list: [found], name: '王敏', mobile: '138' }],
+  ['driver', paths.user.listEnterpriseByMobileOnUser, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
 ])('%s: a colleague’s number leads to the shared enterprises', async (joinType, path, data) => {
   platform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
   const { tips, went } = show(JoinMobileSearch, { type: ways.phone, joinType });

@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { MessageCenter } from './MessageCenter';
 
@@ -11,10 +11,10 @@ function open(role: string, modCode: string, params = {}) {
   store.userStore.setRole(role);
   store.userStore.setModCode(modCode);
   platform({
-    'message-platform-api/api/v1/message/platform/messageGroup/U1': {
+    [`${paths.message.getMessageGroup}U1`]: {
       data: [{ groupCode: 'new kind', groupName: '新消息', notReadCount: 120 }],
     },
-    'user-app-api/api/v1/listTodoGroup': { data: [{ groupCode: 'YCCL', groupName: '异常预警', notReadCount: 2 }] },
+    [paths.user.listTodoGroup]: { data: [{ groupCode: 'YCCL', groupName: '异常预警', notReadCount: 2 }] },
   });
   return show(MessageCenter, params);
 }

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
+import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { MessageCenterList } from './MessageCenterList';
 import { timeLabel } from './parts/timeLabel';
 
-const service = 'message-platform-api/api/v1/message/platform/';
-const waybill = 'supply-app-api/api/v1/getTransportDetaill';
+const waybill = paths.supply.getTransportDetaill;
 
 /** One unread message in a group; the platform keeps what is read. */
 function open(groupCode: string, extralJson = '', messageContent = '正文', enterpriseId = 'E1') {
@@ -17,10 +17,10 @@ function open(groupCode: string, extralJson = '', messageContent = '正文', ent
   const message = { messageNo: 'M1', messageTitle: '标题', messageContent, extralJson, readTime: '' };
   const read = () => ({ data: (message.readTime = '2026-12-23 08:00:00') });
   const { asked } = platform({
-    [`${service}queryMessageList`]: () => ({ data: { list: [{ ...message }] } }),
-    [`${service}messageGroup/U1`]: () => ({ data: [{ groupCode, notReadCount: message.readTime ? 0 : 1 }] }),
-    [`${service}readMessage`]: read,
-    [`${service}batchReadMessage`]: read,
+    [lists.message.queryMessageList.url]: () => ({ data: { list: [{ ...message }] } }),
+    [`${paths.message.getMessageGroup}U1`]: () => ({ data: [{ groupCode, notReadCount: message.readTime ? 0 : 1 }] }),
+    [paths.message.readMessage]: read,
+    [paths.message.batchReadMessagee]: read,
     [waybill]: ({ transportId }) => ({ data: { receiptState: { code: transportId === 'done' ? 4 : 3 } } }),
   });
   return { asked, ...show(MessageCenterList, { groupCode }) };
@@ -65,7 +65,7 @@ test.each([
   const { asked, went } = open(groupCode, extralJson);
   fireEvent.click(await screen.findByText('标题'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName, ...params }]]));
-  expect(asked).toContainEqual([`${service}readMessage`, { source: groupCode, messageNo: 'M1', receiver: 'U1' }]);
+  expect(asked).toContainEqual([paths.message.readMessage, { source: groupCode, messageNo: 'M1', receiver: 'U1' }]);
 });
 
 test('what a message says stays text in its article', async () => {
@@ -96,7 +96,7 @@ test('without an enterprise a message neither opens nor counts as read', async (
   fireEvent.click(await screen.findByText('标题'));
   await screen.findByText('您暂无企业，请先加入企业');
   expect(went).toEqual([]);
-  expect(asked.map(([path]) => path)).toEqual([`${service}queryMessageList`]);
+  expect(asked.map(([path]) => path)).toEqual([lists.message.queryMessageList.url]);
 });
 
 test('all messages of the group are read at once, after a question', async () => {
@@ -105,7 +105,7 @@ test('all messages of the group are read at once, after a question', async () =>
   fireEvent.click(screen.getByText('全部已读'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
-  expect(asked).toContainEqual([`${service}batchReadMessage`, { source: 'BLZW', receiver: 'U1' }]);
+  expect(asked).toContainEqual([paths.message.batchReadMessagee, { source: 'BLZW', receiver: 'U1' }]);
 });
 
 test.each([

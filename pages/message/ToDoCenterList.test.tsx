@@ -1,11 +1,10 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ToDoCenterList } from './ToDoCenterList';
-
-const user = 'user-app-api/api/v1/';
 
 /** One application, which the platform decides as it is told, and two exceptions that wait as well. */
 function open(refusal?: string) {
@@ -24,12 +23,12 @@ function open(refusal?: string) {
     { groupCode: '4', notReadCount: auditState ? 0 : 1 },
   ];
   const { asked } = platform({
-    [`${user}todo/pageTodo`]: ({ param }) => ({
+    [lists.message.pageTodo.url]: ({ param }) => ({
       data: { list: applicant.userNickName.includes(`${param}`) ? [row()] : [] },
     }),
-    [`${user}listTodoGroup`]: () => ({ data: groups() }),
-    [`${user}passApply`]: decide(1),
-    [`${user}refuseApply`]: decide(3),
+    [paths.user.listTodoGroup]: () => ({ data: groups() }),
+    [paths.user.passApply]: decide(1),
+    [paths.user.refuseApply]: decide(3),
   });
   store.messageCenterStore.setGroupListToDo(groups());
   const decisions = () => asked.filter(([path]) => path.endsWith('Apply'));
@@ -45,7 +44,7 @@ test('agreeing sends at once and once; list and title follow, exceptions are not
   await screen.findByText('审核人：王敏');
   expect(screen.getByTestId('iconTagAgreeBlue')).toBeTruthy();
   await screen.findByText('新成员申请');
-  expect(decisions()).toEqual([[`${user}passApply`, { id: 'D1' }]]);
+  expect(decisions()).toEqual([[paths.user.passApply, { id: 'D1' }]]);
 });
 
 test('a refusal is asked about first', async () => {
@@ -58,7 +57,7 @@ test('a refusal is asked about first', async () => {
   fireEvent.click(screen.getByText('拒绝'));
   fireEvent.click(await screen.findByText('确定'));
   await screen.findByTestId('iconTagRejectGray');
-  expect(decisions()).toEqual([[`${user}refuseApply`, { id: 'D1' }]]);
+  expect(decisions()).toEqual([[paths.user.refuseApply, { id: 'D1' }]]);
 });
 
 test('what the platform does not accept is told and can be decided again', async () => {

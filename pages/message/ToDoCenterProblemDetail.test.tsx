@@ -1,12 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { handled, type Handling, missingIn, operationsFor, withDriverTapped } from './parts/handling';
 import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
 
-const supply = 'supply-app-api/api/v1/';
 const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', auditStatus: 1, carNo: '云A1', remark: null };
 const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
 
@@ -16,16 +15,16 @@ function open(report: object = breakdown) {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   const cars = ['云B1', '云B2'].map((carNo) => ({ carNo, carId: `id of ${carNo}` }));
   const { asked } = platform({
-    [`${supply}queryReport`]: { data: report },
-    'fleet-app-api/api/v1/getEnterpriseCarList': ({ carNo }) => ({
+    [paths.supply.queryReport]: { data: report },
+    [paths.fleet.getEnterpriseCarList]: ({ carNo }) => ({
       data: cars.filter((car) => car.carNo.includes(String(carNo))),
     }),
-    [`${supply}listCarDriver`]: ({ carId }) =>
+    [paths.supply.listCarDriver]: ({ carId }) =>
       carId === 'id of 云B1' ? { data: [driver('1'), driver('2')] } : { success: false, msg: '没有司机' },
-    [`${supply}auditReport`]: { data: null },
-    'user-app-api/api/v1/listTodoGroup': { data: [] },
+    [paths.supply.auditReport]: { data: null },
+    [paths.user.listTodoGroup]: { data: [] },
   });
-  const sent = () => asked.filter(([path]) => path === `${supply}auditReport`).map(([, record]) => record);
+  const sent = () => asked.filter(([path]) => path === paths.supply.auditReport).map(([, record]) => record);
   return { asked, sent, ...show(ToDoCenterProblemDetail, { id: '8' }) };
 }
 

@@ -2,15 +2,14 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AccountCenter } from './AccountCenter';
 
-const user = 'user-app-api/api/v1/';
 const opening = {
-  [`${user}chekeWxBymobile`]: { data: false },
-  [`${user}getConfigValue`]: { success: false },
-  'supply-app-api/api/v1/getDriverCer': { data: { state: 0 } },
+  [paths.user.chekeWxBymobile]: { data: false },
+  [paths.user.getConfigValue]: { success: false },
+  [paths.supply.getDriverCer]: { data: { state: 0 } },
 };
 
 test('a WeChat account is linked by the union id that its code stands for', async () => {
@@ -19,10 +18,10 @@ test('a WeChat account is linked by the union id that its code stands for', asyn
   let isBound = false;
   const { asked } = platform({
     ...opening,
-    [`${user}getUnionID`]: () => account,
-    [`${user}chekeWxBymobile`]: () => ({ data: isBound }),
-    [`${user}bindWeixin`]: () => ({ data: void (isBound = true) }),
-    [`${user}unbindWeChat`]: () => ({ data: void (isBound = false) }),
+    [paths.user.getUnionID]: () => account,
+    [paths.user.chekeWxBymobile]: () => ({ data: isBound }),
+    [paths.user.bindWeixin]: () => ({ data: void (isBound = true) }),
+    [paths.user.unbindWeChat]: () => ({ data: void (isBound = false) }),
   });
   const { tips } = show(AccountCenter);
 
@@ -33,7 +32,7 @@ test('a WeChat account is linked by the union id that its code stands for', asyn
   account = { data: { unionId: 'U-77' } };
   fireEvent.click(screen.getByText('微信账户关联'));
   await screen.findByText('已绑定');
-  expect(asked.filter(([path]) => path.endsWith('bindWeixin'))).toEqual([[`${user}bindWeixin`, { unionId: 'U-77' }]]);
+  expect(asked.filter(([path]) => path.endsWith('bindWeixin'))).toEqual([[paths.user.bindWeixin, { unionId: 'U-77' }]]);
 
   fireEvent.click(screen.getByText('微信账户关联'));
   fireEvent.click(await screen.findByText('确定'));
@@ -46,7 +45,7 @@ test.each([
   ['qyyh', 2, 'FaceInput'],
   ['qyyg', 2, undefined],
 ])('only drivers are asked for their face, under either name of theirs: %s', async (role, state, outcome) => {
-  const { asked } = platform({ ...opening, 'supply-app-api/api/v1/getDriverCer': { data: { state } } });
+  const { asked } = platform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
   const { tips, went } = show(AccountCenter);
   await waitFor(() => expect(store.userStore.driverCert.renzheng).toBeDefined());

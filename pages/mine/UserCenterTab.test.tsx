@@ -2,11 +2,11 @@ import { fireEvent, screen } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
 import { store } from '@/app/stores';
-import { driverHome, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { UserCenterTab } from './UserCenterTab';
 
-const pages = 'user-app-api/api/v1/getConfigValue';
+const pages = paths.user.getConfigValue;
 const general = ['拍摄记录', '客服热线', '帮助与反馈', '设置'];
 const wholesale = ['常用地址', '我的车辆', '我的合同'];
 const all = [
@@ -38,9 +38,9 @@ function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
   const tree = { modSysTree: [{ children: menus }], enterpriseInfo: { enterpriseId: 'E1' }, type: role };
   platform({
     ...driverHome,
-    'passport-app-api/index/listModSysByUserId': { data: tree },
-    'user-api/api/v1/member/getMember': { data: { type: { code: standing } } },
-    'supply-app-api/api/v1/getDriverCer': { data: { state: 3 } },
+    [paths.passport.listModSysByUserId]: { data: tree },
+    [paths.home.getMember]: { data: { type: { code: standing } } },
+    [paths.supply.getDriverCer]: { data: { state: 3 } },
     [pages]: ({ code }) => ({ data: { keys: `https://h5.example/${String(code)}` } }),
   });
   runInAction(() => {

@@ -1,13 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { type Feedback, obstacle, recordOf } from './feedback/feedback';
 import { UserFeedback } from './UserFeedback';
 
-const upload = 'filereso-api/oss/file/upload';
-const send = 'user-app-api/api/v1/addUserFeedback';
+const upload = `${paths.files.upload}upload`;
+const send = paths.user.addUserFeedback;
 
 async function speak() {
   const button = screen.getByRole('button', { name: '按住说话' });

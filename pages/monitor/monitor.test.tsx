@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { sendHostEvent } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { photosOf, renewedPages, vehicleKey } from '@/common/certificates';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { CarEditImage } from './CarEditImage';
 import { CarManagerAddCarServer } from './CarManagerAddCarServer';
@@ -14,14 +14,12 @@ import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetail
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
 
-const api = 'fleet-app-api/api/v1/';
-const supply = 'supply-app-api/api/v1/';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
 
 test('the list begins with the watched vehicles in operation; chips, filter and new applications change it', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
-  const { asked } = platform({ [`${api}entCarManage/getAllCarManagementInfo`]: { data: { list: [car], total: 1 } } });
+  const { asked } = platform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
   const { went } = show(CarManagerMyCarServer);
   const newest = () => {
     const { carState, openLocation, operationRela, type } = asked.at(-1)![1] as Record<string, unknown>;
@@ -51,7 +49,7 @@ test('the list begins with the watched vehicles in operation; chips, filter and 
 
 test('an application that is refused stays open; one that is taken goes back to the list', async () => {
   let answer: object = { success: false, msg: '车辆资料不完整' };
-  const { asked } = platform({ [`${api}entCarManage/applyLocationService`]: () => answer });
+  const { asked } = platform({ [paths.pipecar.applyLocationService]: () => answer });
   const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
   await tap('确定提交');
   expect([tips, went]).toEqual([['车辆资料不完整'], []]);
@@ -63,7 +61,7 @@ test('an application that is refused stays open; one that is taken goes back to 
 
 test('a carrier’s vehicle is asked for with its enterprise, a tapped one by its plate; a trailer has no waybills', async () => {
   const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
-  const { asked } = platform({ [`${api}getCarManagementDetail`]: { data: trailer } });
+  const { asked } = platform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
   const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
   await screen.findByText('行驶');
   expect(screen.queryByText('运单')).toBeNull();
@@ -84,8 +82,8 @@ test('a track of one point cannot be played, one of two can; a waybill is asked 
   });
   let points = [point(8)];
   const { asked } = platform({
-    [`${supply}listWayBillTrajectory`]: () => ({ data: { trajectoryInfo: points } }),
-    [`${supply}queryActualParking`]: { data: null },
+    [paths.supply.listWayBillTrajectory]: () => ({ data: { trajectoryInfo: points } }),
+    [paths.supply.queryActualParking]: { data: null },
   });
   const { tips, unmount } = show(CarManagerMapViewLine, { carNo: '云A1', transportId: '9' });
   expect(await screen.findAllByText('12-22 08:00')).toHaveLength(2);
@@ -104,9 +102,9 @@ test('a track of one point cannot be played, one of two can; a waybill is asked 
 test('a day that did not load has no figures instead of no track; stops that did not load are not counted as none', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({
-    [`${supply}queryDailyByCarNo`]: () => answer,
-    [`${supply}queryParkingByCarNo`]: { data: {} },
-    [`${supply}queryActualParkingByCarNo`]: () => answer,
+    [paths.supply.queryDailyByCarNo]: () => answer,
+    [paths.supply.queryParkingByCarNo]: { data: {} },
+    [paths.supply.queryActualParkingByCarNo]: () => answer,
   });
   const day = show(CarManagerCarReport, { carNo: '云A1' });
   await screen.findByText('重新加载');
@@ -132,9 +130,9 @@ test('both papers are renewed one after the other; without the first the second 
   let licence: object = { success: false, msg: '行驶证不清晰' };
   let known: object = { ...imgData, agentBackPhotoId: '' };
   const { changes } = platform({
-    [`${api}entCarManage/getCarPictureByCarNo`]: () => ({ data: known }),
-    [`${api}entCarManage/updateCarLicense`]: () => licence,
-    [`${api}entCarManage/updateCarRoadTransPermit`]: { data: null },
+    [paths.supply.getCarPictureByCarNo]: () => ({ data: known }),
+    [paths.pipecar.updateCarLicense]: () => licence,
+    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const about = { carId: '7', title: '云A7', routeFrom: 'CarManagerMyCarServer' } as const;
   const first = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'both' });
@@ -155,7 +153,7 @@ test('both papers are renewed one after the other; without the first the second 
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
   // Pages without a new photo go back as they came.
-  expect(changes[2]).toEqual([`${api}entCarManage/updateCarRoadTransPermit`, { ...imgData, carId: '7' }]);
+  expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...imgData, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
@@ -163,15 +161,15 @@ test('both papers are renewed one after the other; without the first the second 
 test('the licence of a vehicle without a permit is renewed alone', async () => {
   const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
   const { asked } = platform({
-    [`${api}entCarManage/getCarPictureByCarNo`]: { data: Object.fromEntries(pages.map((page) => [page, 'f'])) },
-    [`${api}entCarManage/updateCarLicense`]: { data: null },
+    [paths.supply.getCarPictureByCarNo]: { data: Object.fromEntries(pages.map((page) => [page, 'f'])) },
+    [paths.pipecar.updateCarLicense]: { data: null },
   });
   const { tips } = show(CarEditImage, { carId: '7' });
   await screen.findByText('提交');
   await tap('提交');
   await waitFor(() => expect(tips).toEqual(['提交成功']));
   const sent = asked.filter(([path]) => path.includes('/update')).map(([path]) => path);
-  expect(sent).toEqual([`${api}entCarManage/updateCarLicense`]);
+  expect(sent).toEqual([paths.pipecar.updateCarLicense]);
 });
 
 test('a vehicle without photos of its licence is not added', async () => {

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { PayOrder } from './PayOrder';
 
-const detail = 'order-api/api/v1/order/getMyOilCardOrderDetails';
-const pay = 'pay-api/api/v1/pay/payOrder';
+const detail = paths.order.orderDetail;
+const pay = paths.tradeGoods.featchOrderConfirmPay;
 
 test('an order goes to the cashier; until the platform says how it ended nobody can pay again', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };

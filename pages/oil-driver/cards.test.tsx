@@ -1,15 +1,15 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OliCardDetails } from './OliCardDetails';
 import { WriteOffDetails } from './WriteOffDetails';
 
-const accounts = 'fuel-app-api/api/v1/queryUserAccountList';
-const choose = 'fuel-core-api/api/v1/userAccount/chooseCard';
+const accounts = paths.rebate.queryUserAccountList;
+const choose = paths.fuel.chooseCard;
 const card = (userAccountId: string, state: number) => ({ userAccountId, state, cardType: 1, carNo: userAccountId });
 
 test('another card pays after the platform has agreed; the refuelling page hears of it', async () => {
@@ -44,8 +44,8 @@ test.each([
   [6, '账户余额不足', '我知道了', ['back ']],
 ])('a single card tells how its code ended: %s', async (status, title, button, moves) => {
   platform({
-    'energy-app-api/api/v1/Verification/agreement/qccodeForAgreement': { data: { qccode: 'Q', no: '7' } },
-    'energy-app-api/api/v1/Verification/getVerificationResult': { data: { status, amount: 5 } },
+    [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
+    [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
   });
   const { went } = show(OliCardDetails, { cardData: { id: '1', legalCustName: '云岭建材' }, oilCardType: 2 });
   expect(screen.getByText('挂账卡')).toBeTruthy();
@@ -57,7 +57,7 @@ test.each([
 });
 
 test('money for a card is applied for once; without a reply the orders tell whether it was', async () => {
-  const apply = 'energy-api/api/v1/caronwer/allotApply';
+  const apply = paths.oil.allotApply;
   const { asked } = platform({ [apply]: new Error('Network Error') });
   const { went } = show(OilCardRecharge, { cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' } });
   fireEvent.click(screen.getByText('¥500'));
@@ -73,7 +73,7 @@ test('money for a card is applied for once; without a reply the orders tell whet
 test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
   jest.useFakeTimers();
   const replies = [new Error('Network Error'), { data: null }, { data: { writeOffStatus: 1, writeOffAmount: 300 } }];
-  platform({ 'energy-app-api/api/v1/Verification/getVerificationDetail': () => replies.shift() ?? {} });
+  platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
   const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
   const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
   await pass();

@@ -1,14 +1,12 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
 import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
 
-const app = (name: string) => `fuel-app-api/api/v1/${name}`;
-const own = (name: string) => `energy-app-api/api/v1/Verification/${name}`;
-const hotline = { 'user-app-api/api/v1/getConfigValue': { data: { keys: '400' } } };
+const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
 /** A driver with one card of each kind, near no station; `more` says what happens to him. */
@@ -16,18 +14,18 @@ function driver(more: Parameters<typeof platform>[0] = {}) {
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return platform({
     ...hotline,
-    [app('queryOilCardList')]: {
+    [paths.rebate.queryOilCardList]: {
       data: [
         { oilCardType: { code: 1 }, state: { code: 1 } },
         { oilCardType: { code: 2 }, state: { code: 1 } },
       ],
     },
-    [app('queryLoadingOrder')]: { data: null },
-    [app('queryLatelyOilStation')]: { data: null },
-    [app('querySystemNormal')]: { data: { systemState: true } },
-    [app('queryCanOilStatus')]: { data: { resultData: true } },
-    [app('queryCodeAndBalance')]: { data: { payCode: 'P1', serialNo: 'S1', balanceMoney: 300 } },
-    'fuel-core-api/api/v1/userAccount/queryCurrentOilCardInfo': { data: vehicleCard },
+    [paths.rebate.queryLoadingOrder]: { data: null },
+    [paths.rebate.queryLatelyOilStation]: { data: null },
+    [paths.rebate.querySystemNormal]: { data: { systemState: true } },
+    [paths.rebate.queryCanOilStatus]: { data: { resultData: true } },
+    [paths.rebate.queryCodeAndBalance]: { data: { payCode: 'P1', serialNo: 'S1', balanceMoney: 300 } },
+    [paths.fuel.queryCurrentOilCardInfo]: { data: vehicleCard },
     ...more,
   });
 }
@@ -40,10 +38,10 @@ test('a booked refuel is paid once, and the platform says how it ended', async (
   let status = 0;
   let answer: (reply: object) => void = () => {};
   const { asked } = driver({
-    [app('verificationResult')]: () => ({
+    [paths.rebate.verificationResult]: () => ({
       data: { serialNo: 'S1', amount: 88, verificationStatus: { code: status }, cardType: vehicleCard.cardType },
     }),
-    [app('payConfirm')]: () => new Promise<object>((resolve) => (answer = resolve)),
+    [paths.rebate.payConfirm]: () => new Promise<object>((resolve) => (answer = resolve)),
   });
   const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
   await pass(1);
@@ -56,8 +54,8 @@ test('a booked refuel is paid once, and the platform says how it ended', async (
   fireEvent.click(confirm);
   await pass(10); // the answer is on its way, and the platform still waits for it
   fireEvent.click(confirm);
-  const payments = asked.filter(([path]) => path === app('payConfirm'));
-  expect(payments).toEqual([[app('payConfirm'), { payAmount: 88, serialNo: 'S1', status: 1 }]]);
+  const payments = asked.filter(([path]) => path === paths.rebate.payConfirm);
+  expect(payments).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
 
   answer({ data: null });
   status = 1;
@@ -71,7 +69,7 @@ test('a booked refuel is paid once, and the platform says how it ended', async (
 test('a booked refuel that expires closes the question, and the driver gets another code', async () => {
   let status = 2;
   const { asked } = driver({
-    [app('verificationResult')]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+    [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
   });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
@@ -80,14 +78,14 @@ test('a booked refuel that expires closes the question, and the driver gets anot
   await pass(3);
   expect(tips).toEqual(['本次加油已过期，请使用新的付款码']);
   expect(screen.queryByText('正在核销中...')).toBeNull();
-  expect(asked.filter(([path]) => path === app('queryCodeAndBalance'))).toHaveLength(2);
+  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(2);
 });
 
 test('a refused confirmation brings the question back', async () => {
   const { asked } = driver({
-    [app('queryLoadingOrder')]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
-    [app('verificationResult')]: { data: { amount: 5, verificationStatus: { code: 2 } } },
-    [app('payConfirm')]: { success: false, msg: '系统繁忙' },
+    [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
+    [paths.rebate.verificationResult]: { data: { amount: 5, verificationStatus: { code: 2 } } },
+    [paths.rebate.payConfirm]: { success: false, msg: '系统繁忙' },
   });
   // He chose the other kind of card; the refuel that waits for him comes first.
   const { tips } = show(OilPlatformQVAddOilDriver, { current: 1 });
@@ -98,21 +96,21 @@ test('a refused confirmation brings the question back', async () => {
   await pass(3);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
   await pass(0);
-  expect(asked.filter(([path]) => path === app('payConfirm'))).toHaveLength(2);
+  expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
 test('an answer that is lost on the way loses no payment', async () => {
   let status = 2;
   const { asked } = driver({
-    [app('verificationResult')]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
-    [app('payConfirm')]: new Error('Network Error'),
+    [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+    [paths.rebate.payConfirm]: new Error('Network Error'),
   });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
   status = 1; // the platform has got it after all
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(70);
-  expect(asked.filter(([path]) => path === app('queryCodeAndBalance'))).toHaveLength(1);
+  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
   status = 4;
   await pass(3);
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
@@ -122,11 +120,11 @@ test('who has given his word is not asked again while the payment may be under w
   let word: object | Error = new Error('Network Error');
   const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };
   const { asked } = driver({
-    [app('queryLoadingOrder')]: { data: order },
-    [app('verificationResult')]: () => ({ data: order }),
-    [app('payConfirm')]: () => word,
+    [paths.rebate.queryLoadingOrder]: { data: order },
+    [paths.rebate.verificationResult]: () => ({ data: order }),
+    [paths.rebate.payConfirm]: () => word,
   });
-  const words = () => asked.filter(([path]) => path === app('payConfirm')).length;
+  const words = () => asked.filter(([path]) => path === paths.rebate.payConfirm).length;
   /** A sheet that has gone stays in the test's document, where its key does nothing. */
   const confirm = () => {
     const key = screen.queryByText('确认付款', { selector: '[role=button] *' });
@@ -152,10 +150,10 @@ test('who has given his word is not asked again while the payment may be under w
 test('at an own station the outcome of the code is told, and the next code is another one', async () => {
   let codes = 0;
   driver({
-    [own('listDriverCard')]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
-    [own('queryBalanceTotal')]: { data: { balanceTotal: '9.00' } },
-    [own('qccode')]: () => ({ data: { qccode: `Q${++codes}`, no: String(codes) } }),
-    [own('getVerificationResult')]: ({ pumpOilNo }) => ({
+    [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
+    [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '9.00' } },
+    [paths.oil.getFictitiousCardQrCode]: () => ({ data: { qccode: `Q${++codes}`, no: String(codes) } }),
+    [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({
       data: pumpOilNo === '1' ? { status: 4, amount: 60.5, transactionId: 'T' } : { status: 0 },
     }),
   });
@@ -169,7 +167,7 @@ test('at an own station the outcome of the code is told, and the next code is an
 });
 
 test('who has not proved his name is led there, not to an empty page', async () => {
-  driver({ [app('queryOilCardList')]: { success: false, msg: '用户未实名认证' } });
+  driver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
   fireEvent.click(screen.getByText('确定'));
@@ -184,7 +182,7 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
 ])('the result %j tells what it should', async (data, shown, missing) => {
-  platform({ [app('verificationResult')]: { data } });
+  platform({ [paths.rebate.verificationResult]: { data } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(0);
   for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0);

@@ -1,13 +1,13 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
 import { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 
-const core = (name: string) => `energy-oil-core/api/v1/${name}`;
-const pay = core('verification/payOrder');
+const pay = paths.energy.payOrder;
 
 test.each([
   ['the answer goes to the result page', { success: false, msg: '余额不足' }, '', 1],
@@ -15,7 +15,7 @@ test.each([
 ])('a nozzle is paid at the price of its own oil, once; %s', async (_, reply, text, moves) => {
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   const { asked } = platform({
-    [core('station/singleStation')]: {
+    [paths.energy.singleStation]: {
       data: {
         oilPriceList: [
           { goodsCode: '0', goodsPrice: { amount: 7.2 }, oilGunNoList: ['1'] },
@@ -23,14 +23,14 @@ test.each([
         ],
       },
     },
-    [core('userAccount/queryCurrentOilCardInfo')]: { data: null },
-    [core('userAccount/queryEnableCard')]: {
+    [paths.energy.queryCurrentOilCardInfo]: { data: null },
+    [paths.energy.queryEnableCard]: {
       data: [
         { userAccountId: 'off', state: 2 },
         { userAccountId: 'B', state: 1 },
       ],
     },
-    [core('userAccount/chooseCard')]: { data: null },
+    [paths.energy.chooseCard]: { data: null },
     [pay]: reply,
   });
   const { went, tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
@@ -60,8 +60,8 @@ test("what was paid with a vehicle's card can be reported as its cost, and the r
     { ...order, verificationRecordId: '3', cardType: { code: 2 } },
   ];
   platform({
-    [core('verification/pageVerification')]: { data: { verificationRecordListVOS: { list } } },
-    'fleet-app-api/api/v1/getOilCostType': { data: { costTypeId: '9', typeName: '油费' } },
+    [lists.shell.pageDriverVerification.url]: { data: { verificationRecordListVOS: { list } } },
+    [paths.fleet.getOilCostType]: { data: { costTypeId: '9', typeName: '油费' } },
   });
   const { went } = show(QvyhSriverShellOrder);
   fireEvent.click(await screen.findByText('仁和'));

@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { BalanceTransferQvyz } from './BalanceTransferQvyz';
 import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
@@ -10,7 +11,6 @@ import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
 import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManageQvyz';
 import { OilPlatformOilTransferRecordEnterprise } from './OilPlatformOilTransferRecordEnterprise';
 
-const fuel = 'fuel-app-api/api/v1/';
 const card = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
@@ -19,9 +19,9 @@ async function tap(text: string, times = 1) {
   });
 }
 const form = {
-  [`${fuel}queryPurposeList`]: { data: [{ distributionPurposeId: 51, purposeName: '运输用油' }] },
-  [`${fuel}entAccountDetail`]: { data: { entBalanceMoney: 500 } },
-  'fleet-app-api/api/v1/getFinderVO': { data: [] },
+  [paths.rebate.queryPurposeList]: { data: [{ distributionPurposeId: 51, purposeName: '运输用油' }] },
+  [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 500 } },
+  [paths.fleet.getFinderVO]: { data: [] },
 };
 
 test('money goes to several cards in one request, once, and only when every card has an amount', async () => {
@@ -29,8 +29,8 @@ test('money goes to several cards in one request, once, and only when every card
   let entBalanceMoney = 500;
   const { asked } = platform({
     ...form,
-    [`${fuel}entAccountDetail`]: () => ({ data: { entBalanceMoney } }),
-    [`${fuel}distributionBatch`]: async () => answer,
+    [paths.rebate.entAccountDetail]: () => ({ data: { entBalanceMoney } }),
+    [paths.rebate.distributionBatch]: async () => answer,
   });
   const { tips, went } = show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   const sent = () => asked.filter(([path]) => path.endsWith('distributionBatch')).map(([, body]) => body);
@@ -84,13 +84,12 @@ test('money goes to several cards in one request, once, and only when every card
 });
 
 test('after a lost reply a transfer shows what both drivers hold now, and nothing as long as that is not known', async () => {
-  const accounts = 'energy-app-api/api/v1/ent/account/';
   const giver = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
   const receiver = { custId: 'C8', userName: '马文涛', ownerBalance: '20' };
   const { changes } = platform({
-    'energy-app-api/api/v1/userBalanceTransfer/balanceTransfer': () => new Error('Network Error'),
-    [`${accounts}queryAccountList`]: { data: { list: [{ id: '6' }, { ...giver, ownerBalance: '500' }] } },
-    [`${accounts}queryRealUserList`]: { success: false, msg: '系统繁忙' },
+    [paths.energy.balanceTransfer]: () => new Error('Network Error'),
+    [paths.energy.queryAccountList]: { data: { list: [{ id: '6' }, { ...giver, ownerBalance: '500' }] } },
+    [paths.energy.queryRealUserList]: { success: false, msg: '系统繁忙' },
   });
   const { went } = show(BalanceTransferQvyz, { item: giver });
   act(() => sendEvent('selectedDriver', receiver));
@@ -131,8 +130,8 @@ test('an allocation is taken back with a reason, which a refusal does not lose',
   };
   let answer: object = { success: false, msg: '油卡余额不足' };
   const { asked } = platform({
-    [`${fuel}userDistribution/distributionManage`]: () => ({ data: { pageInfo: { list: [{ ...record }] } } }),
-    [`${fuel}distributionBack`]: () => answer,
+    [lists.fuel.distributionManage.url]: () => ({ data: { pageInfo: { list: [{ ...record }] } } }),
+    [paths.rebate.distributionBack]: () => answer,
   });
   const { tips } = show(OilPlatformOilTransferRecordEnterprise);
   const sent = () => asked.filter(([path]) => path.endsWith('distributionBack')).map(([, body]) => body);
@@ -158,10 +157,10 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   let isDown = false;
   let check = { checkResult: false, message: '司机有未完成的核销' };
   const { asked } = platform({
-    [`${fuel}userAccount/pageDriverAccount`]: () =>
+    [lists.fuel.pageDriverAccount.url]: () =>
       isDown ? new Error('Network Error') : { data: { pageInfo: { list: [{ ...row }] } } },
-    [`${fuel}userDistribution/checkDistribution`]: () => ({ data: check }),
-    [`${fuel}updateState`]: {},
+    [paths.fuel.checkDistributionEnt]: () => ({ data: check }),
+    [paths.rebate.updateState]: {},
   });
   const { went } = show(OilPlatformOilTransferManage);
   await tap('拨油');
@@ -189,13 +188,12 @@ test('only a card with a user, enabled and let through by the platform, gets mon
 });
 
 test("a driver's account is switched where it stands in the list; a refusal leaves it as it is", async () => {
-  const accounts = 'energy-app-api/api/v1/ent/account/';
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
   let answer: object = { success: false, msg: '账户有未完成的核销' };
   const { changes } = platform({
-    [`${accounts}queryEnterpriseList`]: { data: [] },
-    [`${accounts}queryAccountList`]: { data: { list: [account] } },
-    [`${accounts}carwoner/update`]: () => answer,
+    [paths.energy.queryEnterpriseList]: { data: [] },
+    [paths.energy.queryAccountList]: { data: { list: [account] } },
+    [paths.energy.carwonerUpdate]: () => answer,
   });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const { tips } = show(OilPlatformOilTransferManageQvyz);
@@ -207,5 +205,5 @@ test("a driver's account is switched where it stands in the list; a refusal leav
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
-  expect(changes.at(-1)).toEqual([`${accounts}carwoner/update`, { id: '7', status: 'Y' }]);
+  expect(changes.at(-1)).toEqual([paths.energy.carwonerUpdate, { id: '7', status: 'Y' }]);
 });

@@ -1,20 +1,20 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { OilPlatformTransactionRecord } from './OilPlatformTransactionRecord';
 import { OilPlatformWriteOffRecordEnterprise } from './OilPlatformWriteOffRecordEnterprise';
 import { OilQvyhMiddle } from './OilQvyhMiddle';
 
-const fuel = 'fuel-app-api/api/v1/';
 async function tap(text: string | RegExp) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => void fireEvent.click(found));
 }
 
 test('marks of a filter count after "确定", also those that were left in it before', async () => {
-  const path = `${fuel}userAccount/queryUserAccountChange`;
+  const path = lists.fuel.queryUserAccountChange.url;
   const { asked } = platform({ [path]: { data: { list: [] } } });
   standIn({ DataModule: { selectDate: async () => '2024-04' } });
   show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
@@ -38,7 +38,7 @@ test('marks of a filter count after "确定", also those that were left in it be
 });
 
 test('a range of days never ends before it begins', async () => {
-  const { asked } = platform({ [`${fuel}verification/pageVerification`]: { data: { pageInfo: { list: [] } } } });
+  const { asked } = platform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
   let picked = '2020-01-01';
   standIn({ DataModule: { selectDate: async () => picked } });
   const { tips } = show(OilPlatformWriteOffRecordEnterprise);
@@ -56,8 +56,8 @@ test('a range of days never ends before it begins', async () => {
 test('without an open account every entry leads to the application; when nobody knows, the page asks again', async () => {
   let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
   platform({
-    [`${fuel}entAccountIsOpen`]: () => isOpen,
-    [`${fuel}entAccountDetail`]: { data: { entBalanceMoney: 5000 } },
+    [paths.rebate.entAccountIsOpen]: () => isOpen,
+    [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 5000 } },
   });
   const { went } = show(OilQvyhMiddle, { cur: 0 });
   await screen.findByText('重新加载');

@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { DirverMechanismCardManager } from './DirverMechanismCardManager';
 import { DirverOrgAccountRecord } from './DirverOrgAccountRecord';
 import { DriverOrgAddOilCrad } from './DriverOrgAddOilCrad';
 import { DriverOrgTransfer } from './DriverOrgTransfer';
 
-const fuel = 'fuel-app-api/api/v1/';
 const currentEnterprise = { organizationId: '61', enterpriseId: '2001' };
 const card = (no: string) => ({ userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
@@ -21,9 +21,9 @@ const type = (label: string, value: string) => fireEvent.change(screen.getByLabe
 
 test('one card gets its money alone, several in one request', async () => {
   const { changes } = platform({
-    [`${fuel}distributionManage`]: { data: { accountBalance: '400.00' } },
-    [`${fuel}orgDistributionByAccountId`]: async () => ({ success: false, msg: '机构账户余额不足' }),
-    [`${fuel}orgDistributionBatch`]: async () => ({}),
+    [paths.rebate.distributionManage]: { data: { accountBalance: '400.00' } },
+    [paths.rebate.orgDistributionByAccountId]: async () => ({ success: false, msg: '机构账户余额不足' }),
+    [paths.rebate.orgDistributionBatch]: async () => ({}),
   });
   const { went } = show(DriverOrgTransfer, { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' });
   await screen.findByText('¥400.00');
@@ -37,9 +37,9 @@ test('one card gets its money alone, several in one request', async () => {
   await tap('确定');
   await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'DirverOrgOilManage' }]));
   expect(changes).toEqual([
-    [`${fuel}orgDistributionByAccountId`, { organizationId: '61', userAccountId: 'a1', distributionMoney: '500' }],
+    [paths.rebate.orgDistributionByAccountId, { organizationId: '61', userAccountId: 'a1', distributionMoney: '500' }],
     [
-      `${fuel}orgDistributionBatch`,
+      paths.rebate.orgDistributionBatch,
       {
         organizationId: '61',
         detailRequests: [
@@ -55,8 +55,8 @@ test('a card is created with the number that the platform gives, never without o
   let number: object = { success: false, msg: '系统繁忙' };
   let answer: object = new Error('timeout of 100000ms exceeded');
   const { changes } = platform({
-    [`${fuel}getNextCardNo`]: () => number,
-    [`${fuel}editOrganizationUserAccount`]: async () => answer,
+    [paths.rebate.getNextCardNo]: () => number,
+    [paths.rebate.editOrganizationUserAccount]: async () => answer,
   });
   const { tips, went } = show(DriverOrgAddOilCrad, {
     routeFrom: 'DirverMechanismCardManager',
@@ -84,8 +84,8 @@ test('the balance of a card goes back to the organisation; a lost answer is look
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
   const { asked } = platform({
-    [`${fuel}organizationUserAccount/pageUserAccount`]: () => ({ data: { list: [{ ...row }], total: 1 } }),
-    [`${fuel}orgBlanceBack`]: async () => answer,
+    [lists.organisation.pageUserAccount.url]: () => ({ data: { list: [{ ...row }], total: 1 } }),
+    [paths.rebate.orgBlanceBack]: async () => answer,
   });
   const { tips, went } = show(DirverMechanismCardManager, { currentEnterprise });
   await screen.findByText('油卡总数：1');
@@ -106,7 +106,7 @@ test('the balance of a card goes back to the organisation; a lost answer is look
 
 test('the kinds of changes are asked for in their own order', async () => {
   const { asked } = platform({
-    [`${fuel}organizationUserAccount/queryUserAccountChange`]: { data: { list: [] } },
+    [lists.organisation.queryUserAccountChange.url]: { data: { list: [] } },
   });
   show(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
   await tap('筛选');

@@ -1,12 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { lists } from '@/app/api/tables/lists';
+import { paths, platform, show } from '@/test';
 
 import { OilPlatFormOrgManageAdd } from './OilPlatFormOrgManageAdd';
 import { OilPlatFormOrgManageList } from './OilPlatFormOrgManageList';
 import { OilPlatFormOrgManageRecharge } from './OilPlatFormOrgManageRecharge';
 
-const fuel = 'fuel-app-api/api/v1/';
 const organisation = {
   organizationId: '61',
   organizationName: '昆明车队',
@@ -29,8 +29,8 @@ test('money is taken back within the balance, once, and a lost answer is looked 
   const row = { ...organisation };
   let answer: object | Error = { success: false, msg: '机构账户已冻结' };
   const { asked } = platform({
-    [`${fuel}organization/pageOrganization`]: () => ({ data: { list: [{ ...row }] } }),
-    [`${fuel}organization/balanceBack`]: async () => answer,
+    [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
+    [paths.fuel.balanceBack]: async () => answer,
   });
   const { tips, went } = show(OilPlatFormOrgManageList);
   const sent = () => sentTo(asked, 'balanceBack');
@@ -67,8 +67,8 @@ test('money is taken back within the balance, once, and a lost answer is looked 
 test('an organisation is switched off after a question', async () => {
   const row = { ...organisation };
   const { asked } = platform({
-    [`${fuel}organization/pageOrganization`]: () => ({ data: { list: [{ ...row }] } }),
-    [`${fuel}organization/updateState`]: ({ state }) => ({
+    [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
+    [paths.fuel.organizationUpdateState]: ({ state }) => ({
       data: (row.organizationState = state as typeof row.organizationState),
     }),
   });
@@ -82,8 +82,8 @@ test('an organisation is switched off after a question', async () => {
 
 test('an organisation gets what the enterprise can pay, once', async () => {
   const { asked } = platform({
-    [`${fuel}entAccountDetail`]: { data: { entBalanceMoney: 500 } },
-    [`${fuel}organization/editRechargeRecord`]: async () => ({}),
+    [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 500 } },
+    [paths.fuel.editRechargeRecord]: async () => ({}),
   });
   const { tips, went } = show(OilPlatFormOrgManageRecharge, { orgInfo: organisation });
   await screen.findByText('500');
@@ -104,10 +104,10 @@ test('an organisation gets what the enterprise can pay, once', async () => {
 
 test('an organisation needs a name; its administrator can be taken away again', async () => {
   const { asked } = platform({
-    [`${fuel}userAccount/queryNotRealUserList`]: {
+    [paths.fuel.queryNotRealUserList]: {
       data: { result: [{ userId: '7', userName: '李建国', mobile: '1' }] },
     },
-    [`${fuel}organization/editOrganization`]: { success: false, msg: '机构名称已存在' },
+    [paths.fuel.editOrganization]: { success: false, msg: '机构名称已存在' },
   });
   const { tips } = show(OilPlatFormOrgManageAdd);
   type('请输入机构名称', '  ');

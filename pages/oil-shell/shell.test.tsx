@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { QvyhShellEntCardListChengdu } from './QvyhShellEntCardListChengdu';
 import { QvyhShellEntChangeRecord } from './QvyhShellEntChangeRecord';
@@ -11,7 +12,6 @@ import { QvyhShellEntMain } from './QvyhShellEntMain';
 import { QvyhShellEntOilTransfer } from './QvyhShellEntOilTransfer';
 import { QvyhShellEntRecharge } from './QvyhShellEntRecharge';
 
-const app = 'energy-oil-app/api/v1/';
 async function tap(text: string, times = 1) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
@@ -24,7 +24,7 @@ test.each([
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
 ])('the home with cur %i shows its own account and menu', async (cur, there, absent, cards) => {
   platform({
-    [`${app}entAccount/entAccountDetail`]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
+    [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
   });
   const { went } = show(QvyhShellEntMain, { cur });
   for (const text of there) await screen.findByText(text);
@@ -35,7 +35,7 @@ test.each([
 
 test('a recharge is sent once, complete, and as typed; without an answer the records are asked', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
-  const { asked } = platform({ [`${app}bossAccount/editRechargeRecord`]: async () => answer });
+  const { asked } = platform({ [paths.energy.editRechargeRecord]: async () => answer });
   standIn({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
   const { tips, went } = show(QvyhShellEntRecharge);
   const amount = screen.getByLabelText('充值金额');
@@ -74,23 +74,29 @@ test.each([
     1,
     undefined,
     '¥800',
-    'distributionBatch',
+    paths.energy.distributionBatch,
     { detailRequests: [{ distributionMoney: '3.456', uniqueKey: 'k1' }], entAccountType: 1, remark: '' },
   ],
   [
     0,
     undefined,
     '¥500',
-    'distributionBatch',
+    paths.energy.distributionBatch,
     { detailRequests: [{ distributionMoney: '3.456', uniqueKey: 'k1' }], entAccountType: null, remark: '' },
   ],
-  [1, card, '¥800', 'distributionByAccountId', { distributionMoney: '3.456', userAccountId: 'a1', remark: '' }],
+  [
+    1,
+    card,
+    '¥800',
+    paths.energy.distributionByAccountId,
+    { distributionMoney: '3.456', userAccountId: 'a1', remark: '' },
+  ],
 ])(
   'an allocation from account %i says which account pays, unless it is for one card',
-  async (cur, given, balance, method, body) => {
+  async (cur, given, balance, path, body) => {
     const { asked } = platform({
-      [`${app}entAccount/entAccountDetail`]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },
-      [`${app}userDistribution/${method}`]: {},
+      [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },
+      [path]: {},
     });
     const { tips } = show(QvyhShellEntOilTransfer, {
       card: given,
@@ -103,15 +109,15 @@ test.each([
     fireEvent.change(await screen.findByLabelText('9031 拨油金额'), { target: { value: '3.456' } });
     await tap('确定', 2);
     await waitFor(() => expect(tips).toEqual(['拨油成功']));
-    expect(asked.filter(([path]) => path.endsWith(method)).map(([, sent]) => sent)).toEqual([body]);
+    expect(asked.filter(([one]) => one === path).map(([, sent]) => sent)).toEqual([body]);
   },
 );
 
 test('a regional card gets money without a user, but not while it is disabled', async () => {
   let state = { code: 2 };
   platform({
-    'energy-app-api/api/v1/ent/account/queryEnterpriseList': { data: [] },
-    [`${app}userAccount/pageCarAccount`]: () => ({ data: { pageInfo: { list: [{ ...card, state }] } } }),
+    [paths.energy.queryEnterpriseList]: { data: [] },
+    [paths.energy.pageCarAccount]: () => ({ data: { pageInfo: { list: [{ ...card, state }] } } }),
   });
   const { went } = show(QvyhShellEntCardListChengdu, { cur: 1 });
   await tap('拨油');
@@ -130,7 +136,7 @@ test('a regional card gets money without a user, but not while it is disabled', 
 test('cards are searched for one after the other, and the full list is still there after each', async () => {
   const other = { ...card, uniqueKey: 'k2', cardNo: '9032' };
   const { asked } = platform({
-    [`${app}userAccount/queryDriverUnionUserListOil`]: ({ authorizeUserOrCardNo: text }) => ({
+    [paths.energy.queryDriverUnionUserListOil]: ({ authorizeUserOrCardNo: text }) => ({
       data: { list: [card, other].filter(({ cardNo }) => cardNo.includes(String(text))) },
     }),
   });
@@ -149,8 +155,8 @@ test('cards are searched for one after the other, and the full list is still the
 test('a total does not stay above records that did not load', async () => {
   let reply: object | Error = { data: { pageInfo: { list: [] }, entDistributionTotal: '12345.00' } };
   platform({
-    [`${app}entAccount/getBusinessTypeList`]: { data: [{ code: 4, name: '拨油' }] },
-    [`${app}entAccount/pageEntAccountChangeOut`]: async () => reply,
+    [paths.energy.getBusinessTypeListShell]: { data: [{ code: 4, name: '拨油' }] },
+    [lists.shell.pageEntAccountChangeOut.url]: async () => reply,
   });
   show(QvyhShellEntChangeRecord, { cur: 0 });
   await screen.findByText('¥12,345.00');
@@ -165,13 +171,13 @@ test('a total does not stay above records that did not load', async () => {
 test('changes of an account are asked for by account, type and order', async () => {
   const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
   const { asked } = platform({
-    [`${app}entAccount/getBusinessTypeList`]: {
+    [paths.energy.getBusinessTypeListShell]: {
       data: [
         { code: 4, name: '拨油' },
         { code: 1, name: '充值' },
       ],
     },
-    [`${app}entAccount/pageEntAccountChangeOut`]: {
+    [lists.shell.pageEntAccountChangeOut.url]: {
       data: { pageInfo: { list: [change] }, entDistributionTotal: '12345.00' },
     },
   });
@@ -181,9 +187,9 @@ test('changes of an account are asked for by account, type and order', async () 
   await tap('筛选');
   await tap('充值');
   await tap('确定');
-  const lists = () => asked.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
-  await waitFor(() => expect(lists()).toHaveLength(2));
-  expect(lists()).toMatchObject([
+  const asks = () => asked.filter(([path]) => path.endsWith('Out')).map(([, body]) => body);
+  await waitFor(() => expect(asks()).toHaveLength(2));
+  expect(asks()).toMatchObject([
     { entAccountType: 1, businessTypeList: null, orderByType: 1 },
     { entAccountType: 1, businessTypeList: [1], orderByType: null },
   ]);

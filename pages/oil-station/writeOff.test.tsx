@@ -1,14 +1,14 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { writeOffRefuel } from '@/common/scanner/writeOffRefuel';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';
 import { OilPlatformWriteOffRecord } from './OilPlatformWriteOffRecord';
 
-const platformPath = 'energy-platform-api/api/v1/energy/platform';
-const writeOff = 'energy-api/api/v1/Verification/driverVerification';
+const writeOff = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
@@ -16,8 +16,8 @@ test('an attendant picks a refuel of the nearest station, which goes to the scan
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   platform({
-    [`${platformPath}/pageSite`]: () => ({ data: { records: sites.shift() } }),
-    [`${platformPath}/findGvrOilRecord`]: ({ siteNo }) => ({ data: { records: siteNo === 'X1' ? [ticket] : [] } }),
+    [paths.oil.pageSite]: () => ({ data: { records: sites.shift() } }),
+    [paths.oil.findGvrOilRecord]: ({ siteNo }) => ({ data: { records: siteNo === 'X1' ? [ticket] : [] } }),
   });
   const { went } = show(OilPlatformWriteOffForOil);
   fireEvent.click(await screen.findByText('重试'));
@@ -31,7 +31,7 @@ test.each([
   ['a refusal says why', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
   ['without an answer the records are to be looked at first', new Error('Network Error'), '查看核销记录', undefined],
 ])('one code scanned twice pays once: %s', async (_, reply, text, route) => {
-  const { asked } = platform({ [writeOff]: reply, [`${platformPath}/pageSite`]: { data: {} } });
+  const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
   standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const { went } = show(OilPlatformWriteOffForOil);
   act(() => {
@@ -45,7 +45,7 @@ test.each([
 
 test('who got no reply to a scan sees in the records how the payment ends', async () => {
   const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
-  const path = 'energy-app-api/api/v1/Verification/pageVerificationDetail';
+  const path = lists.energy.pageVerificationDetail.url;
   platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
   const { went } = show(OilPlatformWriteOffRecord);
   await act(async () => writeOffRefuel('CODE', refuel));

@@ -1,13 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { RepairCard } from './RepairCard';
 import { WlRepairCardDetails } from './WlRepairCardDetails';
 
-const driver = (name: string) => `repair-app-api/api/v1/driver/${name}`;
-const owner = (name: string) => `energy-api/api/v1/maintenance/caronwer/${name}`;
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
 beforeEach(() => jest.useFakeTimers());
@@ -18,12 +16,12 @@ function scanned(payConfirm: NonNullable<Parameters<typeof platform>[0]>[string]
   standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const order = { verificationRecordId: '7', amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
   const { asked } = platform({
-    [driver('queryUserAccount')]: { data: [{ userAccountId: 'A' }] },
-    [driver('createQr')]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
-    [driver('verificationResult')]: () => ({ data: waits() ? { ...order, verificationStatus: { code: 2 } } : null }),
-    [driver('payConfirm')]: payConfirm,
+    [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
+    [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
+    [paths.repair.verificationResult]: () => ({ data: waits() ? { ...order, verificationStatus: { code: 2 } } : null }),
+    [paths.repair.payConfirm]: payConfirm,
   });
-  return { payments: () => asked.filter(([path]) => path === driver('payConfirm')).map(([, params]) => params) };
+  return { payments: () => asked.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params) };
 }
 const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
@@ -88,12 +86,12 @@ test('an answer lost on the way is no guess: the records tell whether it was pai
 test('a refusal about a code that was replaced leaves the one on the screen alone', async () => {
   let codes = 0;
   platform({
-    [owner('getAuthById')]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
-    [owner('maincode')]: () => ({ data: `WX:${++codes}:R` }),
-    [owner('verificationSuccess')]: ({ maintenancelNo }) =>
+    [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
+    [paths.repair.maincode]: () => ({ data: `WX:${++codes}:R` }),
+    [paths.repair.verificationSuccess]: ({ maintenancelNo }) =>
       // sic
       Number(maintenancelNo) === codes ? { data: { writeOffStatus: 0 } } : { success: false, msg: '付款码不存在' },
-    'user-app-api/api/v1/getConfigValue': { data: [] },
+    [paths.user.getConfigValue]: { data: [] },
   });
   show(WlRepairCardDetails, { cardData: { id: 'C' } });
   await pass(1);
@@ -110,10 +108,10 @@ test("an owner's code is followed by the number in it; a failed payment brings a
     2: { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   };
   platform({
-    [owner('getAuthById')]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
-    [owner('maincode')]: () => ({ data: `WX:${++codes}:R` }),
-    [owner('verificationSuccess')]: ({ maintenancelNo }) => ends[String(maintenancelNo)], // sic
-    'user-app-api/api/v1/getConfigValue': { data: [] },
+    [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
+    [paths.repair.maincode]: () => ({ data: `WX:${++codes}:R` }),
+    [paths.repair.verificationSuccess]: ({ maintenancelNo }) => ends[String(maintenancelNo)], // sic
+    [paths.user.getConfigValue]: { data: [] },
   });
   const { went } = show(WlRepairCardDetails, { cardData: { id: 'C' } });
   await pass(1);

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { msg } from '@/app/navigation';
 import { scanOrder } from '@/common/scanner/scanOrder';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { EntRepairAdd } from './EntRepairAdd';
 import { MaintenanceMain } from './MaintenanceMain';
 
-const repair = (name: string) => `repair-app-api/api/v1/repair/${name}`;
 const order = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
 
 test('a scanned order is locked until the driver has answered; one code scanned twice asks him once', async () => {
@@ -15,17 +15,17 @@ test('a scanned order is locked until the driver has answered; one code scanned 
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;
   const { asked } = platform({
-    [repair('waitVerification')]: () => ({
+    [lists.repair.waitVerification.url]: () => ({
       data: { verificationNum: 1234, verificationRecordListVOS: { list: code === 4 ? [] : [order(code)] } },
     }),
-    'repair-app-api//api/v1/repair/alreadyVerification': () => ({
+    [lists.repair.alreadyVerification.url]: () => ({
       data: { verificationRecordListVOS: { list: code === 4 ? [order(code)] : [] } },
     }),
-    [repair('scanOrder')]: () => {
+    [paths.repair.scanOrder]: () => {
       code = 2;
       return { data: null };
     },
-    [repair('orderDetail')]: () => ({ data: order(code) }),
+    [paths.repair.orderDetail]: () => ({ data: order(code) }),
   });
   const { went } = show(MaintenanceMain);
   await pass(1);
@@ -35,8 +35,8 @@ test('a scanned order is locked until the driver has answered; one code scanned 
     scanOrder(' Q ', '7');
   });
   await pass(1);
-  expect(asked.filter(([path]) => path === repair('scanOrder'))).toEqual([
-    [repair('scanOrder'), { verificationRecordId: '7', qrContent: 'Q' }],
+  expect(asked.filter(([path]) => path === paths.repair.scanOrder)).toEqual([
+    [paths.repair.scanOrder, { verificationRecordId: '7', qrContent: 'Q' }],
   ]);
   for (const text of ['去核销', '取消订单', '¥860']) fireEvent.click(screen.getByText(text));
   expect(went).toEqual([]);
@@ -57,8 +57,8 @@ test('a station hears that the driver has refused, also when the platform has lo
   let code = 2;
   const lost = { ...order(2), verificationRecordId: '6' };
   platform({
-    [repair('waitVerification')]: () => ({ data: { verificationRecordListVOS: { list: [lost, order(code)] } } }),
-    [repair('orderDetail')]: ({ verificationRecordId }) =>
+    [lists.repair.waitVerification.url]: () => ({ data: { verificationRecordListVOS: { list: [lost, order(code)] } } }),
+    [paths.repair.orderDetail]: ({ verificationRecordId }) =>
       verificationRecordId === '6' ? { success: false, msg: '没有这个检修单' } : { data: order(code) },
   });
   const { tips } = show(MaintenanceMain);
@@ -73,9 +73,9 @@ test('a station hears that the driver has refused, also when the platform has lo
 test('an order keeps its choices when items change; it is saved once, with its new photos', async () => {
   let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
   const { asked } = platform({
-    'fleet-app-api/api/v1/listArchives': { data: [{ id: '4', carNo: '云AD5821' }] },
-    [repair('queryPurposeList')]: () => ({ data: items }),
-    [repair('orderDetail')]: {
+    [paths.fleet.listArchives]: { data: [{ id: '4', carNo: '云AD5821' }] },
+    [paths.repair.queryPurposeList]: () => ({ data: items }),
+    [paths.repair.orderDetail]: {
       data: {
         amount: 20,
         purposeList: [items[0], { repairPurposeId: '9' }],
@@ -84,7 +84,7 @@ test('an order keeps its choices when items change; it is saved once, with its n
         carId: '3',
       },
     },
-    [repair('editOrder')]: { data: null },
+    [paths.repair.editOrder]: { data: null },
   });
   items = [...items, { repairPurposeId: '2', purposeName: '电路' }];
   const { went } = show(EntRepairAdd, { verificationRecordId: '7' });
@@ -98,7 +98,7 @@ test('an order keeps its choices when items change; it is saved once, with its n
   fireEvent.click(screen.getByText('确定'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
-  expect(asked.filter(([path]) => path === repair('editOrder')).map(([, sent]) => sent)).toEqual([
+  expect(asked.filter(([path]) => path === paths.repair.editOrder).map(([, sent]) => sent)).toEqual([
     {
       verificationRecordId: '7',
       amount: '20',
@@ -114,9 +114,9 @@ test('an order keeps its choices when items change; it is saved once, with its n
 test('an order that did not load cannot be written over', async () => {
   let known: object = { success: false, msg: '服务繁忙' };
   platform({
-    'fleet-app-api/api/v1/listArchives': { data: [] },
-    [repair('queryPurposeList')]: { data: [{ repairPurposeId: '1', purposeName: '换胎' }] },
-    [repair('orderDetail')]: () => known,
+    [paths.fleet.listArchives]: { data: [] },
+    [paths.repair.queryPurposeList]: { data: [{ repairPurposeId: '1', purposeName: '换胎' }] },
+    [paths.repair.orderDetail]: () => known,
   });
   show(EntRepairAdd, { verificationRecordId: '7' });
   const retry = await screen.findByText('重新加载');

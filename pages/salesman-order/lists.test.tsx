@@ -1,14 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { type ScreenProps, sendEvent, useResult } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AssociatedSourceThird } from './AssociatedSourceThird';
 import { OrderContract } from './OrderContract';
 import { SalesmanTransport } from './SalesmanTransport';
 import { SourceMain } from './SourceMain';
 
-const orders = 'supply-app-api/api/v1/legal/contractOrder';
 const row = { orderId: '6101', orderNo: 'DD1', status: '0', custName: '昆明钢铁' };
 const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } });
 
@@ -16,8 +15,8 @@ test('only a waiting order can be cancelled, and a refusal is told', async () =>
   let reply: object = { success: false, msg: '该订单已派车' };
   const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
   const { changes } = platform({
-    [`${orders}/pageOrder`]: list(row, expired),
-    [`${orders}/cancellationOfOrder`]: () => reply,
+    [paths.salesman.pageOrder]: list(row, expired),
+    [paths.salesman.cancellationOfOrder]: () => reply,
   });
   const { tips } = show(SalesmanTransport, {});
   await screen.findByText('已过期');
@@ -36,21 +35,21 @@ test('only a waiting order can be cancelled, and a refusal is told', async () =>
 
 test('a changed order shows the orders among the sources, all of them when asked', async () => {
   const { asked } = platform({
-    'supply-app-api/api/v1/legal/goodsSource/pageGoodsSource': list({ id: '1', sourceCode: 'HY1', status: 2 }),
-    [`${orders}/pageOrder`]: list(row),
+    [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 2 }),
+    [paths.salesman.pageOrder]: list(row),
   });
   show(SourceMain, {});
   await screen.findByText('未确认');
   act(() => sendEvent('refrashTransportList', 3));
   await screen.findByText('待调度');
   fireEvent.click(screen.getByText('全部订单'));
-  await waitFor(() => expect(asked.at(-1)).toMatchObject([`${orders}/pageOrder`, { userId: '', status: '' }]));
+  await waitFor(() => expect(asked.at(-1)).toMatchObject([paths.salesman.pageOrder, { userId: '', status: '' }]));
 });
 
 test('what was chosen holds for quick filter, search, drawer and a second tap on the list that is there', async () => {
   const { asked } = platform({
-    'supply-app-api/api/v1/legal/goodsSource/pageGoodsSource': list({ id: '1', sourceCode: 'HY1', status: 1 }),
-    'supply-app-api/api/v1/supply/dict/allGoods': {
+    [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 1 }),
+    [paths.salesman.allGoods]: {
       data: [
         { name: '能源', sons: [{ name: '焦炭' }] },
         { name: '建材', sons: [{ name: '水泥' }] },
@@ -85,7 +84,7 @@ test('what was chosen holds for quick filter, search, drawer and a second tap on
 test('the two places of a route line go to the form as they are read', async () => {
   const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
   platform({
-    'supply-app-api/api/v1/legal/ConfRoadLine/listRoadLinePointByRoadId': ({ roadId }) => ({
+    [paths.salesman.listRoadLinePointByRoadId]: ({ roadId }) => ({
       data: roadId === '9003' ? [{ ...point, standardTime: 4 }] : [],
     }),
   });
@@ -103,7 +102,7 @@ test('the two places of a route line go to the form as they are read', async () 
 
 test('contracts that did not load are no empty list', async () => {
   let reply: object = { success: false, msg: '系统繁忙' };
-  platform({ 'contract-gateway-app/api/v1/transport/contractList': () => reply });
+  platform({ [paths.contract.contractList]: () => reply });
   show(OrderContract, {});
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('未搜索到相关合同')).toBeNull();

@@ -1,13 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { type RouteParams, sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AddOrEditOrder } from './AddOrEditOrder';
-
-const orders = 'supply-app-api/api/v1/legal/contractOrder';
-const roads = 'supply-app-api/api/v1/legal/ConfRoadLine';
-const dict = 'supply-app-api/api/v1/supply/dict';
 
 const anning = { province: '云南省', provinceId: '53', city: '昆明市', district: '安宁市', addressDetails: '钢城大道' };
 const chuxiong = { province: '云南省', provinceId: '53', city: '楚雄州', district: '楚雄市' };
@@ -36,11 +32,11 @@ const stored = {
 
 function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof platform>[0] = {}) {
   const { asked } = platform({
-    [`${dict}/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
-    [`${dict}/allCarLength`]: { data: [] },
-    'supply-app-api/api/v1/legal/goodsSource/getTruckType': { data: [] },
-    [`${roads}/matchRoadLine`]: { data: null },
-    [`${orders}/getContractOrderDetail`]: { data: params.detail },
+    [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.matchingRoad]: { data: null },
+    [paths.salesman.getContractOrderDetail]: { data: params.detail },
     ...answers,
   });
   return { ...show(AddOrEditOrder, params), asked: (end: string) => asked.filter(([path]) => path.endsWith(end)) };
@@ -49,7 +45,7 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
 test('a new order is sent once and leaves the form for the dispatch of a vehicle', async () => {
   const { asked, went, tips } = open(
     { detail: stored, type: 'add', addType: 'align' },
-    { [`${orders}/createOrder`]: { data: { id: '77', state: true } } },
+    { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
   );
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('立即派车'));
@@ -66,7 +62,7 @@ test('a new order is sent once and leaves the form for the dispatch of a vehicle
 test('a new order without a reply is looked up before it is sent again', async () => {
   const { went } = open(
     { detail: stored, type: 'add', addType: 'align' },
-    { [`${orders}/createOrder`]: () => new Error('Network Error') },
+    { [paths.salesman.createOrder]: () => new Error('Network Error') },
   );
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('查看记录'));
@@ -76,7 +72,7 @@ test('a new order without a reply is looked up before it is sent again', async (
 test('a refused change keeps the form as it is', async () => {
   const { went, tips } = open(
     { detail: stored, type: 'edit' },
-    { [`${orders}/updateOrder`]: { success: false, msg: '该订单已派车' } },
+    { [paths.salesman.updateOrder]: { success: false, msg: '该订单已派车' } },
   );
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(tips).toEqual(['该订单已派车']));
@@ -103,7 +99,7 @@ test('a contract fills the order; confirming the same one again keeps what was t
 test('the people of a customer are asked for when the contract does not name them', async () => {
   open(
     { detail: { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }, type: 'add', addType: 'contract' },
-    { 'supply-app-api/api/v1/cargoOwner/getOwner': ({ id }) => ({ data: { id, businessName: '普丽华' } }) },
+    { [paths.salesman.getOwner]: ({ id }) => ({ data: { id, businessName: '普丽华' } }) },
   );
   await screen.findByText(/普丽华/);
 });
@@ -113,9 +109,9 @@ test('the route line is sought between the first and the last place, and its cos
   const { asked } = open(
     { detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
-      [`${roads}/matchRoadLine`]: { data: match },
-      [`${roads}/queryRoad`]: { data: { id: '9003', name: '昆明—楚雄', operateCost: 920 } },
-      [`${orders}/getExpectedCost`]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
+      [paths.salesman.matchingRoad]: { data: match },
+      [paths.salesman.queryRoad]: { data: { id: '9003', name: '昆明—楚雄', operateCost: 920 } },
+      [paths.dispatch.getExpectedCost]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
     },
   );
   expect(asked('/matchRoadLine')).toHaveLength(0);
@@ -138,11 +134,11 @@ test('a place that was only confirmed keeps its point of the map, and an order t
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
     { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
-    { [`${orders}/updateOrder`]: { data: null } },
+    { [paths.salesman.updateOrder]: { data: null } },
   );
   act(() => sendEvent('setAddress', { detail: mapped, index: 0 }));
   platform({
-    [`${orders}/getContractOrderDetail`]: { data: { ...stored, loadAddress: [mapped], freightDriverPer: 120 } },
+    [paths.salesman.getContractOrderDetail]: { data: { ...stored, loadAddress: [mapped], freightDriverPer: 120 } },
   });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));

@@ -2,15 +2,14 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendEvent, useEvent } from '@/app/navigation';
 import { completedPoint } from '@/common/places';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AddOrEditAdress } from './AddOrEditAdress';
 import { AddressInfo } from './AddressInfo';
 import { AddressList } from './AddressList';
 import { SelectAddressSalesMan } from './SelectAddressSalesMan';
 
-const service = 'supply-app-api/api/v1/cargoOwnerAddress/';
-const codes = 'supply-app-api/api/v1/supply/dict/getAddressDetail';
+const codes = paths.salesman.getAddressDetail;
 const region = { province: '云南省', city: '大理州', district: '祥云县' };
 const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
 
@@ -28,7 +27,7 @@ test('a picked place takes over all but the alias, with the region codes of the 
   const { asked } = platform({
     [codes]: ({ latitude }) =>
       latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
-    [`${service}addOwnerAddress`]: { data: null },
+    [paths.salesman.addOwnerAddress]: { data: null },
   });
   const { given, tips, went } = showOver(AddOrEditAdress, {
     detail: owner,
@@ -62,13 +61,13 @@ test('a picked place takes over all but the alias, with the region codes of the 
     provinceId: 'm1',
     cityId: '5329',
   };
-  expect(asked.at(-1)).toEqual([`${service}addOwnerAddress`, [expect.objectContaining(saved)]]);
+  expect(asked.at(-1)).toEqual([paths.salesman.addOwnerAddress, [expect.objectContaining(saved)]]);
   expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
 });
 
 test("a customer's address goes straight to the form that asked; a missing one can be added for it", async () => {
   const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
-  platform({ [`${service}getOwnerAddressByType`]: { data: [address] } });
+  platform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
   const { given, went } = showOver(SelectAddressSalesMan, {
     selectType: 'user',
     type: 2,
@@ -103,8 +102,8 @@ test("a customer's address goes straight to the form that asked; a missing one c
 test('an address is deleted after a question only, and leaves the list', async () => {
   const rows = [{ ...region, ...owner, id: '5', addressDetails: '祥城镇1号' }];
   platform({
-    [`${service}pageOwnerAddress`]: () => ({ data: { list: [...rows] } }),
-    [`${service}deleteOwnerAddress`]: ({ id }) => ({ data: rows.splice(0, id === '5' ? 1 : 0) }),
+    [paths.salesman.pageOwnerAddress]: () => ({ data: { list: [...rows] } }),
+    [paths.salesman.deleteOwnerAddress]: ({ id }) => ({ data: rows.splice(0, id === '5' ? 1 : 0) }),
   });
   const { tips } = show(AddressList, { item: { id: '7', ownerType: 2, name: '云岭建材' } });
   fireEvent.click(await screen.findByText('删除'));

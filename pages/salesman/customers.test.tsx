@@ -3,21 +3,20 @@ import { runInAction } from 'mobx';
 
 import { useEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AddOrEditOwner } from './AddOrEditOwner';
 import { ChargePerson } from './ChargePerson';
 import { LinaMain } from './LinaMain';
 import { OwnerDetail } from './OwnerDetail';
 
-const service = 'supply-app-api/api/v1/cargoOwner/';
-const roads = 'supply-app-api/api/v1/legal/ConfRoadLine/pageRoad';
+const roads = paths.salesman.pageRoad;
 const type = (field: string, text: string) =>
   fireEvent.change(screen.getByLabelText(field), { target: { value: text } });
 
 test('a customer is saved once its contact is named, without the empty followers; a refusal keeps the form', async () => {
   let saved: object = { success: false, msg: '客户名已存在' };
-  const { asked } = platform({ [`${service}addOrUpdateOwner`]: () => saved });
+  const { asked } = platform({ [paths.salesman.addOrUpdateOwner]: () => saved });
   const told: string[] = [];
   function Page(props: Parameters<typeof AddOrEditOwner>[0]) {
     useEvent('refrashList', () => told.push('list'));
@@ -66,7 +65,7 @@ test('only valid customers can be chosen; a search counts them', async () => {
     { id: '3', name: '何永昌', ownerType: 1, state: '1' },
   ];
   platform({
-    [`${service}pageOwner`]: ({ name = '' }) => ({
+    [paths.salesman.pageOwner]: ({ name = '' }) => ({
       data: { list: list.filter((one) => one.name.includes(String(name))) },
     }),
   });
@@ -95,7 +94,7 @@ test('the customers are those of the salesman at first; the filter narrows them'
   ];
   platform({
     [roads]: { data: { records: [{ id: '9', name: '昆明—大理' }] } },
-    [`${service}pageOwner`]: ({ userId, ownerType }) => ({
+    [paths.salesman.pageOwner]: ({ userId, ownerType }) => ({
       data: {
         list: customers.filter(
           (one) => (!userId || one.userId === userId) && (!ownerType || one.ownerType === ownerType),
@@ -127,7 +126,7 @@ test('the customers are those of the salesman at first; the filter narrows them'
 
 test('a customer that did not load is not shown as an empty one, and can be asked for again', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
-  platform({ [`${service}getOwner`]: () => answer });
+  platform({ [paths.salesman.getOwner]: () => answer });
   show(OwnerDetail, { id: '3001' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('无效')).toBeNull();

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { AddOrEditLine } from './AddOrEditLine';
 import { missingEnd, withEnd } from './roadLine';
@@ -40,7 +40,7 @@ test('an end keeps its district only while it stays in the city', () => {
 });
 
 test('a changed route line is saved whole and leads back to the list', async () => {
-  const { asked } = platform({ 'supply-app-api/api/v1/legal/ConfRoadLine/updateRoad': { data: null } });
+  const { asked } = platform({ [paths.salesman.updateRoad]: { data: null } });
   const { tips, went } = show(AddOrEditLine, { type: 'edit', item: { id: '9', name: '老名', ...line } });
   expect(screen.getByText('云南省-昆明市')).toBeTruthy();
   fireEvent.change(screen.getByLabelText('路线别名'), { target: { value: '昆大专线' } });

@@ -1,17 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingMyCarriage } from './SupplySharingMyCarriage';
 import { SupplySharingPublishSourceSummary } from './SupplySharingPublishSourceSummary';
 import { SupplySharingSourceAndCarriageDetail } from './SupplySharingSourceAndCarriageDetail';
 import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrder';
 
-const supply = 'supply-app-api/api/v1/';
-const sources = `${supply}orderSource/`;
 const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
@@ -20,11 +19,11 @@ test('a deposit is paid back after a question; a refusal is told and changes not
   const row = { id: '7', carNo: '云A1', status: { code: 5 }, deposit: 200, depositStatus: { code: 1 }, applyId: 'T7' };
   let refund: object = { success: false, msg: '余额不足' };
   const { asked } = platform({
-    [`${sources}pageSourceOrderWaybillByPublishEnterprise`]: () => ({
+    [lists.supply.pageSourceOrderWaybillByPublishEnterprise.url]: () => ({
       data: { invalid: 1, pageInfo: { list: [row] } },
     }),
-    [`${supply}depositRefund`]: () => refund,
-    [`${supply}queryDepositBackDetail`]: { data: { deposit: 200, refundAmount: 0, businessOrderNo: 'DJ7' } },
+    [paths.supply.depositRefund]: () => refund,
+    [paths.supply.queryDepositBackDetail]: { data: { deposit: 200, refundAmount: 0, businessOrderNo: 'DJ7' } },
   });
   const { tips } = show(SupplySharingSourceWaybillOrder);
   await click('退还订金');
@@ -48,7 +47,7 @@ test('a deposit is paid back after a question; a refusal is told and changes not
 
 test('carried sources are searched by places while they are typed, and by the filter after 确定', async () => {
   const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9 };
-  const { asked } = platform({ [`${sources}pageCyOrderSource`]: { data: { list: [source] } } });
+  const { asked } = platform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });
   const { went } = show(SupplySharingMyCarriage);
   const last = () => asked.at(-1)?.[1];
   await screen.findByText('云岭建材');
@@ -72,11 +71,11 @@ test('carried sources are searched by places while they are typed, and by the fi
 
 test('a source opened at one state of its waybills shows these, until the filter is reset', async () => {
   const { asked } = platform({
-    [`${supply}queryCyOrderSourceDetailById`]: { data: { id: '1' } },
-    [`${sources}pageSourceOrderWaybill`]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
+    [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1' } },
+    [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
   });
   show(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: 2 });
-  const last = () => asked.filter(([path]) => path.startsWith(sources)).at(-1)?.[1];
+  const last = () => asked.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
   await screen.findByText('云A1');
   expect(last()).toMatchObject({ sourceId: '1', status: '2' });
   // Neither the carrier nor the publisher looks at it.
@@ -94,9 +93,9 @@ test('statistics begin with this week and today; a ranking never ends before it 
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
   standIn({ DataModule: { selectDate: async () => picked.shift() } });
   const { asked } = platform({
-    [`${supply}listTyOrderSourceStatistics`]: { data: [{ startAddress: '昆明', cyWaybillNum: 3 }] },
-    [`${supply}statisticsForEnterpriseWaybillFreight`]: { data: { total: 1.2345, x: [], value: {} } },
-    [`${supply}statisticsForService`]: { success: false, msg: '暂无权限' },
+    [paths.supply.listTyOrderSourceStatistics]: { data: [{ startAddress: '昆明', cyWaybillNum: 3 }] },
+    [paths.supply.statisticsForEnterpriseWaybillFreight]: { data: { total: 1.2345, x: [], value: {} } },
+    [paths.supply.statisticsForService]: { success: false, msg: '暂无权限' },
   });
   const { tips } = show(SupplySharingPublishSourceSummary);
   const sent = (name: string) => asked.filter(([path]) => path.endsWith(name)).map(([, params]) => params);

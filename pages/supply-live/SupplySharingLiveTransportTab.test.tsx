@@ -1,17 +1,17 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingLiveTransportTab } from './SupplySharingLiveTransportTab';
 
 test('the map keeps to what was chosen last, and so says its filter, also after the list of vehicles was open', async () => {
   store.userStore.keepEnterprise({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   const { asked } = platform({
-    'supply-app-api/api/v1/orderSource/pageMineAndEnterpriseWaybillSource': ({ type }) => ({
+    [paths.supply.pageMineAndEnterpriseWaybillSource]: ({ type }) => ({
       data: { list: type === 1 ? [{ id: 'S1', goodsTypeName: '水泥' }] : [] },
     }),
-    'fleet-app-api/api/v1/getOrderSourceCarNoVOList': { data: [{ carNo: '云AD5821' }] },
+    [paths.fleet.getOrderSourceCarNoVOList]: { data: [{ carNo: '云AD5821' }] },
   });
   show(SupplySharingLiveTransportTab, { isTab: true });
   const narrowedTo = () => asked.findLast(([path]) => path.endsWith('getOrderSourceCarNoVOList'))?.[1];

@@ -1,15 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingSourceTransportMapSearch } from './SupplySharingSourceTransportMapSearch';
 
-const fleet = 'fleet-app-api/api/v1/';
-
 test('a vehicle is found by a part of its plate, followed at its carrier, and at hand the next time', async () => {
   const { asked } = platform({
-    [`${fleet}getOrderSourceCarNoList`]: ({ carNo }) => ({ data: carNo === '582' ? ['云AD5821'] : [] }),
-    [`${fleet}getOrderSourceCarNoVOList`]: { data: [{ carrierEnterpriseId: 'E1' }] },
+    [paths.fleet.getOrderSourceCarNoList]: ({ carNo }) => ({ data: carNo === '582' ? ['云AD5821'] : [] }),
+    [paths.fleet.getOrderSourceCarNoVOList]: { data: [{ carrierEnterpriseId: 'E1' }] },
   });
   const { tips, went } = show(SupplySharingSourceTransportMapSearch);
   async function search(text: string) {

@@ -2,21 +2,19 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { standIn } from '@/app/host';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
 import { SupplySharingSourceTransportTrajectory } from './SupplySharingSourceTransportTrajectory';
 
-const [fleet, supply] = ['fleet-app-api/api/v1/', 'supply-app-api/api/v1/'];
-
 test('a vehicle that could not be loaded is asked for again, and its waybill is followed', async () => {
   let vehicle: object = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
-    [`${fleet}getSourceCarManagementDetail`]: () => vehicle,
-    [`${supply}getWaybillAddress`]: { data: [] },
-    [`${supply}getOrderSourceTrajectoryByTransId`]: { data: { trajectoryInfo: [] } },
-    [`${fleet}getTransportStatusById`]: { data: { transportStatus: { code: 2, name: '已装货' } } },
-    [`${fleet}getDeviceInfoByCarAndTrailer`]: { data: { deviceStatus: 2 } },
+    [paths.fleet.getSourceCarManagementDetail]: () => vehicle,
+    [paths.supply.getWaybillAddress]: { data: [] },
+    [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
+    [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 2, name: '已装货' } } },
+    [paths.fleet.getDeviceInfoByCarAndTrailer]: { data: { deviceStatus: 2 } },
   });
   const { tips } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
   const again = await screen.findByText('重新加载');
@@ -26,14 +24,14 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   vehicle = { data: { carNo: '云AD5821', carTypes: { code: 1 }, trailerId: 'T1', newestWaybillOnTransitVO } };
   fireEvent.click(again);
   await screen.findByText('已装货');
-  expect(asked).toContainEqual([`${fleet}getDeviceInfoByCarAndTrailer`, { carId: 'C1', trailerId: 'T1' }]);
+  expect(asked).toContainEqual([paths.fleet.getDeviceInfoByCarAndTrailer, { carId: 'C1', trailerId: 'T1' }]);
   fireEvent.click(screen.getByText('视频监控'));
   expect(tips.at(-1)).toBe('无设备信息');
 });
 
 test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {
   let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
-  platform({ [`${supply}listWayBillTrajectory`]: () => track, [`${supply}queryActualParking`]: { data: null } });
+  platform({ [paths.supply.listWayBillTrajectory]: () => track, [paths.supply.queryActualParking]: { data: null } });
   standIn({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });
   show(SupplySharingMapViewLine, { transportId: '7' });
   await screen.findByText('总里程： 312KM');

@@ -1,12 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingMyPublishEnt } from './SupplySharingMyPublishEnt';
 
-const supply = 'supply-app-api/api/v1/';
-const list = `${supply}orderSource/pageMineAndEnterpriseWaybillSource`;
+const list = paths.supply.pageMineAndEnterpriseWaybillSource;
 const row = { startAddress: '昆明市', endAddress: '大理市', carQuota: 10, pricingType: 2 };
 
 beforeEach(() => {
@@ -20,10 +19,10 @@ test('ending a source says what becomes of the vehicles, and the list follows', 
     { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },
   ];
   const { asked } = platform({
-    [`${supply}getStatisticsLogisticsHome`]: { data: {} },
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: () => ({ data: { list: sources, total: sources.length } }),
-    [`${supply}getAllCarAndSurplusNums`]: ({ id }) => ({ data: { carQuotaSign: id === '1' ? 4 : 0 } }),
-    [`${supply}cancellationOfOrderSource`]: ({ id }) => {
+    [paths.supply.getAllCarAndSurplusNums]: ({ id }) => ({ data: { carQuotaSign: id === '1' ? 4 : 0 } }),
+    [paths.supply.cancellationOfOrderSource]: ({ id }) => {
       sources.splice(
         sources.findIndex((source) => source.id === id),
         1,
@@ -50,7 +49,7 @@ test('ending a source says what becomes of the vehicles, and the list follows', 
 
 test('the filter counts only after "确定", and another tab empties it while the list stays filtered', async () => {
   const { asked } = platform({
-    [`${supply}getStatisticsLogisticsHome`]: { data: {} },
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [], total: 0 } },
   });
   const newest = () => asked.findLast(([path]) => path === list)?.[1];
@@ -80,9 +79,9 @@ test('quotas are changed only by who knows how many vehicles have registered', a
   };
   let counted: object = { success: false, msg: '系统繁忙' };
   platform({
-    [`${supply}getStatisticsLogisticsHome`]: { data: {} },
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: () => ({ data: { list: [source], total: 1 } }),
-    [`${supply}getAllCarAndSurplusNums`]: () => counted,
+    [paths.supply.getAllCarAndSurplusNums]: () => counted,
   });
   const { tips, went } = show(SupplySharingMyPublishEnt);
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));

@@ -4,11 +4,10 @@ import { standIn } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
 
-const supply = 'supply-app-api/api/v1/';
 const place = { province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
 const source = {
   id: '7',
@@ -43,14 +42,14 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   let known: object = { success: false, msg: '系统繁忙' };
   let saved: object = { success: false, msg: '企业已被冻结' };
   const { asked } = platform({
-    [`${supply}queryOrderSourceDetailById`]: () => known,
-    [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] },
-    [`${supply}supply/dict/allCarLength`]: { data: [] },
-    [`${supply}legal/goodsSource/getTruckType`]: { data: [] },
-    [`${supply}legal/ConfRoadLine/pageRoad`]: { data: { records: [{ id: 'R1', name: '昆明—大理' }] } },
-    [`${supply}legal/ConfRoadLine/matchRoadLine`]: { data: null },
+    [paths.supply.queryOrderSourceDetailById]: () => known,
+    [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: { records: [{ id: 'R1', name: '昆明—大理' }] } },
+    [paths.salesman.matchingRoad]: { data: null },
     'api/logistics/public/address/parent-code': regions,
-    [`${supply}insertOrUpdateOrderSource`]: () => saved,
+    [paths.supply.insertOrUpdateOrderSource]: () => saved,
   });
   standIn({ DataModule: { selectDate: async () => '09:30' } });
   const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });

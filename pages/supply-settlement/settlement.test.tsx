@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingFreightSettle } from './SupplySharingFreightSettle';
 import { SupplySharingFreightSettleList } from './SupplySharingFreightSettleList';
@@ -10,8 +11,6 @@ import { SupplySharingServiceChargeDetailList } from './SupplySharingServiceChar
 import { SupplySharingServiceChargeSettle } from './SupplySharingServiceChargeSettle';
 import { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';
 
-const supply = 'supply-app-api/api/v1/';
-const orders = `${supply}legal/contractOrder/`;
 const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
 /** For buttons whose work is done when this returns. */
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
@@ -21,15 +20,15 @@ test('exactly the marked waybills are paid, and none that the filter has taken o
   company();
   const rows = ['W1', 'W2'].map((waybillId) => ({ waybillId, carNo: waybillId, freightState: 1 }));
   const { asked } = platform({
-    [`${orders}queryWaybillFreight`]: ({ carryEnterpriseId }) =>
+    [lists.supply.queryWaybillFreight.url]: ({ carryEnterpriseId }) =>
       carryEnterpriseId
         ? { success: false, msg: '系统繁忙' }
         : { data: { waybillAppVOList: { list: rows }, totalFreightMoney: 70 } },
-    [`${supply}queryCarryEnterpriseId`]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
-    [`${supply}applySettlement`]: { data: { freightTotal: 40 } },
+    [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
+    [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
   });
   const { tips, went } = show(SupplySharingFreightSettle, { routerFrom: 'Publish' });
-  const last = () => asked.filter(([path]) => path.startsWith(orders)).at(-1)?.[1];
+  const last = () => asked.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
   await screen.findByText('W2');
   expect(last()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
   await press('结算确认');
@@ -53,7 +52,7 @@ test('exactly the marked waybills are paid, and none that the filter has taken o
 test('a refused settlement stays, one without a reply is looked up, a confirmed one leads to the freights', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
-  platform({ [`${supply}confirmSettlement`]: () => answer });
+  platform({ [paths.supply.confirmSettlement]: () => answer });
   const { tips, went } = show(SupplySharingSettleConfirm, { waybillIds: ['W2'], freightTotal: '40.50' });
   expect(screen.getByText('40.50')).toBeTruthy();
   await click('确认结算');
@@ -77,7 +76,7 @@ test.each([
   company();
   const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
   const { asked } = platform({
-    [`${supply}settlement/pageWaybillFreightBill`]: { data: { list: { list: [bill] } } },
+    [lists.supply.pageWaybillFreightBill.url]: { data: { list: { list: [bill] } } },
   });
   show(SupplySharingFreightSettleList, { routerFrom });
   expect(await screen.findByText(party)).toBeTruthy();
@@ -88,7 +87,7 @@ test.each([
 test('service fees are listed by state, with the sum of the state', async () => {
   company();
   const { asked } = platform({
-    [`${orders}queryWaybillService`]: ({ serviceState }) => ({
+    [lists.supply.queryWaybillService.url]: ({ serviceState }) => ({
       data: { waybillAppVOList: { list: [{ waybillId: 'W1' }] }, totalService: serviceState ? 12.5 : undefined },
     }),
   });
@@ -103,15 +102,15 @@ test('service fees are listed by state, with the sum of the state', async () => 
 test('service fees that are still owed are narrowed by carrier and day, and shown whole again', async () => {
   company();
   const { asked } = platform({
-    [`${orders}queryWaybillService`]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
-    [`${supply}queryCarryEnterpriseId`]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
-    [`${supply}queryAllFleet`]: { data: [] },
-    [`${supply}getCarStateCarManager`]: { data: [] },
-    [`${supply}getEquipmentStateCarManager`]: { data: [] },
+    [lists.supply.queryWaybillService.url]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
+    [paths.supply.queryCarryEnterpriseId]: { data: [{ enterpriseId: 'E2', enterpriseName: '顺达物流' }] },
+    [paths.supply.queryAllFleet]: { data: [] },
+    [paths.supply.getCarStateCarManager]: { data: [] },
+    [paths.supply.getEquipmentStateCarManager]: { data: [] },
   });
   standIn({ DataModule: { selectDate: async () => '2026-12-01' } });
   show(SupplySharingServiceChargeSettle);
-  const last = () => asked.filter(([path]) => path.startsWith(orders)).at(-1)?.[1];
+  const last = () => asked.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
   expect(await screen.findByText('12.5')).toBeTruthy();
   await click('筛选');
   await click('全部');

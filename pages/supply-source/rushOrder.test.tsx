@@ -1,12 +1,11 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { SupplySharingRushOrder } from './SupplySharingRushOrder';
 import { toggled } from './vehicles';
 
-const supply = 'supply-app-api/api/v1/';
 const fleet = [
   { carId: '1', carNo: '云A1', carType: 1, resultMessage: '' },
   { carId: '2', carNo: '云A2', carType: 3, waybillNo: 'YD1' },
@@ -16,13 +15,13 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   let quota = 1;
   let outcome: object = new Error('Network Error');
   const { changes } = platform({
-    [`${supply}queryOrderSourceDetailById`]: { data: { id: 'S1' } },
-    [`${supply}getCarQuotaSurplus`]: () => ({ data: quota }),
-    [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: ({ carNo }) => {
+    [paths.supply.queryOrderSourceDetailById]: { data: { id: 'S1' } },
+    [paths.supply.getCarQuotaSurplus]: () => ({ data: quota }),
+    [paths.supply.pageTransportCapacityListNew]: ({ carNo }) => {
       const result = fleet.filter((car) => car.carNo.includes(String(carNo)));
       return { data: { canSelectNum: 5, transportCapacity: { result } } };
     },
-    [`${supply}competeOrder`]: () => {
+    [paths.supply.competeOrder]: () => {
       if (outcome instanceof Error) fleet[0].resultMessage = '已报名';
       return outcome;
     },
@@ -82,8 +81,8 @@ test.each([
 
 test('how many vehicles a source still takes is no zero while it is unknown', async () => {
   platform({
-    [`${supply}getCarQuotaSurplus`]: { success: false, msg: '系统繁忙' },
-    [`${supply}legal/contractOrder/pageTransportCapacityListNew`]: { data: null },
+    [paths.supply.getCarQuotaSurplus]: { success: false, msg: '系统繁忙' },
+    [paths.supply.pageTransportCapacityListNew]: { data: null },
   });
   show(SupplySharingRushOrder, { id: 'S1', startCity: '昆明', endCity: '大理', item: { id: 'S1' } });
   await screen.findByText('--');

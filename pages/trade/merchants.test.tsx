@@ -1,25 +1,24 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { BusinessRefundVerif } from './BusinessRefundVerif';
 import { GoodsCavDetail } from './GoodsCavDetail';
 
-const alliance = 'order-api/api/v1/order/alliance/';
 const refund = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
 
 /** A user with two merchants of the same name. */
 function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   return platform({
-    'user-app-api/api/v1/user/getMerchants': {
+    [paths.allianceOrder.getAllianceList]: {
       data: ['M1', 'M2'].map((id) => ({ id, merchantName: '连然汽配自提商城' })),
     },
-    [`${alliance}chooseAlliance`]: { data: last },
-    [`${alliance}chooseAlliance/M1`]: { data: null },
-    'shop-api/api/v1/goods/storeHourse/page': { data: { result: [{ id: 'P1', selfAddressName: '连然店' }] } },
-    [`${alliance}getAllianceOrders`]: { data: { result: [refund] } },
+    [paths.allianceOrder.chooseAlliance]: { data: last },
+    [`${paths.allianceOrder.setAlliance}M1`]: { data: null },
+    [paths.shop.getCurrentAddress]: { data: { result: [{ id: 'P1', selfAddressName: '连然店' }] } },
+    [paths.allianceOrder.getAllianceOrders]: { data: { result: [refund] } },
     ...answers,
   });
 }
@@ -28,8 +27,8 @@ const orders = (asked: [string, unknown][]) =>
 
 test('a merchant opens on his last orders, filters them, and agrees to a return or refuses it', async () => {
   const { asked, changes } = merchants('M2', {
-    [`${alliance}approveRefund/B1`]: { data: null },
-    [`${alliance}rejectRefund`]: { success: false, msg: '订单已处理' },
+    [`${paths.allianceOrder.approveRefund}B1`]: { data: null },
+    [paths.allianceOrder.rejectRefund]: { success: false, msg: '订单已处理' },
   });
   const { tips } = show(BusinessRefundVerif);
   fireEvent.click(await screen.findByText('审核'));
@@ -39,7 +38,7 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
 
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(tips).toEqual(['操作成功']));
-  expect(changes.at(-1)?.[0]).toBe(`${alliance}approveRefund/B1`);
+  expect(changes.at(-1)?.[0]).toBe(`${paths.allianceOrder.approveRefund}B1`);
 
   fireEvent.click(screen.getByText('审核'));
   fireEvent.click(await screen.findByText('拒绝'));
@@ -68,7 +67,7 @@ test('who has not chosen yet is asked for his merchant, also between two of the 
 
 test('goods are written off only after a second yes; a refusal is told, a lost answer looked up', async () => {
   let reply: object | Error = { success: false, msg: '' };
-  const { asked, changes } = platform({ 'order-api/api/v1/order/confirmWriteOff': async () => reply });
+  const { asked, changes } = platform({ [paths.home.queryConfirmWriteOffWithOrderID]: async () => reply });
   const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
   expect(screen.getByText('预约提货：05-06 14:30')).toBeTruthy();
   fireEvent.click(screen.getByText('确认核销'));
@@ -95,9 +94,9 @@ test('a refund without an answer is not sent again on a guess: the orders are sh
   let all: object = { success: false, msg: '服务繁忙' };
   let result = [refund];
   merchants('M1', {
-    'user-app-api/api/v1/user/getMerchants': () => all,
-    [`${alliance}getAllianceOrders`]: () => ({ data: { result } }),
-    [`${alliance}approveRefund/B1`]() {
+    [paths.allianceOrder.getAllianceList]: () => all,
+    [paths.allianceOrder.getAllianceOrders]: () => ({ data: { result } }),
+    [`${paths.allianceOrder.approveRefund}B1`]() {
       result = [];
       return new Error('Network Error');
     },

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ContactUs } from './ContactUs';
 import { DirverTruckSaleDetail } from './DirverTruckSaleDetail';
@@ -10,9 +10,8 @@ import { BrandBannerSwiper } from './parts/BrandBannerSwiper';
 import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';
 
-const consignment = 'consignment-app-api/api/v1/carConsignment/';
 const reasons = {
-  'consignment-app-api/api/v1/dict/getDictByClassName/OutShelfEnum': { data: [{ code: 4, name: '已售' }] },
+  [`${paths.consignment.getDictByClassName}OutShelfEnum`]: { data: [{ code: 4, name: '已售' }] },
 };
 const truck = { id: '7', state: { code: 1 }, brandName: '甲牌', licensingTime: '2020-05-18', mileage: 40, list: [] };
 const sent = (asked: [string, unknown][], path: string) =>
@@ -24,8 +23,8 @@ test('a company values a truck of the hall once, with an amount', async () => {
   let answer: object = { success: false, msg: '该车已下架' };
   const { asked } = platform({
     ...reasons,
-    [`${consignment}pageConsignment`]: () => ({ data: { list: [{ ...truck, list }] } }),
-    [`${consignment}evaluation`]: () => answer,
+    [paths.consignment.pageConsignment]: () => ({ data: { list: [{ ...truck, list }] } }),
+    [paths.consignment.evaluation]: () => answer,
   });
   const { tips } = show(DirverTruckSaleList);
   fireEvent.click(await screen.findByText('进行估价'));
@@ -60,9 +59,9 @@ test('a seller sees the highest valuation and all others, and takes his truck of
   };
   const { asked } = platform({
     ...reasons,
-    [`${consignment}pageConsignment`]: { data: { list: [valued] } },
-    [`${consignment}outConsignment`]: { data: null },
-    [`${consignment}getConsignment/7`]: { data: valued },
+    [paths.consignment.pageConsignment]: { data: { list: [valued] } },
+    [paths.consignment.outConsignment]: { data: null },
+    [`${paths.consignment.getConsignmentDetails}7`]: { data: valued },
   });
   const shown = show(DirverTruckSaleList, { fromType: 1 });
   expect((await screen.findByText(/最高估价/)).textContent).toBe('最高估价: 10万');
@@ -81,10 +80,10 @@ test('a seller sees the highest valuation and all others, and takes his truck of
 test('whoever wants a truck leaves a valid number, and an order is sent only after it was confirmed', async () => {
   let confirmed: object = { success: false, msg: '车辆已下架' };
   const { asked } = platform({
-    'shop-api/api/v1/pi/getGoodsCarInfo': { data: { name: '乘云G7', originalPrice: 50000 } },
-    'user-app-api/api/v1/getUserInfo': { data: { name: '李建国', wholeMobile: '' } },
-    'order-api/api/v1/order/confirmOrder': () => confirmed,
-    'order-api/api/v1/order/submitOrder': { data: null },
+    [paths.truck.getGoodsCarInfo]: { data: { name: '乘云G7', originalPrice: 50000 } },
+    [paths.user.getUserInfo]: { data: { name: '李建国', wholeMobile: '' } },
+    [paths.order.confirmOrder]: () => confirmed,
+    [paths.order.submitOrder]: { data: null },
   });
   const { tips, went } = show(ContactUs, { goodsId: '9' });
   await screen.findByDisplayValue('李建国');
@@ -130,7 +129,7 @@ test('an album shows six pictures of each group, and one group whole', async () 
     goodsSubgraphVOS: Array.from({ length: count }, (_, at) => ({ id: `${id}-${at}`, picFileId: `p${id}-${at}` })),
   });
   const data = { name: '乘云G7', goodsSubgraphCateVOS: [group(1, '外观', 7), group(2, '内饰', 6)] };
-  platform({ 'shop-api/api/v1/subgraphApp/getGoodsSubgraph': { data } });
+  platform({ [paths.truck.featchCarDetailImg]: { data } });
   show(() => <TruckPictures goodsId="9" />);
   const pictures = () => screen.getAllByLabelText(/^(外观|内饰)\d$/).length;
   await screen.findByText('更多');

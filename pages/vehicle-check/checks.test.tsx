@@ -1,21 +1,18 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { addressOf } from '@/app/api/line';
-import { tables } from '@/app/api/tables';
 import { sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { VehicleConditionReport } from './VehicleConditionReport';
 import { VehicleConditionReportMain } from './VehicleConditionReportMain';
 
-const { supply, vehicleConditionReport: checks } = tables;
-const path = (line: string) => addressOf(line as never).path;
+const { supply, vehicleConditionReport: checks } = paths;
 
 test('a driver starts with his first vehicle, may take its trailer, and sees what is overdue', async () => {
   let reportState = false;
   const { asked } = platform({
-    [path(supply.myCarList)]: { data: [{ carNo: '云A1', carId: '1', trailerNo: '云A2挂', trailerId: '2' }] },
-    [path(checks.vehicleConfigList)]: () => ({ data: [{ id: '7', configName: '轮胎', reportState }] }),
+    [supply.myCarList]: { data: [{ carNo: '云A1', carId: '1', trailerNo: '云A2挂', trailerId: '2' }] },
+    [checks.vehicleConfigList]: () => ({ data: [{ id: '7', configName: '轮胎', reportState }] }),
   });
   const { went } = show(VehicleConditionReport);
   await screen.findByText('逾期未报');
@@ -31,7 +28,7 @@ test('a driver starts with his first vehicle, may take its trailer, and sees wha
 
 test('a driver whose vehicles did not load is not asked to choose one', async () => {
   let cars: object = { success: false, msg: '系统繁忙' };
-  platform({ [path(supply.myCarList)]: () => cars, [path(checks.vehicleConfigList)]: { data: [] } });
+  platform({ [supply.myCarList]: () => cars, [checks.vehicleConfigList]: { data: [] } });
   show(VehicleConditionReport);
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('请选择车辆')).toBeNull();
@@ -44,8 +41,8 @@ test('a check goes out with its values; what is required is asked for, and a ref
   const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
-    [path(checks.configItemList)]: { data: [depth] },
-    [path(checks.addVehicleReportEnterprise)]: () => replies.shift()!,
+    [checks.configItemList]: { data: [depth] },
+    [checks.addVehicleReportEnterprise]: () => replies.shift()!,
   });
   const { tips, went } = show(VehicleConditionReportMain, {
     configItem: { id: '7', configName: '轮胎' },

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { platform, show } from '@/test';
+import { lists } from '@/app/api/tables/lists';
+import { paths, platform, show } from '@/test';
 
 import { shortAmount } from './amounts';
 import { differenceOf } from './parts/OilFigures';
 import { VehicleOperationStatistics } from './VehicleOperationStatistics';
 import { VehMinIncomeDetail } from './VehMinIncomeDetail';
 
-const fleet = 'fleet-app-api/api/v1/';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 
 test.each([
@@ -34,9 +34,9 @@ test.each([
 
 test('list and totals are narrowed together, by a whole group of fleets; a reset alone changes nothing', async () => {
   const { asked } = platform({
-    [`${fleet}carStatistics/pageFleetCarStatics`]: { data: { list: [] } },
-    [`${fleet}queryFleetCarStaticsTotal`]: { data: { carNumTotal: 7 } },
-    [`${fleet}getFleetSelect`]: {
+    [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
+    [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
+    [paths.fleet.getFleetSelect]: {
       data: [{ fleetId: 'f0', name: '顺达', fleetTreeRespons: [{ fleetId: 'f1', name: '一队' }] }],
     },
   });
@@ -67,10 +67,10 @@ test('a trip costs what its records of every kind come to', async () => {
     gongzi: [{ driverName: '李师傅', waybillPayroll: 300 }],
   };
   platform({
-    [`${fleet}listGroupOilDetails`]: ({ parentCode }) => ({
+    [paths.fleet.listGroupOilDetails]: ({ parentCode }) => ({
       data: [{ list: costs[String(parentCode)] }, {}],
     }),
-    'supply-app-api/api/v1/supply/dict/unitList': { data: [] },
+    [paths.supply.unitList]: { data: [] },
   });
   const waybillList = ['昆明', '大理', '瑞丽'].map((startAddress) => ({ startAddress, carNo: '云A1' }));
   show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', waybillList } });
@@ -87,9 +87,9 @@ test('a trip costs what its records of every kind come to', async () => {
 
 test('a kind of cost that is refused leaves the others', async () => {
   platform({
-    [`${fleet}listGroupOilDetails`]: ({ parentCode }) =>
+    [paths.fleet.listGroupOilDetails]: ({ parentCode }) =>
       parentCode === 'gongzi' ? { success: false, msg: '无权查看工资' } : { data: [{ list: [{ money: 80 }] }] },
-    'supply-app-api/api/v1/supply/dict/unitList': { data: [] },
+    [paths.supply.unitList]: { data: [] },
   });
   const { tips } = show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', expenditure: 950 } });
   await screen.findByText('合计金额(元)：80');

@@ -1,17 +1,16 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
+import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { ModifyFreight } from './ModifyFreight';
 import { TransportOrderMain } from './TransportOrderMain';
 import { TransportReview } from './TransportReview';
 import { TransportUpdate } from './TransportUpdate';
 
-const supply = 'supply-app-api/api/v1/';
-const legal = `${supply}legal/waybill/`;
-const units = { [`${supply}supply/dict/unitList`]: { data: [{ code: 'ton', name: '吨' }] } };
+const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const fill = (element: HTMLElement, value: string) => fireEvent.change(element, { target: { value } });
 
 test('the list narrows by state and filter; a refused voiding keeps asking, a done one shows the new rows', async () => {
@@ -20,22 +19,24 @@ test('the list narrows by state and filter; a refused voiding keeps asking, a do
   let voiding: object = { success: false, msg: '司机已装货' };
   const { asked } = platform({
     ...units,
-    [`${legal}pageWayBillAndStatisticsAll`]: () => ({ data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } } }),
-    [`${legal}cancelWayBill`]: () => voiding,
+    [lists.supply.pageWayBillAndStatisticsAll.url]: () => ({
+      data: { total: 1, noWaybill: 1, pageInfo: { list: [row] } },
+    }),
+    [paths.dispatch.deleteTransportOrder]: () => voiding,
   });
   const { tips } = show(TransportOrderMain);
-  const lists = () => asked.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
+  const asks = () => asked.filter(([path]) => path.endsWith('All')).map(([, params]) => params);
   await screen.findByText('云A1');
   const time1 = `${dayjs().subtract(1, 'month').format('YYYY-MM-DD')} 00:00:00`;
-  expect(lists()).toEqual([expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' })]);
+  expect(asks()).toEqual([expect.objectContaining({ status: '', userId: '', time1, receiptState: '', carNo: '' })]);
 
   fireEvent.click(screen.getByRole('tab', { name: /待接单/ }));
-  await waitFor(() => expect(lists().at(-1)).toMatchObject({ status: 0, time1 }));
+  await waitFor(() => expect(asks().at(-1)).toMatchObject({ status: 0, time1 }));
   fireEvent.click(screen.getByText('搜索'));
   fireEvent.click(await screen.findByText('重置'));
   fireEvent.click(screen.getByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(lists().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
+  await waitFor(() => expect(asks().at(-1)).toMatchObject({ status: 0, userId: 'U1', time1: '', time2: '' }));
 
   fireEvent.click(await screen.findByText('作废'));
   const sure = (await screen.findByText('确定要作废该运单吗？')).parentElement!.parentElement!;
@@ -52,7 +53,7 @@ const place = (type: number, city: string) => ({ id: city, type, province: '云�
 
 test('another oil standard is saved when the platform agrees and the dispatcher still wants it', async () => {
   const { asked, changes } = platform({
-    [`${legal}getTransportDetaill`]: {
+    [paths.dispatch.getWaybillDetail]: {
       data: {
         waybillId: 'W7',
         roadId: 'R1',
@@ -62,8 +63,8 @@ test('another oil standard is saved when the platform agrees and the dispatcher 
         trailerCarNo: '云A1挂',
       },
     },
-    [`${supply}checkUpdateRoad`]: { data: { flag: true, alterMessage: '油耗考核将重新计算' } },
-    [`${legal}updateWayBill`]: {},
+    [paths.supply.checkUpdateRoad]: { data: { flag: true, alterMessage: '油耗考核将重新计算' } },
+    [paths.dispatch.updateTransportOrder]: {},
   });
   const { went } = show(TransportUpdate, { transportId: '7' });
 
@@ -71,7 +72,7 @@ test('another oil standard is saved when the platform agrees and the dispatcher 
   fireEvent.click(screen.getByText('确认'));
   await screen.findByText('油耗考核将重新计算');
   expect(asked.at(-1)).toEqual([
-    `${supply}checkUpdateRoad`,
+    paths.supply.checkUpdateRoad,
     { scene: 1, waybillOrGroupIdList: [{ id: 'W7', type: 1 }] },
   ]);
   fireEvent.click(screen.getByText('提交'));
@@ -100,10 +101,10 @@ const point = {
 const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [] };
 
 test.each([
-  ['the company', 'TransportOrderMain', `${legal}finishWayBill`],
-  ['the cargo owner', 'SupplySharingSourceWaybillOrder', `${supply}finishWayBillCargOwner`],
+  ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
+  ['the cargo owner', 'SupplySharingSourceWaybillOrder', paths.supply.finishWayBillCargOwner],
 ] as const)('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
-  const { changes } = platform({ ...units, [`${legal}getWayBillTickResponse`]: { data: receipts }, [path]: {} });
+  const { changes } = platform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
   const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
 
   const tare = await screen.findByLabelText('皮重');
@@ -119,8 +120,8 @@ test.each([
 });
 
 test('receipts that their driver corrects meanwhile are not approved unseen', async () => {
-  const tick = `${legal}getWayBillTickResponse`;
-  const { changes } = platform({ ...units, [tick]: { data: receipts }, [`${legal}finishWayBill`]: {} });
+  const tick = paths.dispatch.getCallBackOrder;
+  const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
   show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('皮重'), '3.5');
   platform({ [tick]: { data: { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] } } });
@@ -139,8 +140,8 @@ test('receipts of a settled waybill stay as they are', async () => {
   let isOpen = false;
   platform({
     ...units,
-    [`${legal}getWayBillTickResponse`]: { data: receipts },
-    [`${supply}isRecipeModified`]: () => ({ data: isOpen }),
+    [paths.dispatch.getCallBackOrder]: { data: receipts },
+    [paths.supply.isRecipeModified]: () => ({ data: isOpen }),
   });
   const { went } = show(TransportReview, {
     transportId: '7',
@@ -163,8 +164,8 @@ test('the freight is changed with its loss terms, which must say how much', asyn
   let waybill: object = { success: false, msg: '系统繁忙' };
   const { changes } = platform({
     ...units,
-    [`${legal}getTransportDetaillAll`]: () => waybill,
-    [`${supply}updateWaybillCostInfo`]: {},
+    [paths.dispatch.getWaybillDetailAll]: () => waybill,
+    [paths.supply.updateWaybillCostInfo]: {},
   });
   const { tips, went } = show(ModifyFreight, { transportId: '7' });
   const missing = '请输入正确的损耗免赔数量或者比例';

@@ -1,14 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { sendEvent } from '@/app/navigation';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { BuyOilRecord } from './BuyOilRecord';
 import { OilPurchase } from './OilPurchase';
 import { WholesaleBuyPayInfo } from './WholesaleBuyPayInfo';
 
-const service = 'wholesale-app-api/api/v1/';
-const cashier = 'trade-platform-api/api/v1/payment/cashier/';
 async function tap(text: string, times = 1) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => {
@@ -29,11 +28,10 @@ test('an order is sent once, with the price of exactly what is chosen, and never
   let price: object = { success: false, msg: '暂无报价' };
   let outcome: object | Error = new Error('timeout of 100000ms exceeded');
   const { asked } = platform({
-    [`${service}brand/queryBrandList`]: { data: [{ id: 'b1', brandName: '滇中石化' }] },
-    [`${service}brand/queryOilTypeList`]: { data: [{ oilType: { code: 1, name: '0#柴油' } }] },
-    [`${service}inquiry/queryGuidancePrice`]: ({ takeType }) =>
-      takeType === 3 ? price : { data: { guidancePrice: 999 } },
-    [`${service}inquiry/createSaleOrder`]: async () => outcome,
+    [paths.wholesale.queryBrandList]: { data: [{ id: 'b1', brandName: '滇中石化' }] },
+    [paths.wholesale.queryOilTypeList]: { data: [{ oilType: { code: 1, name: '0#柴油' } }] },
+    [paths.wholesale.queryGuidancePrice]: ({ takeType }) => (takeType === 3 ? price : { data: { guidancePrice: 999 } }),
+    [paths.wholesale.createSaleOrder]: async () => outcome,
   });
   const { tips, went } = show(OilPurchase, {
     brandId: 'b1',
@@ -85,11 +83,11 @@ test('an order is paid after its contract; it can be cancelled until then', asyn
   };
   let ready: object = { data: { jumpUrl: '请先签署购油合同' } };
   const { asked } = platform({
-    [`${service}sale/pageSale`]: () => ({ data: { list: [{ ...order }] } }),
-    [`${service}sale/toPay`]: () => ready,
-    [`${cashier}atOncePay`]: { data: { tradeTransactionNo: 'T7' } },
-    [`${cashier}queryScanPayInfoByBusinessOrderNo/CG7`]: { data: { amount: 215400 } },
-    [`${service}sale/cancelSale/7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
+    [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }] } }),
+    [paths.wholesale.toPay]: () => ready,
+    [paths.wholesale.atOncePay]: { data: { tradeTransactionNo: 'T7' } },
+    [`${paths.wholesale.queryScanPayInfoByBusinessOrderNo}CG7`]: { data: { amount: 215400 } },
+    [`${paths.wholesale.cancelSale}7`]: () => ({ data: (order.state = { code: 4, name: '已取消' }) }),
   });
   const { went } = show(BuyOilRecord);
 
@@ -108,7 +106,7 @@ test('an order is paid after its contract; it can be cancelled until then', asyn
     ],
   ]);
   expect(asked.filter(([path]) => path.endsWith('atOncePay'))).toEqual([
-    [`${cashier}atOncePay`, { sign: 'S', channelCode: 'BOCM_SCAN_PAY' }],
+    [paths.wholesale.atOncePay, { sign: 'S', channelCode: 'BOCM_SCAN_PAY' }],
   ]);
 
   await tap('取消订单');
@@ -122,7 +120,7 @@ test.each([
   [{ code: 1, name: '待提油' }, '款项已到账', 1],
   [{ code: 4, name: '已取消' }, '订单已取消', 1],
 ])('whether a transfer has arrived is what the platform says: %j', async (state, told, moves) => {
-  platform({ [`${service}sale/getSale/7`]: { data: { state } } });
+  platform({ [`${paths.wholesale.saleDetail}7`]: { data: { state } } });
   const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
   screen.getByText(/通过短信获取/); // nobody can transfer money without an account
   await tap('查询到账结果');
@@ -132,8 +130,8 @@ test.each([
 
 test('a search takes what is marked in the filter along, also before it was confirmed', async () => {
   const { asked } = platform({
-    [`${service}sale/pageSale`]: { data: { list: [] } },
-    [`${service}brand/queryBrandList`]: { data: [] },
+    [lists.wholesale.pageSale.url]: { data: { list: [] } },
+    [paths.wholesale.queryBrandList]: { data: [] },
   });
   show(BuyOilRecord);
   await tap('搜索');

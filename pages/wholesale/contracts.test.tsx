@@ -2,14 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { platform, show } from '@/test';
+import { paths, platform, show } from '@/test';
 
 import { WholesaleContractAdd } from './WholesaleContractAdd';
 import { WholesaleContractList } from './WholesaleContractList';
 import { WholesaleCorporateAccountg } from './WholesaleCorporateAccountg';
 import { WholesaleInvoicing } from './WholesaleInvoicing';
 
-const service = 'wholesale-app-api/api/v1/contract/';
 async function tap(text: string) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
   await act(async () => void fireEvent.click(found));
@@ -23,9 +22,9 @@ test('only the administrator signs, and only what the platform has signed and al
   let admin = 'u2';
   let allowed: object = { success: false, msg: '企业尚未授权' };
   platform({
-    [`${service}contractList`]: () => ({ data: contracts }),
-    'user-app-api/api/v1/queryEnterpriseAdmin': () => ({ data: { userId: admin, mobile: '13800000002' } }),
-    'contract-platform-app-api/api/wholesale/anxinsign/checkAuthorize/e1/2': () => allowed,
+    [paths.wholesale.contractList]: () => ({ data: contracts }),
+    [paths.user.queryEnterpriseAdmin]: () => ({ data: { userId: admin, mobile: '13800000002' } }),
+    [`${paths.wholesale.checkAuthorize}e1/2`]: () => allowed,
   });
   const { tips, went } = show(WholesaleContractList);
   await screen.findByText('签订合同申请');
@@ -56,8 +55,8 @@ test('only the administrator signs, and only what the platform has signed and al
 test('accounts are handed back whole, and the application sends what its forms have handed over', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   const { changes } = platform({
-    [`${service}contractList`]: { data: [] },
-    [`${service}submitSignInfo`]: { success: false, msg: '请填写开票信息' },
+    [paths.wholesale.contractList]: { data: [] },
+    [paths.wholesale.submitSignInfo]: { success: false, msg: '请填写开票信息' },
   });
   const form = show(WholesaleContractAdd);
   const { tips, went } = show(WholesaleCorporateAccountg, { accountList: [] });
@@ -89,8 +88,8 @@ test('an application that has arrived without an answer is not sent again, nor w
   const known: unknown[] = [];
   let list: object | Error = { data: known };
   const { changes } = platform({
-    [`${service}submitSignInfo`]: () => (known.push({ id: '3' }), new Error('Network Error')),
-    [`${service}contractList`]: () => list,
+    [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
+    [paths.wholesale.contractList]: () => list,
   });
   const { tips, went } = show(WholesaleContractAdd);
   await tap('提交');
