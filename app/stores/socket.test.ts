@@ -4,7 +4,7 @@ import { act, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { hold, msg } from '@/app/navigation';
-import { platform } from '@/test';
+import { paths, platform } from '@/test';
 
 import { endSession, store } from '.';
 
@@ -55,7 +55,7 @@ class Line extends EventTarget {
   }
 }
 
-const groups = 'message-platform-api/api/v1/message/platform/messageGroup/U1';
+const groups = `${paths.message.getMessageGroup}U1`;
 // eslint-disable-next-line no-restricted-syntax -- the topic itself is what has to hold
 const topic = '/qvor-api/system-message/qvor-platform/U1';
 const realWebSocket = globalThis.WebSocket;
@@ -74,9 +74,9 @@ afterEach(() => {
 
 function answerAll() {
   return platform({
-    'basicdata-api/sysconfig/getKeysByCode': { data: { keys: 'https://platform/socket' } },
+    [paths.basicdata.getKeysByCode]: { data: { keys: 'https://platform/socket' } },
     [groups]: { data: [] },
-    'message-platform-api/api/v1/message/platform/costVerifyNotice': { data: [{ alterMessage: '3条待核销' }] },
+    [paths.message.costVerifyNotice]: { data: [{ alterMessage: '3条待核销' }] },
   });
 }
 
@@ -126,7 +126,7 @@ test('an order is listed once and read aloud each time; what is not a message on
 });
 
 test('what came while the line was down is counted, and who is let into an enterprise learns it at once', async () => {
-  const identity = 'passport-app-api/index/listModSysByUserId';
+  const identity = paths.passport.listModSysByUserId;
   const { line, asked } = await connect('qyyg', 'servicedesk');
   const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
   await waitFor(() => expect(times(groups)).toBe(1));
@@ -137,7 +137,7 @@ test('what came while the line was down is counted, and who is let into an enter
 
   userStore.setEnterpriseInfo();
   const joined = { modSysTree: [], enterpriseInfo: member, type: 'qyyg', platform: 'servicedesk' };
-  platform({ [identity]: { data: joined }, 'passport-app-api/index/getButtonByClientCode': { data: [] } });
+  platform({ [identity]: { data: joined }, [paths.passport.getButtonByClientCode]: { data: [] } });
   Line.open[0].deliver('{}');
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
 });
@@ -156,15 +156,15 @@ test('a lost connection is made again once, however many notice the loss', async
 test('who gives up a page that waits still hears of messages later', async () => {
   jest.useFakeTimers();
   const { asked } = platform({
-    'basicdata-api/sysconfig/getKeysByCode': () => new Promise(() => {}),
-    'message-platform-api/api/v1/message/platform/messageGroup/U1': { data: [] },
+    [paths.basicdata.getKeysByCode]: () => new Promise(() => {}),
+    [`${paths.message.getMessageGroup}U1`]: { data: [] },
   });
   let givenUp = new AbortController();
   msg.on('app:hold', (held) => (givenUp = held.givenUp));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
   void hold(async () => store.followIdentity());
   await jest.advanceTimersByTimeAsync(0);
-  expect(asked.map(([path]) => path)).toContain('basicdata-api/sysconfig/getKeysByCode');
+  expect(asked.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode);
   givenUp.abort();
   await jest.advanceTimersByTimeAsync(100_000);
 
