@@ -1,6 +1,9 @@
 import { Client } from '@stomp/stompjs';
 import { WebSocket } from 'ws';
 
+import { lists } from '../app/api/tables/lists';
+import { paths } from '../test/paths';
+
 import { type Sandbox, startSandbox } from '.';
 import { accounts, password, smsCode } from './accounts';
 
@@ -23,12 +26,12 @@ function phone() {
     get,
     post,
     async logIn(mobile: string) {
-      const { data } = await post('user-app-api/api/v1/smsLogin', { mobile, code: smsCode });
+      const { data } = await post(paths.user.smsLogin, { mobile, code: smsCode });
       headers['X-Auth-Token'] = data;
       return this.choose('', '');
     },
     async choose(type: string, modCode: string) {
-      const reply = await post('passport-app-api/index/listModSysByUserId', { type, modCode });
+      const reply = await post(paths.passport.listModSysByUserId, { type, modCode });
       const chosen = reply.data as { type: string; enterpriseInfo: { enterpriseId?: string; entName?: string } };
       headers.enterpriseId = chosen.enterpriseInfo.enterpriseId ?? '';
       return chosen;
@@ -42,19 +45,19 @@ test('the version service names the address by which it was asked', async () => 
 });
 
 test.each([
-  ['a wrong SMS code', 'smsLogin', { mobile: accounts.driver.mobile, code: '0000' }, 500],
-  ['a wrong password', 'loginPwd', { mobile: accounts.driver.mobile, loginPwd: `${password}x` }, 500],
-  ['a call without a session', 'updateNickName', { nickName: '老李' }, 401],
-  ['a method that nobody built', 'noSuchMethod', {}, 404],
-])('%s is refused with a text', async (_, method, body, code) => {
-  const reply = await phone().post(`user-app-api/api/v1/${method}`, body);
+  ['a wrong SMS code', paths.user.smsLogin, { mobile: accounts.driver.mobile, code: '0000' }, 500],
+  ['a wrong password', paths.user.loginPwd, { mobile: accounts.driver.mobile, loginPwd: `${password}x` }, 500],
+  ['a call without a session', paths.user.updateNickName, { nickName: '老李' }, 401],
+  ['a method that nobody built', `${paths.user.getUserInfo}NoMore`, {}, 404],
+])('%s is refused with a text', async (_, path, body, code) => {
+  const reply = await phone().post(path, body);
   expect(reply).toMatchObject({ success: false, code, msg: expect.stringMatching(/.+/) });
 });
 
 test('what is empty comes as null, also what only other rows of the same list have', async () => {
   const dispatcher = phone();
   await dispatcher.logIn(accounts.enterprise.mobile);
-  const { data } = await dispatcher.get('supply-app-api/api/v1/waybillAbnormalReport/pageReport?auditStatus=1');
+  const { data } = await dispatcher.get(`${lists.supply.pageReport.url}?auditStatus=1`);
   expect(data).toMatchObject({
     list: [
       { trailerNo: '云A3127挂', pictures: null, reason: null },
@@ -70,20 +73,20 @@ test('a newcomer applies, is approved by the dispatcher, and leaves again', asyn
   const { entName } = (await dispatcher.logIn(accounts.enterprise.mobile)).enterpriseInfo;
 
   const search = async () =>
-    (await newcomer.get(`user-app-api/api/v1/listEnterpriseByName?entName=${encodeURIComponent(entName!)}`)).data;
+    (await newcomer.get(`${paths.user.listEnterpriseByName}?entName=${encodeURIComponent(entName!)}`)).data;
   const [{ enterpriseId, state }] = (await search()) as { enterpriseId: string; state: number }[];
   expect(state).toBe(1);
-  await newcomer.post('user-app-api/api/v1/registerEnterpriseStaff', { enterpriseId, name: accounts.newcomer.name });
+  await newcomer.post(paths.user.registerEnterpriseStaff, { enterpriseId, name: accounts.newcomer.name });
   expect(await search()).toMatchObject([{ state: 2 }]);
 
-  const todos = await dispatcher.get('user-app-api/api/v1/todo/pageTodo?todoType=4&pageNo=1&pageSize=10');
+  const todos = await dispatcher.get(`${lists.message.pageTodo.url}?todoType=4&pageNo=1&pageSize=10`);
   const [{ dealId, content }] = (todos.data as { list: { dealId: string; content: string }[] }).list;
   expect(content).toContain(accounts.newcomer.name);
-  expect((await newcomer.post('user-app-api/api/v1/passApply', { id: dealId })).success).toBe(false);
-  expect((await dispatcher.post('user-app-api/api/v1/passApply', { id: dealId })).success).toBe(true);
+  expect((await newcomer.post(paths.user.passApply, { id: dealId })).success).toBe(false);
+  expect((await dispatcher.post(paths.user.passApply, { id: dealId })).success).toBe(true);
 
   expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBe(entName);
-  await newcomer.post('user-app-api/api/v1/quitEnterprise', { enterpriseId, type: 'qyyg' });
+  await newcomer.post(paths.user.quitEnterprise, { enterpriseId, type: 'qyyg' });
   expect((await newcomer.choose('qyyg', 'servicedesk')).enterpriseInfo.entName).toBeUndefined();
 });
 
@@ -91,10 +94,10 @@ test('an uploaded video can be viewed whole and in parts', async () => {
   const bytes = Buffer.from('....ftypmp42 and then the film');
   const form = new FormData();
   form.append('file', new Blob([bytes], { type: 'multipart/form-data' }), 'video.mp4');
-  const upload = await fetch(`${sandbox.url}/filereso-api/oss/file/upload?dirName=app`, { method: 'POST', body: form });
+  const upload = await fetch(`${sandbox.url}/${paths.files.upload}upload?dirName=app`, { method: 'POST', body: form });
   const { data } = (await upload.json()) as { data: { localId: string } };
 
-  const address = `${sandbox.url}/filereso-api/oss/file/viewFile?fileId=${data.localId}`;
+  const address = `${sandbox.url}/${paths.files.view}${data.localId}`;
   const whole = await fetch(`${address}&x-oss-process=image/resize,h_100`);
   expect(whole.headers.get('content-type')).toBe('video/mp4');
   expect(Buffer.from(await whole.arrayBuffer())).toEqual(bytes);
@@ -110,14 +113,14 @@ test('an uploaded video can be viewed whole and in parts', async () => {
 test('a pushed message reaches the socket of its receiver and is counted until it is read', async () => {
   const driver = phone();
   await driver.logIn(accounts.driver.mobile);
-  const { userId } = (await driver.get('user-app-api/api/v1/getUserInfo')).data as { userId: string };
-  const groups = `message-platform-api/api/v1/message/platform/messageGroup/${userId}?businessClient=driver`;
+  const { userId } = (await driver.get(paths.user.getUserInfo)).data as { userId: string };
+  const groups = `${paths.message.getMessageGroup}${userId}?businessClient=driver`;
   const unread = async () =>
     ((await driver.get(groups)).data as { groupCode: string; notReadCount: number }[]).find(
       ({ groupCode }) => groupCode === 'soure',
     )?.notReadCount;
 
-  const { data } = await driver.get('basicdata-api/sysconfig/getKeysByCode?code=webscoket_url');
+  const { data } = await driver.get(`${paths.basicdata.getKeysByCode}?code=webscoket_url`);
   const client = new Client({ webSocketFactory: () => new WebSocket((data as { keys: string }).keys) });
   const frame = new Promise<string>((resolve) => {
     client.onConnect = () => {
@@ -133,6 +136,6 @@ test('a pushed message reaches the socket of its receiver and is counted until i
   await client.deactivate();
 
   expect(await unread()).toBe(1);
-  await driver.post('message-platform-api/api/v1/message/platform/batchReadMessage', { source: 'soure' });
+  await driver.post(paths.message.batchReadMessagee, { source: 'soure' });
   expect(await unread()).toBe(0);
 });
