@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 export type DateFormat = 'yyyy-MM' | 'yyyy-MM-dd' | 'yyyy-MM-dd HH:mm' | 'yyyy-MM-dd HH:mm:ss' | 'HH:mm';
 
 /** Year, month, day, hour, minute, second. */
@@ -14,11 +16,8 @@ const padded = (value: number) => String(value).padStart(2, '0');
 
 const isBefore = (time: Time, other: Time) => time.map(padded).join() < other.map(padded).join();
 
-const ofNow = (): Time => {
-  const now = new Date();
-  const date = [now.getFullYear(), now.getMonth() + 1, now.getDate()];
-  return [...date, now.getHours(), now.getMinutes(), now.getSeconds()];
-};
+/** What a clock in China shows, as everywhere in the app. */
+const ofNow = (): Time => read(dayjs().format('YYYY-MM-DD HH:mm:ss')) as Time;
 
 /** What a text tells of a time; a part that it leaves out is `undefined`. */
 function read(text = ''): (number | undefined)[] {

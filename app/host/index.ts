@@ -18,6 +18,7 @@ export {
   useNativeEventEmitter,
 } from './events';
 export { type Answers, capture, filePart, host, netState, standIn, undoStandIns } from './host';
+export { keepRunning } from './keepRunning';
 export { KeyboardRoom } from './keyboard';
 export { movingTime } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';

@@ -3,7 +3,7 @@ import { StatusBar } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { config, settings } from '@/app/config';
-import { DataModule, HostLayer, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
+import { DataModule, HostLayer, keepRunning, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
 import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/live';
 import { AsyncStorage, cookies, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
@@ -27,6 +27,7 @@ function Services() {
   useRouterEvents();
   // The launch screen tells push of the user's consent, and may do so at once.
   useLayoutEffect(startPush, []);
+  useEffect(keepRunning, []);
   useEffect(() => {
     restore();
     DataModule.lockToPortrait();

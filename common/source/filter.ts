@@ -19,7 +19,7 @@ export const loadingDays = [
 ];
 
 /** First and last second of a loading day; "明天以后" has no end. */
-export function loadingRange(day?: number, now = new Date()) {
+export function loadingRange(day?: number, now?: Date) {
   if (!day) return { startTime: '', endTime: '' };
   const date = dayjs(now)
     .add(day - 1, 'day')

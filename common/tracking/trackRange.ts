@@ -10,7 +10,7 @@ export type TrackRangeKind = keyof typeof trackRanges;
 const secondsOf = (time: string) => (time ? dayjs(time).unix() : NaN);
 
 /** Why a track cannot be shown for this range, if so. */
-export function rangeProblem(kind: TrackRangeKind, startDate: string, endDate: string, now = new Date()) {
+export function rangeProblem(kind: TrackRangeKind, startDate: string, endDate: string, now?: Date) {
   const [start, end] = [secondsOf(startDate), secondsOf(endDate)];
   const present = dayjs(now);
   if (!Number.isFinite(start) || !Number.isFinite(end)) return '开始时间和结束时间必填';

@@ -10,7 +10,7 @@ const form = 'YYYY-MM-DD HH:mm:ss';
 const unitOf = (type: Granularity) => (type === 'monthrange' ? 'month' : 'day');
 
 /** The last seven days or months, the present one included. */
-export function latestPeriod(type: Granularity, now: string | Date = new Date()): Period {
+export function latestPeriod(type: Granularity, now?: string | Date): Period {
   const unit = unitOf(type);
   const startTime = dayjs(now).startOf(unit).subtract(6, unit).format(form);
   return { type, startTime, endTime: dayjs(now).endOf(unit).format(form) };
@@ -27,7 +27,7 @@ export function movedPeriod({ type, startTime, endTime }: Period, steps: number)
 }
 
 /** Whether there is anything to see after the range. */
-export const hasLater = ({ endTime }: Period, now: string | Date = new Date()) =>
+export const hasLater = ({ endTime }: Period, now?: string | Date) =>
   dayjs(endTime).isBefore(dayjs(now).startOf('day'));
 
 /** The range with another first or last day, or month. */
