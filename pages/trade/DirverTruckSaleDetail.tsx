@@ -69,13 +69,13 @@ function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
   const highest = valuations.at(0)?.money;
   const facts = [
     ['上牌时间', timeText(truck.licensingTime, 'YYYY-MM')],
-    ['行驶里程', `${truck.mileage ?? ''}万公里`],
+    ['行驶里程', `${truck.mileage ?? '--'}万公里`],
   ];
   return (
     <>
       <View style={styles.block}>
         <Text numberOfLines={2} style={styles.name}>
-          {`${truck.brandName ?? ''} ${truck.seriesName ?? ''}  ${truck.yearName ?? ''}`}
+          {`${truck.brandName ?? ''} ${truck.seriesName ?? ''}  ${truck.yearName ?? ''}`.trim()}
         </Text>
         <Text style={styles.time}>{`发布时间: ${timeText(truck.createTime)}`}</Text>
         <Text style={styles.label}>

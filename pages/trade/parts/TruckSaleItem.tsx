@@ -54,11 +54,11 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue
           />
           <View style={styles.text}>
             <Text numberOfLines={2} style={styles.name}>
-              {`${brandName ?? ''}  ${seriesName ?? ''} ${yearName ?? ''}`}
+              {`${brandName ?? ''}  ${seriesName ?? ''} ${yearName ?? ''}`.trim()}
             </Text>
             <Text style={styles.facts}>
               {/* Records hold the day; a buyer counts in years. */}
-              {`${(licensingTime ?? '').slice(0, 4)}年${licensingTime ? ' | ' : ''}${mileage ?? ''}万公里`}
+              {`${licensingTime ? `${licensingTime.slice(0, 4)}年 | ` : ''}${mileage ?? '--'}万公里`}
             </Text>
             <Price {...detail} />
           </View>
