@@ -113,10 +113,11 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     packageName: goods[1],
     weight: 32,
     pricingType: 1,
-    freightConsignorPer: 126,
+    // A source has one price for all.
+    freightConsignorPer: isSource ? 118 : 126,
     freightDriverPer: 118,
     freightUnit: 'ton',
-    totalFeightFee: 4032, // sic
+    totalFeightFee: isSource ? 3776 : 4032, // sic
     isTax: { code: 1, name: '含税' },
     oilCardAmount: 30,
     oilCardAmountType: { code: 2, name: '比例' },
