@@ -1,6 +1,7 @@
 import { waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
+import { config } from '@/app/config';
 import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform } from '@/test';
@@ -48,7 +49,7 @@ function takeAll() {
   });
 }
 
-test('photos leave the phone once the platform has them; what fails is sent with the next network', async () => {
+test('photos leave the phone once the platform has them; what fails is sent with the next network or visit', async () => {
   [kept, refused] = [['a', 'b', 'broken'].map(photo), ['b']];
   const { asked } = takeAll();
   sendHostEvent('APP_NET_CONNECT');
@@ -67,6 +68,11 @@ test('photos leave the phone once the platform has them; what fails is sent with
   sendHostEvent('APP_NET_CONNECT');
   await waitFor(() => expect(left()).toEqual(['broken']));
   expect(asked.filter(([path, { file }]) => path === upload && file === 'b')).toHaveLength(1);
+
+  platform({ [upload]: { data: { localId: 'whole' } } });
+  config.host = 'https://platform/';
+  document.dispatchEvent(new Event('visibilitychange'));
+  await waitFor(() => expect(left()).toEqual([]));
 });
 
 test('a batch without any success, or without photos, does not stop the next', async () => {

@@ -1,3 +1,6 @@
+import { AppState } from 'react-native';
+
+import { config } from '@/app/config';
 import { handleNativeEventEmitter } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
@@ -10,7 +13,10 @@ async function sendAll() {
   for (const photo of await keptPhotos()) await sendPhoto(photo);
 }
 
-/** Sends the watermark photos that wait on the phone as soon as there is a network; what fails waits on. */
+/**
+ * Sends the watermark photos that wait on the phone as soon as there is a network, and when the user comes back: a phone in
+ * the pocket breaks off what is being sent, and keeps its network meanwhile. What fails waits on.
+ */
 export function watchOfflinePhotos() {
   let busy = false;
   let again = false;
@@ -27,6 +33,12 @@ export function watchOfflinePhotos() {
     busy = false;
   }
 
-  const subscription = handleNativeEventEmitter('APP_NET_CONNECT', upload);
-  return () => subscription.remove();
+  const network = handleNativeEventEmitter('APP_NET_CONNECT', upload);
+  const app = AppState.addEventListener('change', (state) => {
+    if (state === 'active' && config.host) void upload();
+  });
+  return () => {
+    network.remove();
+    app.remove();
+  };
 }
