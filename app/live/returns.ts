@@ -11,8 +11,7 @@ const { basicStore, messageCenterStore, socketStore, userStore } = store;
 const minute = 60_000;
 
 function refreshMessages() {
-  messageCenterStore.getMessageGroup();
-  messageCenterStore.listTodoGroup();
+  messageCenterStore.loadGroups();
   socketStore.reconnectSocket();
 }
 

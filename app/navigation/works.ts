@@ -68,8 +68,8 @@ export const followed = <Self, Given extends unknown[], Outcome>(
  * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like.
  */
 export function hold<Outcome>(run: () => Outcome) {
-  const isFree = !present || present.givenUp.signal.aborted;
-  const held = isFree ? { givenUp: new AbortController(), uploads: new Set<never>() } : present!;
+  const fresh = { givenUp: new AbortController(), uploads: new Set<never>() };
+  const held = present && !present.givenUp.signal.aborted ? present : fresh;
   const work = runAs(held, run);
   if (work instanceof Promise) {
     // Whatever it still fails with then is no news.

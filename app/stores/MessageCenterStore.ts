@@ -114,10 +114,14 @@ export class MessageCenterStore {
     this.showTotal();
   }
 
-  /** Loads what has changed by a new message. */
-  messageArrived() {
+  loadGroups() {
     void this.getMessageGroup();
     void this.listTodoGroup();
+  }
+
+  /** Loads what has changed by a new message. */
+  messageArrived() {
+    this.loadGroups();
     // It may be the news for which he waits: that an enterprise has taken him.
     const { userStore } = this.store;
     if (userStore.awaitsEnterprise) userStore.renewStanding();

@@ -1,6 +1,5 @@
 import { observable } from 'mobx';
 
-import { apart } from '@/app/navigation';
 import { quietly, type ServerReply } from '@/app/request';
 
 type Need = {
@@ -13,7 +12,7 @@ type Need = {
 
 /** A network that has lost so many answers in a row is dead for now; then only its return helps, or that of the user. */
 const mostLosses = 3;
-const askAnew = ({ again }: Need) => again && void apart(() => quietly(again));
+const askAnew = ({ again }: Need) => again && void quietly(again);
 
 /** For what may be asked twice, and decides where the user gets: once more when no reply came. */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>) {

@@ -95,8 +95,7 @@ export class RootStore {
     apart(() => {
       this.userStore.detailsEntInfo();
       this.socketStore.setupSocket();
-      this.messageCenterStore.getMessageGroup();
-      this.messageCenterStore.listTodoGroup();
+      this.messageCenterStore.loadGroups();
     });
   };
 

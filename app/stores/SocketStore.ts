@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { messageTopic } from '@/app/api/tables/message';
 import { settings } from '@/app/config';
-import { DataModule, player, within } from '@/app/host';
+import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { tip } from '@/app/navigation';
 
@@ -9,8 +9,6 @@ import { businessClient } from './identity';
 import type { SocketMessage } from './records';
 import type { RootStore } from './RootStore';
 
-/** Milliseconds for the platform to name the socket's address. */
-const patience = 100_000;
 /** A new-source message is read aloud when its sound is over. */
 const soundLength = 1100;
 
@@ -40,17 +38,14 @@ export class SocketStore {
     this.disconnectSocket();
     const link: Link = { connecting: true };
     this.link = link;
-    try {
-      // Who leaves a page that waits may give up this reply, too.
-      const ask = () => api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
-      const reply = await this.store.questions.reply('socket', within(patience, ask), this.reconnectSocket);
-      if (this.link !== link || !reply) return;
-      if (!reply.success) tip(reply.msg);
-      else if (reply.data) return await this.connectSocket(reply.data.keys);
-    } catch {
-      // It is asked for again, as all that is needed.
-    }
-    link.connecting = false;
+    const asked = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
+    const reply = await this.store.questions.reply('socket', asked, this.reconnectSocket);
+    if (this.link !== link || !reply) return;
+    if (reply.code && !reply.success) tip(reply.msg);
+    const giveUp = () => void (link.connecting = false);
+    if (!reply.success || !reply.data) return giveUp();
+    // Its code may not come; then the next return to the app or to the network tries again.
+    return this.connectSocket(reply.data.keys).catch(giveUp);
   };
 
   connectSocket = async (address: string) => {

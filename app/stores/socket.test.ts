@@ -154,23 +154,19 @@ test('a lost connection is made again once, however many notice the loss', async
 });
 
 test('who gives up a page that waits still hears of messages later', async () => {
-  jest.useFakeTimers();
-  const { asked } = platform({
-    [paths.basicdata.getKeysByCode]: () => new Promise(() => {}),
-    [`${paths.message.getMessageGroup}U1`]: { data: [] },
-  });
+  answerAll();
+  let answer = () => {};
+  const late = new Promise<object>(
+    (resolve) => (answer = () => resolve({ data: { keys: 'https://platform/socket' } })),
+  );
+  const { asked } = platform({ [paths.basicdata.getKeysByCode]: () => late });
   let givenUp = new AbortController();
   msg.on('app:hold', (held) => (givenUp = held.givenUp));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
   void hold(async () => store.followIdentity());
-  await jest.advanceTimersByTimeAsync(0);
-  expect(asked.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode);
+  await waitFor(() => expect(asked.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));
   givenUp.abort();
-  await jest.advanceTimersByTimeAsync(100_000);
-
-  answerAll();
-  socketStore.reconnectSocket();
-  await jest.advanceTimersByTimeAsync(100);
+  answer();
   await waitFor(() => expect(Line.open).toHaveLength(1));
 });
 

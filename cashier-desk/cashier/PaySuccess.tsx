@@ -55,6 +55,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
   const mayLeave = Boolean(payResult) || isLong;
   // A payment without a reply may never have arrived.
   const isUnpaid = payResult?.code === 'WAIT_PAY' && Boolean(requestParam.sign);
+  const isOpen = isUnpaid || payResult?.isUnknown;
   /** The platform may hear of a payment by another app later than its payer. */
   async function payAfterAll() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
@@ -69,7 +70,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
       <CashierHeader title="支付结果" renderLeft={() => null} onLeftMenuPress={mayLeave ? leave : undefined} />
       {payResult ? null : <CashierLoading loadingLabel="支付处理中..." />}
       {!payResult && isLong ? order : null}
-      {payResult && !payResult.isUnknown && !isUnpaid ? (
+      {payResult && !isOpen ? (
         <CashierResult
           picture="cashierBill"
           tipsLabel={payResult.name}
@@ -79,7 +80,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
           buttonLabelStyle={styles.orderText}
         />
       ) : null}
-      {payResult?.isUnknown || isUnpaid ? (
+      {isOpen ? (
         <>
           <CashierResult
             picture="cashierBill"

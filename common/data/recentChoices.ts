@@ -1,5 +1,7 @@
 import { AsyncStorage } from '@/app/storage';
 
+import { isSame } from './isSame';
+
 type Stored = { [owner: string]: Stored } | unknown[] | null | undefined;
 
 type Options<Choice> = {
@@ -10,7 +12,6 @@ type Options<Choice> = {
   same?: (a: Choice, b: Choice) => boolean;
 };
 
-const equal = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 const fieldOf = (stored: Stored, owner: string) =>
   stored && !Array.isArray(stored) && Object.hasOwn(stored, owner) ? stored[owner] : undefined;
 
@@ -23,7 +24,7 @@ function put(stored: Stored, [owner, ...deeper]: readonly string[], list: unknow
 /** What was chosen last under a storage key, the newest first: the histories below search fields. */
 export function recentChoices<Choice>(
   key: string,
-  { owner = [], limit = Infinity, same = equal }: Options<Choice> = {},
+  { owner = [], limit = Infinity, same = isSame }: Options<Choice> = {},
 ) {
   const readAll = () => AsyncStorage.getItem<Stored>(key);
   const listIn = (stored: Stored) => {

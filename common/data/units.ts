@@ -17,9 +17,8 @@ async function load(): Promise<void> {
   listeners.forEach((listener) => listener());
 }
 
-async function ask() {
-  const isComing = store.basicStore.questions.lacks('units') === 'loading';
-  if (!known.units.length && !isComing) await apart(load);
+function loadFirst() {
+  if (!known.units.length && !store.basicStore.questions.lacks('units')) void apart(load);
 }
 
 function subscribe(listener: () => void) {
@@ -37,6 +36,6 @@ export const unitName = (code?: string | number | null) =>
  */
 export function useUnits() {
   const { units, failed } = useSyncExternalStore(subscribe, () => known);
-  useOnFocus(() => void ask());
-  return { units, unitName, retry: failed ? ask : undefined };
+  useOnFocus(loadFirst);
+  return { units, unitName, retry: failed ? load : undefined };
 }

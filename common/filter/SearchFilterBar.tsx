@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 
 import { useHandle } from '@/app/host';
 
+import { isSame } from '../data/isSame';
 import { useNewDay } from '../data/useToday';
 import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from '../search/QVSearchBar';
 
@@ -60,7 +61,6 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
 const pause = 400;
 const presentIn = (sections: SomeSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
-const isSame = (a: unknown, b: unknown) => JSON.stringify(a) === JSON.stringify(b);
 
 /**
  * The search of a list with its filter. Marks stay when the filter closes, and count with the next "确定" or text. When a day

@@ -6,8 +6,7 @@ import { useOnce } from '@/app/host';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 
-import { LoadFailed } from '../loading/LoadFailed';
-import { Loading } from '../loading/Loading';
+import { MenusLoaded } from '../home/MenusLoaded';
 import { PictureMessage } from '../messages/PictureMessage';
 
 type EnterpriseGateProps = {
@@ -20,23 +19,23 @@ type EnterpriseGateProps = {
 export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, children }: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise } = userStore;
-  const { lacksMenus } = authorityStore;
 
   useOnce(() => {
     if (ask) authorityStore.haveNoEnterprise();
   });
 
   if (hasEnterprise) return children;
-  if (lacksMenus) return lacksMenus === 'failed' ? <LoadFailed onRetry={authorityStore.reloadMenus} /> : <Loading />;
   return (
-    <View style={styles.page}>
-      <PictureMessage
-        picture="empty01"
-        lines="您暂时还没有所属企业噢~"
-        button={{ text: '加入企业', onClick: authorityStore.joinEnterprise }}
-        style={styles.message}
-      />
-    </View>
+    <MenusLoaded>
+      <View style={styles.page}>
+        <PictureMessage
+          picture="empty01"
+          lines="您暂时还没有所属企业噢~"
+          button={{ text: '加入企业', onClick: authorityStore.joinEnterprise }}
+          style={styles.message}
+        />
+      </View>
+    </MenusLoaded>
   );
 });
 

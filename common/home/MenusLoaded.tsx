@@ -16,7 +16,7 @@ type MenusLoadedProps = {
   children: ReactNode;
 };
 
-/** What a home shows by the menus: nobody may take those that got lost for functions that he does not have. */
+/** What hangs on the menus: nobody may take those that got lost for functions, or an enterprise, that he does not have. */
 export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
   const { lacksMenus, reloadMenus } = useStore().authorityStore;
   if (!lacksMenus) return children;

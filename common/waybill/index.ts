@@ -3,7 +3,6 @@ export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybi
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';
 export { distanceAfter, type Waybill } from './waybill';
-export { hasAmount } from '../data/hasAmount';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';

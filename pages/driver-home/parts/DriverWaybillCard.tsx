@@ -3,16 +3,8 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, unitName, useUnits } from '@/common';
-import {
-  codeOf,
-  hasAmount,
-  openReport,
-  owedReports,
-  type WaybillAction,
-  WaybillCard,
-  waybillTypes,
-} from '@/common/waybill';
+import { hasAmount, Text, unitName, useUnits } from '@/common';
+import { codeOf, openReport, owedReports, type WaybillAction, WaybillCard, waybillTypes } from '@/common/waybill';
 
 import { type DriverAction, driverActions, type DriverWaybill } from '../driverActions';
 
