@@ -1,0 +1,18 @@
+import { useLayoutEffect, useState } from 'react';
+import { Animated, Easing } from 'react-native';
+
+import { movingTime } from '../motion';
+
+/** What `useRise` moves. */
+export const Moving = Animated.View;
+
+/** How a sheet comes into sight: it slides up, and what lies behind it darkens. */
+export function useRise() {
+  const [raised] = useState(() => new Animated.Value(0));
+  useLayoutEffect(() => {
+    const motion = { toValue: 1, duration: movingTime(220), easing: Easing.out(Easing.cubic), useNativeDriver: true };
+    Animated.timing(raised, motion).start();
+  }, [raised]);
+  const translateY = raised.interpolate({ inputRange: [0, 1], outputRange: [360, 0] });
+  return { shade: { opacity: raised }, sheet: { transform: [{ translateY }] } };
+}

@@ -1,0 +1,18 @@
+import { StyleSheet, View } from 'react-native';
+
+import { movingTime } from '../motion';
+
+// By style alone: the toolkit's animations bring along all its lists, a tenth of what a browser loads first.
+export const Moving = View;
+
+export function useRise() {
+  const time = { animationDuration: `${movingTime(220)}ms` };
+  return { shade: [styles.shade, time] as object, sheet: [styles.sheet, time] as object };
+}
+
+const come = (from: object, to: object) =>
+  ({ animationKeyframes: { from, to }, animationTimingFunction: 'cubic-bezier(0.22, 0.61, 0.36, 1)' }) as object;
+const styles = StyleSheet.create({
+  shade: come({ opacity: 0 }, { opacity: 1 }),
+  sheet: come({ transform: [{ translateY: 360 }] }, { transform: [{ translateY: 0 }] }),
+});
