@@ -24,8 +24,8 @@ export type RowSource<Row> = {
   onRestart?(): void;
   /** After each page that came, when its rows are already in the list. */
   onDataReached?(reply: ListReply): void;
-  /** After each load, whatever its outcome; without a reply when none came. */
-  onLoadEnd?(reply?: ListReply): void;
+  /** After each load, whatever its outcome, with the rows that are in the list by then; without a reply when none came. */
+  onLoadEnd?(reply: ListReply | undefined, rows: readonly Row[]): void;
   /** Told what the platform gave as its reason to refuse. */
   onRefused?(reason: string): void;
 };
@@ -147,7 +147,7 @@ export class PagedRows<Row> {
 
     if (reply && isGood(reply)) this.take(reply, load);
     else this.refuse(load, reply);
-    this.source.onLoadEnd?.(reply);
+    this.source.onLoadEnd?.(reply, this.state.rows);
   }
 
   private async bringAgain() {
@@ -170,7 +170,7 @@ export class PagedRows<Row> {
       this.replace(replies, !waiting.length);
     }
     this.renewal.turn = 0;
-    this.source.onLoadEnd?.(replies[0]);
+    this.source.onLoadEnd?.(replies[0], this.state.rows);
     // A further page would hide that those before it are old.
     if (this.renewal.wantsMore && !this.state.failed) void this.more();
   }

@@ -53,7 +53,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const text = useSettled(typed).trim();
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<Facts>(list);
+  const { facts, told } = useListFacts<Facts>();
   // Money was allocated from a form that lies over this page.
   useEvent('refrashOilAllocationList', () => list.current?._init());
 

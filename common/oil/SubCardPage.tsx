@@ -71,7 +71,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   const [isConfirmed, setIsConfirmed] = useState(false);
   const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>(list);
+  const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>();
   useEvent('refreshOilCardList', () => list.current?._init());
 
   if (position === undefined) return <Loading />;

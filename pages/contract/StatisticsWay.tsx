@@ -1,18 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  type ListHandle,
-  QVListView,
-  SearchFilterBar,
-  Text,
-  Touchable,
-  useListFacts,
-  useUnits,
-  wholeDays,
-} from '@/common';
+import { QVListView, SearchFilterBar, Text, Touchable, useListFacts, useUnits, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
 import { type SalesmanWaybill, TransportOrderItem, waybillList } from './parts/WaybillItems';
@@ -30,8 +21,7 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
   const [carNo, setCarNo] = useState('');
   const [created, setCreated] = useState({ startTime: params.startTime, endTime: params.endTime });
   const [goodsName, setGoodsName] = useState(params.goodsName);
-  const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<{ total?: number }>(list);
+  const { facts, told } = useListFacts<{ total?: number }>();
 
   const { startTime: time1, endTime: time2 } = wholeDays(created);
   const chips = [
@@ -79,7 +69,6 @@ export function StatisticsWay({ route: { params } }: ScreenProps<'StatisticsWay'
         <Text style={styles.text}>{`共${facts ? (facts.total ?? 0) : '--'}车`}</Text>
       </View>
       <QVListView
-        ref={list}
         {...waybillList}
         params={{ ownerId, statisticsStatus: status, time1, time2, goodsName, carNo }}
         extraData={units}

@@ -18,7 +18,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const list = useRef<ListHandle<PickedCar>>(null);
   const [cur, setCur] = useState(0);
   const [carNo, setCarNo] = useState('');
-  const { facts, told } = useListFacts<{ total?: number }>(list);
+  const { facts, told } = useListFacts<{ total?: number }>();
   const [choice, setChoice] = useState<PickedCar[]>([]);
 
   const leave = () => (routerFrom ? goToNamed(routerFrom) : goBack());

@@ -1,9 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import { CarCard } from './parts/CarCard';
 import { type Capacity, TransportCapacitySummary } from './parts/TransportCapacitySummary';
@@ -27,13 +27,11 @@ const driver = (role: string, name?: string, mobile?: string) => (
 /** The vehicles that the company can send, and who drives them. */
 export function MyTransportAbility() {
   const [carNoOrDriverMobileOrName, setSearch] = useState('');
-  const list = useRef<ListHandle>(null);
-  const { facts: capacity = {}, told } = useListFacts<Capacity>(list);
+  const { facts: capacity = {}, told } = useListFacts<Capacity>();
   return (
     <View style={styles.page}>
       <SearchFilterBar placeholder="请输入车牌号或司机姓名搜索" onChange={setSearch} />
       <QVListView<Vehicle>
-        ref={list}
         {...lists.supply.pageTransportCapacityAndStatistics}
         params={{ carNoOrDriverMobileOrName }}
         dataPropsName="data.data.result"

@@ -20,7 +20,7 @@ export function CarManagementExpenseAudit() {
   const [search, setSearch] = useState(everything);
   const [known, setKnown] = useState<CostTypeRow[]>();
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<Record<string, Value | undefined>>(list);
+  const { facts, told } = useListFacts<Record<string, Value | undefined>>();
   useEvent('refexpList', () => list.current?._init());
 
   const types = known && typesOf(tab, known);

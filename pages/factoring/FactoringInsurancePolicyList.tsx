@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type ListHandle, useListFacts } from '@/common';
+import { useListFacts } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
@@ -17,8 +16,7 @@ import { usePayFilters } from './usePayFilters';
 /** The policies that factoring has paid for. */
 export const FactoringInsurancePolicyList = observer(function FactoringInsurancePolicyList() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
-  const list = useRef<ListHandle>(null);
-  const { facts: counts, told } = useListFacts<Counts>(list);
+  const { facts: counts, told } = useListFacts<Counts>();
   const { params, bar } = usePayFilters(applyRefId, false);
   function search() {
     hideOverlay();
@@ -28,7 +26,7 @@ export const FactoringInsurancePolicyList = observer(function FactoringInsurance
     <View style={styles.page}>
       <InsurancePolicyHeader counts={counts} onSearch={search} />
       {bar}
-      <LoanList ref={list} {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...told}>
+      <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...told}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}
       </LoanList>
     </View>

@@ -32,7 +32,7 @@ const mayDelete = '确定删除';
 /** The enterprise's vehicles, and what its car manager does with them. */
 export function CarManagerCarManagement() {
   const list = useRef<ListHandle>(null);
-  const { facts: totals = {}, told } = useListFacts<FleetTotals>(list);
+  const { facts: totals = {}, told } = useListFacts<FleetTotals>();
   useEvent('rCarlist', () => list.current?._init());
   const [asked, setAsked] = useState<object>({ carNo: '', coos: [], bizCodes: [], isDelete: 1, typeList: [] });
 

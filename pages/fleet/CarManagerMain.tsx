@@ -18,7 +18,7 @@ const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNam
 /** The car manager's home: what he looks after, and his vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const list = useRef<ListHandle>(null);
-  const { facts: totals = {}, told } = useListFacts<FleetTotals>(list);
+  const { facts: totals = {}, told } = useListFacts<FleetTotals>();
   const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
   const [host, setHost] = useState({ type: 1, carNo: '', isFilterSelectShow: false });

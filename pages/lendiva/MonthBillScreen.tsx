@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
@@ -6,16 +6,7 @@ import { DataModule } from '@/app/host';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import {
-  DropdownFilter,
-  type DropdownOption,
-  type ListHandle,
-  QVHeader,
-  Text,
-  Touchable,
-  useListFacts,
-  useServerData,
-} from '@/common';
+import { DropdownFilter, type DropdownOption, QVHeader, Text, Touchable, useListFacts, useServerData } from '@/common';
 import { type Entry, lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
@@ -41,8 +32,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const [type, setType] = useState<DropdownOption<string>>();
   const [state, setState] = useState<DropdownOption<string>>();
   const params = { applyType: type?.value, enterpriseId, monthStr: month, repayStatus: state?.value };
-  const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<Sums>(list);
+  const { facts, told } = useListFacts<Sums>();
   const sumOf = (field: keyof Sums) => (facts ? (facts[field] ?? 0) : '--');
 
   async function pickMonth() {
@@ -97,13 +87,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           </Touchable>
         )}
       </View>
-      <LoanList
-        ref={list}
-        {...lists.lendiva.queryLogisticsBillList}
-        rows="data.pageInfo.list"
-        params={params}
-        {...told}
-      >
+      <LoanList {...lists.lendiva.queryLogisticsBillList} rows="data.pageInfo.list" params={params} {...told}>
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
       </LoanList>
     </View>

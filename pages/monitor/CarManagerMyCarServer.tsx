@@ -16,7 +16,7 @@ import { askedBy, type Choices, firstChoices } from './serverFilter';
 /** The enterprise's vehicles in the location service: what they do now, and the ways to all that is kept of them. */
 export function CarManagerMyCarServer() {
   const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<{ total?: number }>(list);
+  const { facts, told } = useListFacts<{ total?: number }>();
   useEvent('refrashServerMyCarList', () => list.current?._init());
   useEvent('rCarlist', () => list.current?._init());
   const [text, setText] = useState('');

@@ -47,7 +47,7 @@ export function MaintenanceMain() {
   const [days, setDays] = useState<DateRange>({ startTime: '', endTime: '' });
   const search = useRef<SearchBarHandle>(null);
   const list = useRef<ListHandle<RepairOrder>>(null);
-  const { facts, told } = useListFacts<Totals>(list);
+  const { facts, told } = useListFacts<Totals>();
   const reload = () => list.current?._init();
 
   useDriverAnswers(list, reload);

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
+import { QVHeader, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
@@ -47,8 +47,7 @@ const Kind = ({ color, name, count }: { color: string; name: string; count?: num
 export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });
-  const list = useRef<ListHandle>(null);
-  const { facts: counts, told } = useListFacts<Counts>(list);
+  const { facts: counts, told } = useListFacts<Counts>();
   return (
     <View style={styles.page}>
       <QVHeader title="我的运力" />
@@ -72,7 +71,6 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
             </View>
           ) : null}
           <QVListView<CapacityCar>
-            ref={list}
             {...source}
             params={{ enterpriseId, ...search }}
             {...told}

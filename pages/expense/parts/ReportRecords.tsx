@@ -1,10 +1,10 @@
 import dayjs from 'dayjs';
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVListView, Text, useListFacts } from '@/common';
+import { QVListView, Text, useListFacts } from '@/common';
 
 import type { CostRecord, Days } from '../costs';
 
@@ -39,8 +39,7 @@ type ReportRecordsProps = {
 
 /** The reports of some days with what they add up to. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
-  const list = useRef<ListHandle>(null);
-  const { facts, told } = useListFacts<Totals>(list);
+  const { facts, told } = useListFacts<Totals>();
   // Unknown until they have come, which is not the same as nothing.
   const sum = (total?: Value) => (facts ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
@@ -70,7 +69,6 @@ export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecord
       </View>
       <View style={styles.list}>
         <QVListView<CostRecord>
-          ref={list}
           {...records[isFuelList ? 'fuel' : 'expense']}
           params={params}
           noMoreText=" "

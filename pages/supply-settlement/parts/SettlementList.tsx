@@ -1,4 +1,4 @@
-import { type ReactNode, type RefObject, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -65,19 +65,17 @@ export function SettlementList<Row, Data>({
   ...props
 }: SettlementListProps<Row, Data>) {
   const [sections] = useState(() => filterOf(props));
-  const own = useRef<ListHandle<Row>>(null);
-  const list = ref ?? own;
-  const { facts, told } = useListFacts<object>(list);
+  const { facts, told } = useListFacts<object>();
   const total = facts ? (totalOf(facts as Data) ?? 0) : '--';
   const rows = (
     <QVListView<Row>
       {...props.source}
       {...told}
-      ref={list}
+      ref={ref}
       pageSize={5}
       params={props.params}
-      onLoadEnd={(reply) => {
-        told.onLoadEnd(reply);
+      onLoadEnd={(reply, shown) => {
+        told.onLoadEnd(reply, shown);
         onLoadEnd?.();
       }}
       onRefresh={props.onRefresh}
