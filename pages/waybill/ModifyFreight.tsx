@@ -2,29 +2,16 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { showWheels } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, typedFigure } from '@/app/utils';
-import {
-  BottomSubmitBar,
-  FormInput,
-  FormSelect,
-  Loaded,
-  RetryKey,
-  Text,
-  TextInput,
-  Touchable,
-  useRecord,
-  useServerData,
-  useUnits,
-} from '@/common';
-import { Picture } from '@/images';
+import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useRecord, useServerData, useUnits } from '@/common';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { lossFault } from './parts/lossTerms';
 import { type LossTerms, lossText } from './parts/lossText';
+import { OwnerPrice } from './parts/OwnerPrice';
 
 type CostTerms = LossTerms & {
   freightConsignorPer?: Amount;
@@ -65,19 +52,12 @@ const groups = [
 ] as const;
 
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
-  const { units, unitName, retry } = useUnits();
+  const { unitName } = useUnits();
   const [terms, setTerms, , onto] = useRecord(() => termsOf(waybill));
   // Each opening of the sheet starts from the terms as they are then.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
   const change = (fields: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...fields }));
   const closeSheet = () => setSheet((now) => ({ ...now, isOpen: false }));
-
-  const pickUnit = () =>
-    void showWheels({
-      columns: [units.map(({ name }) => name)],
-      selected: [unitName(terms.freightUnit)],
-      onConfirm: (_, [position]) => change({ freightUnit: String(units[position].code) }),
-    });
 
   async function save(whole: typeof terms) {
     const reply = await api.supply.updateWaybillCostInfo({
@@ -127,29 +107,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled">
         <View style={styles.card}>
-          <Text style={styles.label}>
-            <Text style={styles.star}>* </Text>
-            运费单价（货主）
-          </Text>
-          <View style={styles.price}>
-            <TextInput
-              accessibilityLabel="运费单价（货主）"
-              value={String(terms.freightConsignorPer ?? '')}
-              onChangeText={(typed) => change({ freightConsignorPer: typedFigure(typed) })}
-              placeholder="请输入金额"
-              placeholderTextColor={Colors.text2}
-              keyboardType="decimal-pad"
-              style={styles.amount}
-            />
-            {retry ? (
-              <RetryKey onRetry={retry} />
-            ) : (
-              <Touchable accessibilityRole="button" disabled={!units.length} onPress={pickUnit} style={styles.unitBox}>
-                <Text style={styles.unitText}>{`元/${unitName(terms.freightUnit)}`}</Text>
-                <Picture name="iconBottom" size={px2dp(24)} />
-              </Touchable>
-            )}
-          </View>
+          <OwnerPrice terms={terms} onChange={change} />
           <FormSelect
             label="损耗免赔"
             required
@@ -189,25 +147,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
     backgroundColor: Colors.fill1,
   },
-  label: { marginTop: px2dp(28), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
-  star: { color: Colors.danger4 },
-  price: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.border1,
-  },
-  amount: { flex: 1, minWidth: 0, height: px2dp(120), fontSize: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
-  unitBox: {
-    height: px2dp(64),
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(8),
-    paddingHorizontal: px2dp(20),
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill3,
-  },
-  unitText: { fontSize: px2dp(28), color: Colors.text5 },
   last: { marginBottom: 0, borderBottomWidth: 0 },
   labelWidth: { width: px2dp(220) },
   unit: { width: px2dp(48), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4, textAlign: 'right' },

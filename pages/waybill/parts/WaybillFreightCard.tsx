@@ -15,14 +15,14 @@ export function WaybillFreightCard({ title, details, isDriver }: WaybillFreightC
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
   const isOwnPrice = isDriver && (!isSource || hasAmount(details.freightDriverPer));
   const per = isOwnPrice ? details.freightDriverPer : details.freightConsignorPer;
-  const tax = isOwnPrice && !isSource ? '' : isTax === 1 ? ' (含税)' : ' (不含税)';
+  const tax = isTax === 1 ? ' (含税)' : ' (不含税)';
   return (
     <Card title={title}>
       <LabelRows
         rows={[
           [
-            isSource || isOwnPrice ? '运费单价' : '运费 (货主)',
-            hasAmount(per) ? `${per} 元/${unitName(details.freightUnit)}${tax}` : '',
+            isSource || isDriver ? '运费单价' : '运费 (货主)',
+            hasAmount(per) ? `${per} 元/${unitName(details.freightUnit)}${isDriver && !isSource ? '' : tax}` : '',
           ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
           details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
