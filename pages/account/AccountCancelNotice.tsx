@@ -36,11 +36,12 @@ const sections = [
 export function AccountCancelNotice() {
   const notices = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
   const notice = notices.data?.[0] ?? noNotice;
+  // Nobody agrees to what he could not read.
+  const isUnread = notices.loading || notices.failed;
   const [agreed, setAgreed] = useState(false);
 
   async function goOn() {
-    // Nobody agrees to what he could not read.
-    if (notices.failed) {
+    if (isUnread) {
       tip('正在获取注销须知，请阅读后再试');
       return notices.run();
     }
@@ -81,7 +82,7 @@ export function AccountCancelNotice() {
             <Text
               style={styles.link}
               onPress={() =>
-                notices.failed ? notices.run() : goTo('CustAgreement', { title: notice.title, content: notice.content })
+                isUnread ? notices.run() : goTo('CustAgreement', { title: notice.title, content: notice.content })
               }
             >
               《Tarnvik账号注销须知》

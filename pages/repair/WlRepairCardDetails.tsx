@@ -2,20 +2,10 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import {
-  closePage,
-  goBack,
-  goTo,
-  messageBox,
-  refresh,
-  type ScreenProps,
-  tip,
-  useBusEvent,
-  useFresh,
-} from '@/app/navigation';
-import { needed, quietly } from '@/app/request';
+import { closePage, goBack, goTo, messageBox, refresh, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, mayBeDone, Text } from '@/common';
+import { LoadFailed, Loading, mayBeDone, Text, useServerData } from '@/common';
 import { CardFace } from '@/common/cards';
 import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/common/paycode';
 
@@ -51,7 +41,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   const { id } = route.params.cardData;
   const [card, setCard] = useState<OwnCard>();
   const [isLost, setIsLost] = useState(false);
-  const [serviceNumber, setServiceNumber] = useState('');
+  const hotline = useServerData(() => api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] }));
 
   async function load() {
     setIsLost(false);
@@ -67,11 +57,6 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     // Once for each card.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [id]);
-  async function loadNumber() {
-    const reply = await api.user.getConfigValue<{ keys?: string }[] | null>({ codes: ['kjgskfdh'] });
-    if (reply.success) setServiceNumber(reply.data?.[0]?.keys ?? '');
-  }
-  useFresh(() => serviceNumber || void quietly(loadNumber));
   // A record page has closed; the code is renewed by itself then.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
 
@@ -105,7 +90,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
       face={<CardFace {...faceOf(card)} footer={isShared || !isUsable ? [records] : [records, shares]} />}
       code={isUsable ? code : undefined}
       title={isShared ? `授权司机：${card.driverName ?? ''} ${card.driverMobile ?? ''}` : '车主修理卡二维码'}
-      serviceNumber={serviceNumber}
+      serviceNumber={hotline.data?.[0]?.keys ?? ''}
     >
       {isShared ? <ShareLimits card={card} /> : null}
     </CardCodePage>
