@@ -52,7 +52,6 @@ async function drawnUp(drawn: Drawn, draw: () => Promise<ServerReply<Contract>>)
   }
   return withMobile(drawn.contract);
 }
-const known = (data: Contract): FullReply<Contract> => answered(data);
 
 /** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
 export async function findContract(
@@ -66,12 +65,12 @@ export async function findContract(
     return drawnUp(drawn, () => api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
   }
   if (routerFrom === 'ownerCarDetail') return api.contract.findByContractNo<Contract>(contractId);
-  if (contractStatus === 4) return known(data);
+  if (contractStatus === 4) return answered(data);
   if (routerFrom === 'ContractList') return withMobile(data);
   // Only what does not exist yet is drawn up: a second contract would leave the first one open.
   if (contractStatus === 1 && !isOfDriver(routerFrom))
     return drawnUp(drawn, () => api.contract.appCreateCarContract(data));
-  return isByNumber(data, routerFrom) ? known({ ...data, mobile: ownMobile }) : withMobile(data);
+  return isByNumber(data, routerFrom) ? answered({ ...data, mobile: ownMobile }) : withMobile(data);
 }
 
 export const sendCode = (contract: Contract, origin: Origin) =>

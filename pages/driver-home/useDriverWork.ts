@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { answered, type ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { useServerData } from '@/common';
 
@@ -11,12 +11,10 @@ type Car = { carId?: string; carNo?: string };
 type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
-const answerOf = <Data>(data: Data): ServerReply<Data> => ({ success: true, code: 200, msg: '', data });
-
 /** A refusal is no news to who has no enterprise yet, so nobody is told; that something is missing the home itself says. */
 async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: Raw) => Data | Promise<Data>) {
   const { success, code, data } = await asked;
-  return success ? answerOf(await read(data ?? undefined)) : ({ success, code, msg: '' } as ServerReply<Data>);
+  return success ? answered(await read(data ?? undefined)) : ({ success, code, msg: '' } as ServerReply<Data>);
 }
 
 const askWaybills = () => learn(api.supply.queryWaybillList<DriverWaybill[]>({}), (waybills = []) => waybills);
@@ -32,16 +30,16 @@ async function askQueue(): Promise<ServerReply<Queue>> {
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
   // Who is refused stands in no queue; without a reply he may.
-  return reply.success || !reply.code ? reply : answerOf({});
+  return reply.success || !reply.code ? reply : answered({});
 }
 
 /** The driver's waybills and what decides whether he gets another. */
 export function useDriverWork() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const driver = [tokenId, enterpriseInfo.enterpriseId];
-  const waybills = useServerData(async () => (tokenId ? askWaybills() : answerOf([])), driver);
-  const cars = useServerData(async () => (tokenId ? askCars() : answerOf({ audit: undefined })), driver);
-  const queue = useServerData<Queue>(async () => (tokenId ? askQueue() : answerOf({})), driver);
+  const waybills = useServerData(async () => (tokenId ? askWaybills() : answered([])), driver);
+  const cars = useServerData(async () => (tokenId ? askCars() : answered({ audit: undefined })), driver);
+  const queue = useServerData<Queue>(async () => (tokenId ? askQueue() : answered({})), driver);
   const all = [waybills, cars, queue];
 
   /** 1 puts the driver into the queue for dispatch, 2 takes him out. */

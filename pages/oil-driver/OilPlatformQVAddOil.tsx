@@ -64,7 +64,7 @@ export function OilPlatformQVAddOil() {
   const behindClock = useBehindClock();
   const [cards, setCards] = useState<DriverCards | string>();
   // Until they are known; each tap asks anew.
-  useFresh(() => typeof cards === 'object' || quietly(() => void askCards().then(setCards)));
+  useFresh(() => typeof cards === 'object' || quietly(async () => setCards(await askCards())));
   async function retry() {
     const found = await askCards();
     setCards(found);

@@ -27,32 +27,30 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signed, carNums } = detail;
   const status = detail.status?.code ?? -1;
   const isAlive = [0, 4, 5].includes(status);
-  async function cancel() {
+  const counted = (go: (count: number) => void) => async () => {
     const count = await props.countSigned(detail);
-    if (count === undefined) return;
+    if (count !== undefined) go(count);
+  };
+  const cancel = counted((count) =>
     messageBox({
       title: '提醒',
       text: count ? `该货源已有${count}辆车报名，您是否要终止该货源发布(不影响已报名车辆)?` : '您是否要取消该货源？',
       okText: '确定',
       cancelText: '取消',
       okFn: () => props.cancellationOfOrderSource(id),
-    });
-  }
+    }),
+  );
   const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
-  async function edit() {
-    const count = await props.countSigned(detail);
-    if (count === undefined) return;
+  const edit = counted((count) => {
     if (count) tip(`该货源已有${count}辆车报名，不能再编辑`);
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
-  }
-  async function changeCars() {
-    if (!carNums?.length) return props.changeCarNumber(id);
-    const count = await props.countSigned(detail);
-    if (count === undefined) return;
+  });
+  const changeQuotas = counted((count) => {
     // What each carrier has registered comes with the list, which is on its way.
     if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
-  }
+  });
+  const changeCars = () => (carNums?.length ? changeQuotas() : props.changeCarNumber(id));
   const watch = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 
   return [
