@@ -23,6 +23,8 @@ export function tellRefusal(
     okText: '查看记录',
     cancelText: '知道了',
     okFn: seeRecords,
+    // Who taps on at the key that has sent it would close this unread, and send it again.
+    isClickBg: false,
   });
 }
 

@@ -82,7 +82,14 @@ journey('money whose allocation got no answer is found among the records from wh
     await route.fetch();
     await route.abort();
   });
+  const key = (await page.getByText('确定', { exact: true }).filter({ visible: true }).last().boundingBox())!;
   await tap('确定');
+  // Who taps on at the key must not send it once more.
+  await page.getByText('查看记录').waitFor();
+  for (let taps = 0; taps < 2; taps++) {
+    await page.waitForTimeout(800);
+    await page.touchscreen.tap(key.x + 5, key.y + 5);
+  }
   await tap('查看记录');
   await page.getByText('¥99.50', { exact: true }).waitFor();
   await page.getByText('¥2,599.5', { exact: true }).waitFor();
