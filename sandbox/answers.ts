@@ -1,4 +1,4 @@
-import type { Line, ListSource } from '../app/api/line';
+import type { Line, ListSource, Table } from '../app/api/line';
 import { tables } from '../app/api/tables';
 
 import { type Data, type Enterprise, type Person, type Session } from './data';
@@ -25,8 +25,6 @@ export type Answer = (call: Call) => unknown;
 /** Answers by the app's own lines: verb and path, where parts of the path may be a "{name}". */
 export type Answers = Record<string, Answer>;
 
-type Namespace = keyof typeof tables;
-
 type Route = `${string} ${string}`;
 
 /** What the sandbox answers: the verb and path of one of the app's lines, or of what a list asks. */
@@ -35,22 +33,26 @@ export const routeOf = (asked: Line | ListSource) =>
 
 const known = new Set<string>();
 
-/** The answers of one namespace of the app, by method name; what lists ask stands as `[routeOf(lists.…)]`. */
-export function answers<N extends Namespace>(
-  namespace: N,
-  methods: { [method in keyof (typeof tables)[N] | Route]?: Answer },
-): Answers {
-  const lines: Record<string, string> = tables[namespace];
-  return Object.fromEntries(
+/** Answers by the names that one table of the app has for its methods; what lists ask stands as `[routeOf(lists.…)]`. */
+export const answersOf = <Lines extends Table>(
+  table: Lines,
+  methods: { [method in keyof Lines | Route]?: Answer },
+): Answers =>
+  Object.fromEntries(
     Object.entries(methods as Answers).map(([name, answer]) => {
-      const line = routeOf((lines[name] ?? name) as Line);
+      const line = routeOf(table[name] ?? name);
       // The later one would hide the other.
       if (known.has(line)) throw new Error(`There are two answers to ${line}`);
       known.add(line);
       return [line, answer];
     }),
   );
-}
+
+/** The same for a namespace of the app's `api`. */
+export const answers = <Name extends keyof typeof tables>(
+  namespace: Name,
+  methods: { [method in keyof (typeof tables)[Name] | Route]?: Answer },
+) => answersOf<Table>(tables[namespace], methods);
 
 export class Refusal extends Error {
   constructor(

@@ -5,13 +5,13 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
+import { type Kinds, petroKinds } from './moneyKinds';
 import {
   changeReply,
   changesOf,
   chosen,
   codeOf,
   handOver,
-  type Kinds,
   membersOf,
   pageCards,
   signed,
@@ -66,11 +66,6 @@ function move(call: Call, card: OilAccount, money: number, kinds: Kinds, about: 
   handOver(call, { from: accountOf(call), to: card.userAccountId, money, kinds, detail });
 }
 
-const allocationKinds: Kinds = [
-  { code: 2, name: '拨油' },
-  { code: 1, name: '拨油' },
-];
-
 function allocate(call: Call, given: { userAccountId?: unknown; distributionMoney?: unknown }[]) {
   const { data, me, params } = call;
   const cards = given.map((one) => ({ card: cardBy(call, one.userAccountId), money: Number(one.distributionMoney) }));
@@ -86,7 +81,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       roadMarkName: params.roadMarkName,
       distributionTime: now(),
     };
-    move(call, card, money, allocationKinds, detail);
+    move(call, card, money, petroKinds.allocation, detail);
     bookOf(call).allocations.unshift({
       ...detail,
       id,
@@ -159,11 +154,7 @@ const rebate = answers('rebate', {
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    const kinds: Kinds = [
-      { code: 5, name: '余额收回' },
-      { code: 4, name: '余额收回' },
-    ];
-    move(call, card, -balance, kinds, { amount: signed(balance), createTime: now() });
+    move(call, card, -balance, petroKinds.balance, { amount: signed(balance), createTime: now() });
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch(call) {
@@ -180,11 +171,7 @@ const rebate = answers('rebate', {
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
     const back = { backReason, backTime: now(), backUserName: call.me.name };
-    const kinds: Kinds = [
-      { code: 3, name: '拨油收回' },
-      { code: 2, name: '拨油退回' },
-    ];
-    move(call, cardBy(call, found.cardId), -found.money, kinds, {
+    move(call, cardBy(call, found.cardId), -found.money, petroKinds.recall, {
       ...found,
       ...back,
       distributionMoney: signed(found.money),

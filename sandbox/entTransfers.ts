@@ -5,23 +5,11 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { bookOf } from './entOil';
-import { handOver, type Kinds, signed, sumOf, within } from './oilBooks';
+import { petroKinds, shellKinds } from './moneyKinds';
+import { handOver, signed, sumOf, within } from './oilBooks';
 
-type Account = 'petro' | 'shell';
-/** How the changes of either account name money from one enterprise to another. */
-export const transferKinds: Record<Account, Kinds> = {
-  petro: [
-    { code: 19, name: '企业转出' },
-    { code: 20, name: '企业转入' },
-  ],
-  shell: [
-    { code: 7, name: '企业转出' },
-    { code: 8, name: '企业转入' },
-  ],
-};
-
-function transferOf(account: Account) {
-  const kinds = transferKinds[account];
+function transferOf(account: 'petro' | 'shell') {
+  const kinds = { petro: petroKinds, shell: shellKinds }[account].transfer;
   const idOf = (enterpriseId: string) => (account === 'petro' ? `EA${enterpriseId}` : enterpriseId);
   const keyOf = ({ enterpriseId }: { enterpriseId: string }) => `${account}:${enterpriseId}`;
 

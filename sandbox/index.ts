@@ -24,12 +24,14 @@ import { carriage } from './carriage';
 import { cashier } from './cashier';
 import { certificates } from './certification';
 import { checks } from './checks';
+import { companyLoans } from './companyLoans';
 import { contracts } from './contracts';
 import { costs } from './costs';
 import { customers } from './customers';
 import { newData } from './data';
 import { devices } from './devices';
 import { dispatch } from './dispatch';
+import { driverLoans } from './driverLoans';
 import { driverWaybills } from './driverWaybills';
 import { entOil } from './entOil';
 import { entOilRecords } from './entOilRecords';
@@ -41,7 +43,6 @@ import { fleetCosts } from './fleetCosts';
 import { fleetDrivers } from './fleetDrivers';
 import { home } from './home';
 import { insurance } from './insurance';
-import { loans } from './loans';
 import { membership } from './membership';
 import { message } from './message';
 import { monitoring } from './monitoring';
@@ -144,7 +145,8 @@ const namespaces = [
   ownRepair,
   trade,
   cashier,
-  loans,
+  driverLoans,
+  companyLoans,
   premiumAnswers,
   signing,
   wholesale,

@@ -2,12 +2,10 @@ import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
 import { type Row } from './data';
-import { transferKinds } from './entTransfers';
 import { type Booking, Ledger } from './ledger';
-import { type Kinds } from './oilBooks';
+import { type Kinds, organisationKinds, petroKinds, shellKinds } from './moneyKinds';
 import { type OilBook, ownKinds, pumpOf, refuelOf } from './oilSamples';
 import { organisationAllocation, organisationRefuel } from './organisationSamples';
-import { kinds as shellKinds } from './shellEnterprise';
 
 const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
@@ -108,14 +106,6 @@ const ownCards = ({ writeOffs, pumps }: OilBook): Booking[] => [
 ];
 
 function petroCards({ refuels }: OilBook): Booking[] {
-  const given: Kinds = [
-    { code: 2, name: '拨油' },
-    { code: 1, name: '拨油' },
-  ];
-  const recalled: Kinds = [
-    { code: 3, name: '拨油收回' },
-    { code: 2, name: '拨油退回' },
-  ];
   const rebate = {
     startTime: '2026-11-01',
     endTime: '2026-11-30',
@@ -154,27 +144,17 @@ function petroCards({ refuels }: OilBook): Booking[] {
         updateTime: ago(200),
       },
     ),
-    between(
-      120,
-      'petro:2001',
-      'ZS3',
-      50000,
-      [
-        { code: 8, name: '机构充值' },
-        { code: 10, name: '充值' },
-      ],
-      {
-        distributionOrderNo: 'JC2026121800012',
-        distributionMoney: '50000.00',
-        organizationName: '昆明车队',
-        createUserName: operator,
-        createTime: ago(120),
-        updateUserName: operator,
-        updateTime: ago(120),
-        remark: '十二月油费',
-      },
-    ),
-    between(110, 'petro:2001', 'petro:2003', 3000, transferKinds.petro, {
+    between(120, 'petro:2001', 'ZS3', 50000, petroKinds.organisation, {
+      distributionOrderNo: 'JC2026121800012',
+      distributionMoney: '50000.00',
+      organizationName: '昆明车队',
+      createUserName: operator,
+      createTime: ago(120),
+      updateUserName: operator,
+      updateTime: ago(120),
+      remark: '十二月油费',
+    }),
+    between(110, 'petro:2001', 'petro:2003', 3000, petroKinds.transfer, {
       transferId: '6101',
       transferMoney: '3000.00',
       outEntName: '顺达物流有限公司',
@@ -184,27 +164,17 @@ function petroCards({ refuels }: OilBook): Booking[] {
       updateTime: ago(110),
       remark: '联合承运油费',
     }),
-    between(70, 'petro:2001', 'ZS2', 800, given, { ...second, ...subsidy, distributionTime: ago(70) }),
-    between(60, 'petro:2001', 'ZS2', -800, recalled, {
+    between(70, 'petro:2001', 'ZS2', 800, petroKinds.allocation, { ...second, ...subsidy, distributionTime: ago(70) }),
+    between(60, 'petro:2001', 'ZS2', -800, petroKinds.recall, {
       ...second,
       ...subsidy,
       distributionTime: ago(70),
       backTime: ago(60),
       backReason: '运输任务取消',
     }),
-    one(44.9, 'ZS2', 1000, { code: 10, name: '充值' }, { updateUserName: driver.userName }),
-    between(
-      44,
-      'ZS3',
-      'ZJ1',
-      2500,
-      [
-        { code: 11, name: '拨油' },
-        { code: 8, name: '拨油' },
-      ],
-      { changeId: 6501, ...organisationAllocation },
-    ),
-    between(20, 'petro:2001', 'ZS1', 2000, given, {
+    one(44.9, 'ZS2', 1000, petroKinds.organisation[1], { updateUserName: driver.userName }),
+    between(44, 'ZS3', 'ZJ1', 2500, organisationKinds.allocation, { changeId: 6501, ...organisationAllocation }),
+    between(20, 'petro:2001', 'ZS1', 2000, petroKinds.allocation, {
       changeId: 5701,
       ...vehicle,
       distributionOrderNo: 'BY2026122200561',

@@ -1,6 +1,7 @@
 import { type Answer, type Call, page } from './answers';
 import { cents, type Row } from './data';
 import { type Change } from './ledger';
+import { type Kinds } from './moneyKinds';
 
 export const signed = (money: number) => money.toFixed(2);
 export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
@@ -31,7 +32,6 @@ export const changesOf = ({ data, params }: Call, account: string, kinds = param
     .filter(({ kind, time }) => chosen(kinds, kind.code) && within(params, time))
     .map(changeReply);
 
-export type Kinds = [ofGiver: Row, ofTaker: Row];
 type Handed = { from: string; to: string; money: number; kinds: Kinds; detail: Row; short?: string };
 
 /** Money that an account gives to a card or to another account; below zero it takes it back. */

@@ -2,18 +2,8 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import {
-  changeReply,
-  changesOf,
-  chosen,
-  codeOf,
-  handOver,
-  type Kinds,
-  pageCards,
-  signed,
-  sumOf,
-  within,
-} from './oilBooks';
+import { type Kinds, organisationKinds } from './moneyKinds';
+import { changeReply, changesOf, chosen, codeOf, handOver, pageCards, signed, sumOf, within } from './oilBooks';
 import { type OilAccount } from './oilSamples';
 import { isOrganisation, orderNo, organisationOf } from './organisations';
 
@@ -57,10 +47,6 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
   if (cards.some(({ card }) => card.state !== 1)) refuse('油卡已禁用');
   const total = cards.reduce((sum, { money }) => sum + money, 0);
   if (total > call.data.ledger.balance(cards[0].organisation.userAccountId)) refuse('机构账户余额不足');
-  const kinds: Kinds = [
-    { code: 11, name: '拨油' },
-    { code: 8, name: '拨油' },
-  ];
   for (const { card, money } of cards) {
     const id = call.data.nextId();
     const detail = {
@@ -69,7 +55,10 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
       distributionTime: now(),
       createTime: now(),
     };
-    move(call, card.userAccountId, money, kinds, { ...detail, state: { code: 1, name: '已拨油' } });
+    move(call, card.userAccountId, money, organisationKinds.allocation, {
+      ...detail,
+      state: { code: 1, name: '已拨油' },
+    });
     const record = { ...detail, id, cardId: card.userAccountId, money, state: 1, updateUserName: call.me.name };
     call.data.oil.organisation.allocations.unshift(record);
   }
@@ -134,11 +123,7 @@ const rebate = answers('rebate', {
   orgBlanceBack(call) {
     const { card } = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    const kinds: Kinds = [
-      { code: 7, name: '余额收回' },
-      { code: 6, name: '余额收回' },
-    ];
-    move(call, card.userAccountId, -balance, kinds, { amount: signed(balance) });
+    move(call, card.userAccountId, -balance, organisationKinds.balance, { amount: signed(balance) });
   },
   distributionManage: (call) => ({
     accountBalance: signed(call.data.ledger.balance(organisationOf(call, call.params.organizationId).userAccountId)),
@@ -150,13 +135,9 @@ const rebate = answers('rebate', {
     const found = allocationBy(call);
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    const kinds: Kinds = [
-      { code: 12, name: '拨油收回' },
-      { code: 9, name: '拨油退回' },
-    ];
     const back = { backReason, backTime: now(), updateUserName: call.me.name };
     const { distributionOrderNo, distributionTime } = found;
-    move(call, found.cardId, -found.money, kinds, {
+    move(call, found.cardId, -found.money, organisationKinds.recall, {
       ...back,
       distributionOrderNo,
       distributionTime,

@@ -5,7 +5,8 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { accountOf } from './entOil';
-import { changesOf, codeOf, handOver, type Kinds, membersOf, signed, sumOf } from './oilBooks';
+import { type Kinds, petroKinds } from './moneyKinds';
+import { changesOf, codeOf, handOver, membersOf, signed, sumOf } from './oilBooks';
 import { type OilAccount } from './oilSamples';
 
 export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;
@@ -102,22 +103,16 @@ const fuel = answers('fuel', {
   },
   editRechargeRecord(call) {
     const money = amountOf(call.params.rechargeMoney);
-    const kinds: Kinds = [
-      { code: 8, name: '机构充值' },
-      { code: 10, name: '充值' },
-    ];
-    move(call, organisationOf(call, call.params.organizationId), money, kinds, {
+    move(call, organisationOf(call, call.params.organizationId), money, petroKinds.organisation, {
       distributionMoney: signed(money),
       remark: call.params.remark,
     });
   },
   balanceBack(call) {
     const money = amountOf(call.params.money);
-    const kinds: Kinds = [
-      { code: 4, name: '机构余额收回' },
-      { code: 4, name: '企业收回余额' },
-    ];
-    move(call, organisationOf(call, call.params.userAccountId), -money, kinds, { amount: signed(money) });
+    move(call, organisationOf(call, call.params.userAccountId), -money, petroKinds.organisationBalance, {
+      amount: signed(money),
+    });
   },
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {
     const { params } = call;

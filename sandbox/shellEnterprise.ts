@@ -4,23 +4,10 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { chosen, codeOf, handOver, type Kinds, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
+import { type Kinds, shellKinds } from './moneyKinds';
+import { chosen, codeOf, handOver, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
-export const kinds = {
-  allocation: [
-    { code: 4, name: '拨油' },
-    { code: 1, name: '拨油' },
-  ],
-  recall: [
-    { code: 5, name: '拨油收回' },
-    { code: 2, name: '拨油退回' },
-  ],
-  balance: [
-    { code: 6, name: '余额收回' },
-    { code: 3, name: '企业收回余额' },
-  ],
-} satisfies Record<string, Kinds>;
 /** Whether the call is about the region's internal account. */
 export const isInternal = ({ params }: Call) => params.entAccountType === '1';
 export const keyOf = ({ enterprise }: Call, internal: boolean) =>
@@ -51,14 +38,14 @@ function cardReply({ data }: Call, card: ShellCard) {
   };
 }
 
-function move(call: Call, card: ShellCard, money: number, kind: keyof typeof kinds, about: Row) {
+function move(call: Call, card: ShellCard, money: number, kinds: Kinds, about: Row) {
   const { cardType, carNo, cardNo, authorizeName: userName, authorizeMobile: mobile } = cardReply(call, card);
   const operator = { updateUserName: call.me.name, updateTime: now() };
   handOver(call, {
     from: keyOf(call, card.isInternal),
     to: card.userAccountId,
     money,
-    kinds: kinds[kind],
+    kinds,
     detail: { cardType, carNo, cardNo, userName, mobile, ...operator, ...about },
   });
 }
@@ -72,7 +59,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
   for (const { card, money } of cards) {
     const id = call.data.nextId();
     const distributionOrderNo = `SB${dayjs().format('YYYYMMDD')}${id}`;
-    move(call, card, money, 'allocation', {
+    move(call, card, money, shellKinds.allocation, {
       distributionOrderNo,
       distributionMoney: signed(money),
       distributionTime: now(),
@@ -170,7 +157,7 @@ export const shellEnterprise: Answers = answers('energy', {
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card, -balance, 'balance', {});
+    move(call, card, -balance, shellKinds.balance, {});
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch(call) {
@@ -186,7 +173,7 @@ export const shellEnterprise: Answers = answers('energy', {
     const { backReason } = call.params;
     if (found.state !== 1) refuse('该笔拨油已收回');
     if (!backReason) refuse('请输入收回理由');
-    move(call, cardBy(call, found.cardId), -found.money, 'recall', {
+    move(call, cardBy(call, found.cardId), -found.money, shellKinds.recall, {
       distributionOrderNo: found.distributionOrderNo,
       backReason,
     });

@@ -3,9 +3,9 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Row } from './data';
 import { recordsOf } from './entOil';
-import { transferKinds } from './entTransfers';
+import { shellKinds } from './moneyKinds';
 import { changeReply, changesOf, chosen, codeOf, signed, sumOf, within } from './oilBooks';
-import { isInternal, keyOf, kinds } from './shellEnterprise';
+import { isInternal, keyOf } from './shellEnterprise';
 
 const recharge = { code: 1, name: '充值' };
 
@@ -17,7 +17,7 @@ const ofAccount = (call: Call, rows: Row[]) =>
 const accountChanges: Answer = (call) => {
   const { params } = call;
   const rows = changesOf(call, keyOf(call, isInternal(call)), params.businessTypeList ?? '');
-  const allocated = rows.filter(({ businessType }) => codeOf(businessType) === kinds.allocation[0].code);
+  const allocated = rows.filter(({ businessType }) => codeOf(businessType) === shellKinds.allocation[0].code);
   return {
     pageInfo: page(params.orderByType === '2' ? rows.toReversed() : rows, params),
     entDistributionTotal: sumOf(allocated, 'money'),
@@ -50,7 +50,7 @@ const orderBy: Answer = ({ data, params }) =>
 export const shellRecords: Answers = answers('energy', {
   queryUserAccountChangeDetail: ({ me, data, params }) =>
     me && changeReply(data.ledger.change(params.userAccountChangeId)),
-  getBusinessTypeListShell: () => [recharge, ...Object.values(kinds).map(([own]) => own), ...transferKinds.shell],
+  getBusinessTypeListShell: () => [recharge, ...Object.values(shellKinds).map(([own]) => own), shellKinds.transfer[1]],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,
   entAccountChangeDetailEnergyOilApp: ({ me, data, params }) =>
     me && changeReply(data.ledger.change(params.enterpriseAccountChangeId)),

@@ -1,0 +1,98 @@
+import dayjs from 'dayjs';
+
+import { type Call, refuse } from './answers';
+import { factoringTypeOf, type Line, type Loan, loanBook, money, options } from './loanBook';
+
+const shown: Record<string, string> = {
+  BE_AUDIT: '待审核',
+  LOGISTICS_APPROVE: '物流公司已通过',
+  REJECT: '审核拒绝',
+  BE_LOAN: '待放款',
+  COMPLETE: '已放款',
+  CANCEL: '已取消',
+};
+const repayStates: Record<string, string> = {
+  WAIT_REPAY: '待还款',
+  PAYED: '已还款',
+  OVERDUE: '已逾期',
+  PAYED_OVERDUE: '逾期已还',
+};
+export const dictionaries: Record<string, Record<string, string>> = {
+  PayUseEnum: {
+    BUY_VEGETABLE: '采购蔬菜',
+    OIL: '支付油费',
+    FREIGHT: '垫付运费',
+    REPAIR: '车辆维修',
+    TOLL: '支付路桥费',
+  },
+  RepayStatusEnum: repayStates,
+  FincialEnums: { LVQ12121: '融资周转', BXBL: '保险保理' },
+  DriverApplyAppStateEnum: shown,
+  AppApplyStateEnums: { 1: '待审核', 2: '待放款', 3: '审核拒绝', 4: '已完成' },
+};
+
+const appStateOf = ({ state }: Loan) => {
+  const code = state.endsWith('REJECT') ? 'REJECT' : state.endsWith('AUDIT') ? 'BE_AUDIT' : state;
+  return { code, name: shown[code] };
+};
+export function stateOf({ due, paidAt }: Line) {
+  const isLate = dayjs(paidAt).isAfter(due);
+  const code = paidAt ? (isLate ? 'PAYED_OVERDUE' : 'PAYED') : isLate ? 'OVERDUE' : 'WAIT_REPAY';
+  return { code, name: repayStates[code], text: repayStates[code] };
+}
+export const open = (lines: readonly Line[]) => lines.filter(({ paidAt }) => !paidAt);
+export const dueNow = (lines: readonly Line[]) =>
+  open(lines).filter(({ due }) => !dayjs(due).isAfter(dayjs(), 'month'));
+export const inMonth = (time: string | undefined, month = '') => Boolean(time?.startsWith(month));
+
+export const personOf = ({ data }: Call, { userId }: Loan) => data.people.find((person) => person.userId === userId);
+export const mine = ({ data, me }: Call) => loanBook(data).loans.filter(({ userId }) => userId === me.userId);
+export const ours = ({ data, enterprise }: Call) =>
+  loanBook(data).loans.filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
+export const find = (loans: Loan[], id?: string) => loans.find((loan) => loan.id === id) ?? refuse('申请不存在');
+
+export function rowOf(call: Call, loan: Loan) {
+  const { id, amount, period, state, lines, auditTime, updateTime, reason, ...fields } = loan;
+  const driver = personOf(call, loan);
+  return {
+    ...fields,
+    id,
+    applyNo: id,
+    agencyApplyNo: lines.length ? `LVQ${id}` : '',
+    borrowMoney: amount,
+    period,
+    factoringTypeId: factoringTypeOf(period),
+    state: { code: state },
+    applyCustName: driver?.name,
+    applyCustPhone: driver?.wholeMobile,
+    appState: appStateOf(loan),
+    logisticsAuditTime: auditTime,
+    agencyAuditTime: auditTime,
+    updateTime,
+    rejectReason: reason,
+  };
+}
+
+export const wanted = (params: Call['params']) => (loan: Loan) =>
+  (!params.appState || appStateOf(loan).code === params.appState) &&
+  (!params.startTime || loan.createTime.slice(0, 10) >= params.startTime) &&
+  (!params.endTime || loan.createTime.slice(0, 10) <= params.endTime);
+
+export const periodsFor = (amount: number) =>
+  amount > 0
+    ? options.map((period) => ({
+        factoringTypeId: factoringTypeOf(period),
+        period,
+        periodPrincipalAmount: money(amount / period),
+      }))
+    : [];
+
+export const used = (loans: Loan[]) =>
+  loans
+    .filter(({ state }) => !/REJECT|CANCEL/.test(state))
+    .reduce((sum, { amount, lines }) => {
+      const owed = lines.length ? open(lines).reduce((rest, { principal }) => rest + principal, 0) : amount;
+      return sum + owed;
+    }, 0);
+
+export const spanOf = ({ lines, createTime }: Loan) => ({ startTime: createTime, endTime: lines.at(-1)?.due });
