@@ -2,7 +2,6 @@ import { network } from './device/network';
 import { sendHostEvent } from './events';
 
 let connected = true;
-let heard = false;
 let found = false;
 let owed = false;
 
@@ -18,8 +17,9 @@ export function platformFound() {
 }
 
 /** Sends the network's events until the returned function is called. */
-export const watchNetwork = () =>
-  network.watch((now) => {
+export function watchNetwork() {
+  let heard = false;
+  return network.watch((now) => {
     const changed = now !== connected;
     const back = now && (changed || !heard);
     connected = now;
@@ -27,5 +27,6 @@ export const watchNetwork = () =>
     if (changed) sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: now ? '1' : '0' });
     if (back) tellBack();
   });
+}
 
 export const readNetState = async () => ({ isConnected: await network.isConnected() });

@@ -36,7 +36,7 @@ test('notifications count once the user has agreed, and each of them once', asyn
   const notify = (notificationEventType: string, extras?: object) =>
     listeners.forEach((listener) => listener({ notificationEventType, extras }));
 
-  startPush();
+  const stop = startPush();
   expect([consent, listeners.length]).toEqual([[false], 0]);
   msg.emit('initJpush');
   msg.emit('initJpush');
@@ -55,6 +55,13 @@ test('notifications count once the user has agreed, and each of them once', asyn
   await waitFor(() => expect(moves).toEqual([{ routeName: 'DriverWayOrder' }]));
   notify('notificationOpened', { BusinessType: 'waybill' });
   await waitFor(() => expect(moves).toHaveLength(2));
+
+  // The phone has the app begin anew.
+  stop();
+  startPush();
+  notify('notificationOpened', { BusinessType: 'waybill' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(moves).toHaveLength(2);
 });
 
 test.each([

@@ -33,15 +33,19 @@ function handle({ notificationEventType, extras }: PushNotification) {
 /** Keeps the push service quiet until the user has agreed to it, then starts it, once in a run. */
 export function startPush() {
   push.setAuth(false);
-  msg.on('router: reset', ({ routeName }) => {
-    isAtHome = !beforeHome.includes(routeName);
-    openWaiting();
-  });
+  // A phone that gets another size of text, say, has the app begin at its launch screen without a new run.
+  isAtHome = false;
   const agreed = () => {
     msg.off('initJpush', agreed);
     push.setAuth(true);
     push.init();
     push.on('notification', handle);
   };
-  msg.on('initJpush', agreed);
+  return msg.listen({
+    'router: reset'({ routeName }) {
+      isAtHome = !beforeHome.includes(routeName);
+      openWaiting();
+    },
+    initJpush: agreed,
+  });
 }
