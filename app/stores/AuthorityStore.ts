@@ -139,7 +139,7 @@ export class AuthorityStore {
     if (this.store.userStore.hasEnterprise) return;
     if (this.lacksMenus) {
       if (this.lacksMenus === 'failed') void apart(this.reloadMenus);
-      tip('正在获取企业信息，请稍候再试');
+      tip('正在获取企业信息，请稍后再试');
       return true;
     }
     messageBox({

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
@@ -18,7 +18,6 @@ type OptionTilesProps<Option> = {
   onTap: (option: Option) => void;
   /** Lies in each tile. */
   mark?: (isChosen: boolean) => ReactNode;
-  chosenStyle?: StyleProp<ViewStyle>;
   /** The options did not load; asks for them again. */
   onRetry?: () => unknown;
 };
@@ -40,7 +39,7 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
             accessibilityRole={props.single ? 'radio' : 'checkbox'}
             aria-checked={isChosen}
             onPress={() => props.onTap(option)}
-            style={[styles.tile, isChosen && [styles.chosen, props.chosenStyle]]}
+            style={[styles.tile, isChosen && styles.chosen]}
           >
             <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
               {option.name}
@@ -71,7 +70,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(8),
     backgroundColor: Colors.fill4,
   },
-  chosen: { borderColor: Colors.primary4, backgroundColor: '#FFF8EB' },
+  chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   name: { fontSize: px2dp(28), color: Colors.text5 },
   chosenName: { color: Colors.primary4 },
 });

@@ -119,7 +119,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
       onRenderProcessGone={renew}
       renderError={() => (
         <Pressable style={[StyleSheet.absoluteFill, styles.notice]} onPress={() => page.current?.reload()}>
-          <Text style={styles.text}>页面打不开，请检查网络后点按重试</Text>
+          <Text style={styles.text}>页面打不开，请检查网络后点击重试</Text>
         </Pressable>
       )}
     />

@@ -30,7 +30,7 @@ export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: 
     return (
       <Pressable style={[styles.empty, { height: props.height }, props.style]} onPress={() => setState('fetching')}>
         {state === 'failed' ? (
-          <Text style={styles.text}>加载失败，点按重试</Text>
+          <Text style={styles.text}>加载失败，点击重试</Text>
         ) : (
           <ActivityIndicator color={Colors.primary4} />
         )}

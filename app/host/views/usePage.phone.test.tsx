@@ -39,6 +39,6 @@ test('a document that is too much for the phone is not opened without end', asyn
   await open();
   await act(async () => page(PdfPage).onDrawn());
   for (let times = 0; times < 4; times++) await open();
-  fireEvent.press(screen.getByText('手机内存不足，文件打不开，点按重试'));
+  fireEvent.press(screen.getByText('手机内存不足，文件打不开，点击重试'));
   await open();
 });

@@ -18,7 +18,6 @@ export const ChoiceTiles = <Option extends { name: string }>({ hint, ...tiles }:
     <OptionTiles
       {...tiles}
       note={<Text style={styles.hint}>{hint}</Text>}
-      chosenStyle={styles.chosen}
       mark={(isChosen) => (
         <View style={[styles.corner, isChosen && styles.chosenCorner]}>
           {isChosen ? <Picture name="iconTickBlue" color={Colors.text1} size={px2dp(20)} /> : null}
@@ -31,7 +30,6 @@ export const ChoiceTiles = <Option extends { name: string }>({ hint, ...tiles }:
 const styles = StyleSheet.create({
   card: { marginBottom: px2dp(20), paddingTop: px2dp(8), paddingBottom: px2dp(32), backgroundColor: Colors.fill1 },
   hint: { color: Colors.danger4 },
-  chosen: { backgroundColor: Colors.primary1 },
   corner: {
     position: 'absolute',
     right: 0,

@@ -75,7 +75,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
     <>
       <Touchable accessibilityRole="button" onPress={open} style={styles.row}>
         <Text style={styles.label}>{label}</Text>
-        {options === 'failed' && <Text style={styles.retry}>点按重试</Text>}
+        {options === 'failed' && <Text style={styles.retry}>点击重试</Text>}
         {value ? <Text style={styles.value}>{`分${value.period ?? '--'}期`}</Text> : null}
         {options === 'loading' ? <Spinner size={px2dp(32)} /> : <Picture name="iconRightGray02" />}
       </Touchable>

@@ -5,6 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, RetryKey, Text, Touchable } from '@/common';
+import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
 
 export type TransactionType = { name: string; code: number | string };
@@ -73,24 +74,13 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
         {isOpen && (
           <View style={styles.layer}>
             <View style={styles.panel}>
-              <Text style={styles.heading}>类型</Text>
-              <ScrollView style={styles.scroll} contentContainerStyle={styles.tiles}>
-                {types.map(({ name, code }) => {
-                  const isMarked = marked.includes(code);
-                  return (
-                    <Touchable
-                      key={code}
-                      accessibilityRole="checkbox"
-                      aria-checked={isMarked}
-                      onPress={() => toggle(code)}
-                      style={[styles.tile, isMarked && styles.marked]}
-                    >
-                      <Text numberOfLines={1} style={[styles.tileText, isMarked && styles.blue]}>
-                        {name}
-                      </Text>
-                    </Touchable>
-                  );
-                })}
+              <ScrollView style={styles.scroll}>
+                <OptionTiles
+                  title="类型"
+                  options={types}
+                  isChosen={({ code }) => marked.includes(code)}
+                  onTap={({ code }) => toggle(code)}
+                />
               </ScrollView>
               <View style={styles.buttons}>
                 <Button.Submit
@@ -136,22 +126,9 @@ const styles = StyleSheet.create({
   keyText: { fontSize: px2dp(28), color: Colors.text5 },
   blue: { color: Colors.primary4 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.2)' },
-  panel: { padding: px2dp(24), backgroundColor: Colors.fill1 },
-  heading: { fontSize: px2dp(30), fontWeight: '500', color: Colors.text6 },
-  scroll: { maxHeight: px2dp(480), marginVertical: px2dp(24) },
-  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(24) },
-  tile: {
-    // A phone adds up what fills a row exactly to a little more than the row.
-    width: px2dp(217),
-    height: px2dp(70),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: px2dp(8),
-    backgroundColor: Colors.fill4,
-  },
-  marked: { backgroundColor: Colors.primary1 },
-  tileText: { fontSize: px2dp(28), color: Colors.text5 },
-  buttons: { flexDirection: 'row', gap: px2dp(22) },
+  panel: { backgroundColor: Colors.fill1 },
+  scroll: { maxHeight: px2dp(560) },
+  buttons: { flexDirection: 'row', gap: px2dp(22), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24) },
   button: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
   reset: { backgroundColor: Colors.fill4 },
   resetText: { color: Colors.text5 },

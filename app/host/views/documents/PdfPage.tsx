@@ -80,7 +80,7 @@ export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }
       {state === 'loading' && <p style={notice}>加载中...</p>}
       {state === 'failed' && (
         <button type="button" style={notice} onClick={() => setAttempt(attempt + 1)}>
-          文件打不开，点按重试
+          文件打不开，点击重试
         </button>
       )}
       {typeof state === 'object' && zoom.width > 0 && (

@@ -43,7 +43,7 @@ export function PdfView({ url, style, onDrawn }: PdfViewProps) {
   if (page.times - triesBefore > mostTries) {
     return (
       <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.times)}>
-        <Text style={styles.text}>手机内存不足，文件打不开，点按重试</Text>
+        <Text style={styles.text}>手机内存不足，文件打不开，点击重试</Text>
       </Pressable>
     );
   }

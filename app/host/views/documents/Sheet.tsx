@@ -94,7 +94,7 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
       {state === 'waiting' && <p style={{ ...notice, ...above }}>加载中...</p>}
       {state === 'failed' && (
         <button type="button" style={{ ...notice, ...above }} onClick={retry}>
-          这一页打不开，点按重试
+          这一页打不开，点击重试
         </button>
       )}
     </div>
