@@ -64,6 +64,7 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isShown]);
 
+  const letGo = () => onZoom(now.current.scale > 1);
   const pinch = Gesture.Pinch()
     .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
     // Android gives the fingers to the row of pictures as soon as one of them has moved sideways.
@@ -72,7 +73,10 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
       if (isPinched.current) onZoom(true);
     })
     .onEnd(() => settle(now.current.scale))
-    .onFinalize(() => onZoom(now.current.scale > 1));
+    .onFinalize(letGo)
+    // An iPhone does not tell the end of two fingers that have not moved.
+    .onTouchesUp(({ numberOfTouches }) => void (numberOfTouches || letGo()))
+    .onTouchesCancelled(letGo);
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
