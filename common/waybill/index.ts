@@ -2,7 +2,7 @@ export { type Code, codeOf, dueReport, owedReports, receiptStates, waybillStates
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';
-export { distanceAfter, type Waybill } from './waybill';
+export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';

@@ -39,6 +39,21 @@ export type Waybill = {
   depositStatus?: { code?: number; name?: string } | null;
 };
 
+/** A waybill as its driver gets it. */
+export type DriverWaybill = Waybill & {
+  enterpriseName?: string;
+  /** 1 = waits for the driver to accept it, 2 = accepted. */
+  driverStatus?: { code?: number; name?: string } | null;
+  /** The report due next. */
+  loadingStatus?: number;
+  /** 2 = grabbed from a cargo source. */
+  waybillTypeFlag?: number;
+  freightDriverPer?: Amount;
+  isTax?: Code;
+  /** How far the review of the reports is. */
+  receiptState?: Code;
+};
+
 const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
   addressAlias || [province, city, district].join('');
 

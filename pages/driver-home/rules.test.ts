@@ -1,4 +1,4 @@
-import { driverActions, hoursOf } from './driverActions';
+import { homeActions, hoursOf } from './homeActions';
 import { auditOfCars, type Standing, workStateOf } from './workState';
 
 const ready: Standing = {
@@ -61,7 +61,7 @@ test.each([
   ['ordinary, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
   ['without an answer of the driver', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
 ])('a waybill %s', (_, fields, code, actions) => {
-  expect(driverActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
+  expect(homeActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
 });
 
 test.each([

@@ -3,8 +3,8 @@ import { tip } from '@/app/navigation';
 import { answered, type ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { useServerData } from '@/common';
+import type { DriverWaybill } from '@/common/waybill';
 
-import type { DriverWaybill } from './driverActions';
 import { auditOfCars } from './workState';
 
 type Car = { carId?: string; carNo?: string };

@@ -6,9 +6,14 @@ import { lists } from '@/app/api/tables/lists';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
-import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
+import {
+  type DriverWaybill,
+  receiptStates,
+  type WaybillCounts,
+  type WaybillStatus,
+  WaybillStatusTabs,
+} from '@/common/waybill';
 
-import type { DriverWaybill } from './buttons';
 import { DriverWaybillCard } from './parts/DriverWaybillCard';
 
 const source = {

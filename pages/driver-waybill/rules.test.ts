@@ -1,8 +1,8 @@
-import { buttonsOf, type WaybillButton } from './buttons';
 import { changesProblem, containerProblem, reportProblem } from './checks';
 import { freightOf, netWeightOf } from './freight';
+import { type ListAction, listActions } from './listActions';
 
-test.each<[status: number, waybillType: number, loadingStatus: number, WaybillButton[]]>([
+test.each<[status: number, waybillType: number, loadingStatus: number, ListAction[]]>([
   [0, 1, 1, []],
   [1, 1, 1, ['exception', 'report']],
   [2, 2, 2, ['report']],
@@ -14,7 +14,7 @@ test.each<[status: number, waybillType: number, loadingStatus: number, WaybillBu
   [6, 4, 0, ['editReports']],
   [6, 1, 0, ['exception']],
 ])('a waybill in state %i of type %i that owes report %i offers %j', (status, waybillType, loadingStatus, buttons) => {
-  expect(buttonsOf({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
+  expect(listActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
 });
 
 const weights = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };

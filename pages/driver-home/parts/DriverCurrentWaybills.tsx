@@ -8,7 +8,7 @@ import { Text, Touchable, useServerData } from '@/common';
 import { Rows } from '@/common/lists/Rows';
 import { Picture } from '@/images';
 
-import { hoursOf } from '../driverActions';
+import { hoursOf } from '../homeActions';
 import type { DriverWork } from '../useDriverWork';
 import { workStateOf } from '../workState';
 

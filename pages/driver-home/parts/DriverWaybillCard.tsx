@@ -4,9 +4,17 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { hasAmount, Text, unitName, useUnits } from '@/common';
-import { codeOf, openReport, owedReports, type WaybillAction, WaybillCard, waybillTypes } from '@/common/waybill';
+import {
+  codeOf,
+  type DriverWaybill,
+  openReport,
+  owedReports,
+  type WaybillAction,
+  WaybillCard,
+  waybillTypes,
+} from '@/common/waybill';
 
-import { type DriverAction, driverActions, type DriverWaybill } from '../driverActions';
+import { type HomeAction, homeActions } from '../homeActions';
 
 type DriverWaybillCardProps = {
   detail: DriverWaybill;
@@ -54,7 +62,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
     });
   }
 
-  const buttons: Record<DriverAction, WaybillAction> = {
+  const buttons: Record<HomeAction, WaybillAction> = {
     accept: { text: '接单', look: 'plain', onClick: accept },
     cancel: { text: '取消', look: 'soft', onClick: isGrabbed ? askToCancel : cancel },
     reportException: {
@@ -83,7 +91,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
       price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}
       isTaxed={codeOf(detail.isTax) === 1}
       isBrief={isShort}
-      actions={driverActions(detail).map((action) => buttons[action])}
+      actions={homeActions(detail).map((action) => buttons[action])}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'DriverWayOrder' })}
       style={styles.card}
     />

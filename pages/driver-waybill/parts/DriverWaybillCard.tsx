@@ -4,10 +4,18 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
-import { codeOf, openReport, owedReports, type WaybillAction, WaybillCard, waybillTypes } from '@/common/waybill';
+import {
+  codeOf,
+  type DriverWaybill,
+  openReport,
+  owedReports,
+  type WaybillAction,
+  WaybillCard,
+  waybillTypes,
+} from '@/common/waybill';
 
-import { buttonsOf, type DriverWaybill, type WaybillButton } from '../buttons';
 import type { Settlement } from '../DriverOrderSettlementDetail';
+import { type ListAction, listActions } from '../listActions';
 
 const routerFrom = 'DriverWayOrder';
 const isShortBarge = ({ waybillType }: DriverWaybill) => waybillType === 2;
@@ -29,7 +37,7 @@ function viewReports({ transportId, freightUnit }: DriverWaybill) {
   });
 }
 
-const actions: Record<WaybillButton, (waybill: DriverWaybill) => WaybillAction> = {
+const actions: Record<ListAction, (waybill: DriverWaybill) => WaybillAction> = {
   exception: (data) => ({
     text: '上报异常',
     look: 'plain',
@@ -61,7 +69,7 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
       beside={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? ''}/${unitName(waybill.freightUnit)}`}
       problem={codeOf(waybill.receiptState) === 3 ? '回单审核被拒绝' : undefined}
-      actions={buttonsOf(waybill).map((button) => actions[button](waybill))}
+      actions={listActions(waybill).map((action) => actions[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom })}
     />
   </View>

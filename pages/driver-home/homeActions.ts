@@ -1,29 +1,20 @@
-import { type Code, codeOf, owedReports, type Waybill } from '@/common/waybill';
+import { codeOf, type DriverWaybill, owedReports } from '@/common/waybill';
 
-export type DriverWaybill = Waybill & {
-  enterpriseName?: string;
-  /** 1 = waits for the driver to accept it, 2 = accepted. */
-  driverStatus?: { code?: number; name?: string } | null;
-  /** The report due next. */
-  loadingStatus?: number;
-  /** 2 = grabbed from a cargo source. */
-  waybillTypeFlag?: number;
-  freightDriverPer?: string | number | null;
-  isTax?: Code;
-};
-
-export type DriverAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
+export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** Before which report a driver may still give an accepted waybill back, by its type. */
 const cancelledBefore: Record<number, number | undefined> = { 3: 1, 4: 5 };
 
-/** What the driver can do with a waybill from his home, in the order of the buttons. */
-export function driverActions(waybill: DriverWaybill): DriverAction[] {
+/**
+ * What the driver can do with a waybill from his home, in the order of the buttons; in the list of all that are his it is
+ * what `listActions` of driver-waybill says.
+ */
+export function homeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? 0;
   const answer = waybill.driverStatus?.code;
   const isAccepted = answer === 2;
-  const actions: [DriverAction, boolean][] = [
+  const actions: [HomeAction, boolean][] = [
     ['accept', answer === 1 && (waybillType === 3 || waybillType === 4)],
     ['cancel', isAccepted && (loadingStatus === 6 || cancelledBefore[waybillType] === loadingStatus)],
     ['reportException', waybillType === 1 && (state === 1 || state === 2)],
