@@ -37,7 +37,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   const { type, joinType, user = {}, entList = [] } = route.params;
   const byName = type?.code === ways.name.code;
   const isStaff = joinType === 'enterprise';
-  const [enterprises, setEnterprises] = useState(entList as Enterprise[]);
+  const [enterprises, setEnterprises] = useState(entList);
   const [text, setText] = useState('');
   const newest = useRef('');
   // The last search that has ended; until the one for this text has, and succeeded, nobody can say that nothing was found.

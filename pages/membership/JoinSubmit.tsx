@@ -7,12 +7,11 @@ import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, TextInput, useGuardedPress, WideButton } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
 
 /** Applies for a place in an enterprise under one's real name. */
 export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
-  const { enterpriseId, entName, logo } = route.params.item as Enterprise;
+  const { enterpriseId, entName, logo } = route.params.item;
   const [name, setName] = useState(() => {
     const { isRealName, userBaseInfo } = store.userStore;
     return (isRealName && userBaseInfo.name) || '';

@@ -1,4 +1,4 @@
-import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreen, type NoParams } from '@/app/navigation';
 import type { RoleType } from '@/app/stores';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import type { WriteOffData } from '@/common/scanner/writeOffRefuel';
@@ -20,10 +20,10 @@ declare module '@/app/navigation/routes' {
     JoinEnterpriseList: {
       type?: JoinWay;
       joinType?: string;
-      entList?: AnyParams[];
+      entList?: Enterprise[];
       user?: { name?: string; mobile?: string };
     };
-    JoinSubmit: { item: AnyParams };
+    JoinSubmit: { item: Enterprise };
     JoinFeedBack: { status: number };
     InviteMembers: NoParams;
     /** With a write-off to do the scanned text belongs to it. */
