@@ -60,8 +60,8 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   createTime: ago(index * 5 + 1),
   carNo: plateOf(busy),
   roads: [
-    { addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
-    { addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
+    { type: 1, addressAlias: '云岭水泥一厂', province: '云南省', city: '昆明市', district: '西山区' },
+    { type: 2, addressAlias: '', province: '云南省', city: '楚雄彝族自治州', district: '楚雄市' },
   ],
   loadingBeginTime: ahead(2),
   limitDeliveryTime: ahead(9),
@@ -69,6 +69,7 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   goodsName: '水泥',
   packageName: '袋装',
   pricingType: 1,
+  freightConsignorPer: 62,
   freightDriverPer: 62,
   freightUnit: 'ton',
   weight: 32,

@@ -30,6 +30,7 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAdd
 /** The way of a waybill, and when it is loaded. */
 export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const roads = detail.roads ?? [];
+  const days = [detail.loadingBeginTime, detail.loadingEndTime].map(day).filter(Boolean);
   return (
     <SectionCard title={title}>
       {roads.map((point, index) => (
@@ -44,7 +45,7 @@ export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWayb
         />
       ))}
       <View style={styles.dates}>
-        <LabelRows rows={[['装货日期', `${day(detail.loadingBeginTime)}-${day(detail.loadingEndTime)}`]]} />
+        <LabelRows rows={[['装货日期', days.join('-')]]} />
       </View>
     </SectionCard>
   );
