@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { chosen, within } from './oilBooks';
-import { bookOf, found, holds, pause, saleShown } from './wholesaleBook';
+import { agreeSoon, arriveSoon, bookOf, found, holds, saleShown } from './wholesaleBook';
 import { brandOf, brands, choices, pick, saleOf, stateOf, takeTypes, zoneOf } from './wholesaleSamples';
 
 function priceOf({ params }: Call) {
@@ -49,8 +49,9 @@ export const wholesale: Answers = answers('wholesale', {
   },
   createInquiry(call) {
     const { brand, price } = asked(call);
+    const book = bookOf(call);
     const sale = call.body as Row;
-    bookOf(call).inquiries.unshift({
+    const inquiry = {
       ...sale,
       id: call.data.nextId(),
       sale,
@@ -60,8 +61,9 @@ export const wholesale: Answers = answers('wholesale', {
       guidancePrice: price,
       createTime: now(),
       state: { code: 1, name: '询价中' },
-      due: Date.now() + pause.inquiry,
-    });
+    };
+    book.inquiries.unshift(inquiry);
+    agreeSoon(call, book, inquiry);
   },
   [routeOf(lists.wholesale.pageInquiry)](call) {
     const { brandIds, oilTypes, state } = call.params;
@@ -91,7 +93,7 @@ export const wholesale: Answers = answers('wholesale', {
   saleDetail(call) {
     const { sales, transfers } = bookOf(call);
     const sale = found(sales, call.params.id);
-    if (transfers.has(sale.saleNo)) transfers.set(sale.saleNo, 0);
+    if (transfers.has(sale.saleNo)) arriveSoon(call, sale, 0);
     return saleShown(sale);
   },
   cancelSale(call) {
@@ -108,8 +110,10 @@ export const wholesale: Answers = answers('wholesale', {
   },
   atOncePay(call) {
     const { sign = '' } = call.params;
-    const { transfers } = bookOf(call);
-    if (!transfers.has(sign)) transfers.set(sign, Date.now() + pause.transfer);
+    const { sales, transfers } = bookOf(call);
+    const sale = sales.find(({ saleNo }) => saleNo === sign) ?? refuse('没有这个订单');
+    if (!transfers.has(sign)) arriveSoon(call, sale);
+    transfers.add(sign);
     return { tradeTransactionNo: `T${sign}` };
   },
   queryScanPayInfoByBusinessOrderNo(call) {

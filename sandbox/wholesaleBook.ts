@@ -1,9 +1,15 @@
 import { type Call, refuse } from './answers';
 import { type Data, now, tons } from './data';
-import { brandOf, brands, newBook, type Sale, saleOf, stateOf, type WholesaleBook } from './wholesaleSamples';
-
-/** How long the platform, and the banks, take for what people do there; who looks after his contract or transfer finds it done the next time. */
-export const pause = { transfer: 20_000, inquiry: 20_000 };
+import {
+  brandOf,
+  brands,
+  type Inquiry,
+  newBook,
+  type Sale,
+  saleOf,
+  stateOf,
+  type WholesaleBook,
+} from './wholesaleSamples';
 
 const books = new WeakMap<Data, Map<string, WholesaleBook>>();
 /** What an enterprise has with the wholesale service. */
@@ -12,24 +18,27 @@ export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
   books.set(data, all);
   const book = all.get(enterpriseId) ?? newBook();
   all.set(enterpriseId, book);
-  goOn(data, book);
   return book;
 }
 
-/** Does what has become due since the last request: contracts signed, money arrived, inquiries agreed on. */
-function goOn(data: Data, book: WholesaleBook) {
-  const time = Date.now();
-  for (const one of book.contracts.filter(({ state, wasShown }) => state.code === 1 && wasShown))
-    one.state = { code: 2, name: '待签署' };
-  for (const sale of book.sales.filter(({ state }) => state.code === 5))
-    if ((book.transfers.get(sale.saleNo) ?? Infinity) <= time) sale.state = stateOf(1);
-  for (const inquiry of book.inquiries.filter(({ state, due }) => state.code === 1 && due <= time)) {
-    const { brandId, guidancePrice } = inquiry;
+/** What the platform, and the banks, take for their part. */
+const pause = 20_000;
+
+/** Finds a seller for what somebody has inquired about. */
+export function agreeSoon({ data }: Call, { sales }: WholesaleBook, inquiry: Inquiry) {
+  data.later(pause, () => {
+    if (inquiry.state.code !== 1) return;
     inquiry.state = { code: 2, name: '已成交' };
-    book.sales.unshift(
-      saleOf(data.nextId(), inquiry.sale, brandOf(brandId) ?? brands[0], Number(guidancePrice), now()),
-    );
-  }
+    const brand = brandOf(inquiry.brandId) ?? brands[0];
+    sales.unshift(saleOf(data.nextId(), inquiry.sale, brand, Number(inquiry.guidancePrice), now()));
+  });
+}
+
+/** The money of an order is on its way; who looks after it finds it there the next time. */
+export function arriveSoon({ data }: Call, sale: Sale, wait = pause) {
+  data.later(wait, () => {
+    if (sale.state.code === 5) sale.state = stateOf(1);
+  });
 }
 
 export const found = <One extends { id: string }>(rows: One[], id: unknown) =>

@@ -116,8 +116,11 @@ const takingOut: Answers = answers('wholesale', {
 const signing: Answers = answers('wholesale', {
   [routeOf(lists.wholesale.contractList)](call) {
     const { contracts } = bookOf(call);
-    for (const contract of contracts) contract.wasShown = true;
-    return contracts;
+    // The platform signs what its customer has seen in the list.
+    for (const contract of contracts.filter(({ state }) => state.code === 1)) {
+      call.data.later(0, () => (contract.state = { code: 2, name: '待签署' }));
+    }
+    return contracts.map((contract) => ({ ...contract }));
   },
   submitSignInfo(call) {
     const { entName, accountList, salesmanList } = call.body as Record<string, unknown[]>;

@@ -32,18 +32,18 @@ export const stateOf = (code: number): Code => ({ code, name: orderStates[code] 
 
 export type Sale = { id: string; saleNo: string; state: Code; saleCount: number; takedStock: number } & Row;
 export type Take = { id: string; sale: Sale; takeCount: number; appState: Code } & Row;
-export type Inquiry = { id: string; state: Code; due: number; sale: Row } & Row;
+export type Inquiry = { id: string; state: Code; sale: Row } & Row;
 export type WholesaleBook = {
   addresses: ({ id: string; isDefault: Code } & Row)[];
   cars: ({ id: string; tonnage: Code; compartment: Code; isPump: Code } & Row)[];
-  contracts: ({ id: string; state: Code; wasShown?: boolean } & Row)[];
+  contracts: ({ id: string; state: Code } & Row)[];
   /** Contracts that were signed on the signing page. */
   signed: Set<string>;
   sales: Sale[];
   takes: Take[];
   inquiries: Inquiry[];
-  /** When the money of an order arrives, by its number; it is on its way from the moment the transfer was asked for. */
-  transfers: Map<string, number>;
+  /** Numbers of the orders whose money is on its way. */
+  transfers: Set<string>;
 };
 
 const manager = { managerId: '8701', managerName: '杨丽华', managerMobile: '13888001122' };
@@ -134,6 +134,6 @@ export function newBook(): WholesaleBook {
       },
     ],
     inquiries: [],
-    transfers: new Map(),
+    transfers: new Set(),
   };
 }
