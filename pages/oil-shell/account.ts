@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { OilSubCard } from '@/common/oil';
 
 /** 1: the internal account of one region; anything else: the enterprise's account. */
-export type Variant = number | undefined;
+type Variant = number | undefined;
 export const isInternal = (cur: Variant) => Number(cur) === 1;
 /** How the services call the account. */
 export const accountType = (cur: Variant) => (isInternal(cur) ? 1 : null);

@@ -54,10 +54,12 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   async function submit() {
     const missing = missingInSource(source);
     if (missing) return tip(missing);
-    const present =
-      type === 'edit' ? await needed(api.salesman.getSourceDetail<GoodsSource>(source.id ?? '')) : undefined;
-    if (present?.success === false) return tip(present.msg);
-    const whole = present ? onto(sourceForm(present.data, type), groups) : source;
+    let whole = source;
+    if (type === 'edit') {
+      const present = await needed(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
+      if (!present.success) return tip(present.msg);
+      whole = onto(sourceForm(present.data, type), groups);
+    }
     const reply = await api.salesman.createGoodsSource(sentSource(whole));
     if (!reply.success)
       return type === 'add'

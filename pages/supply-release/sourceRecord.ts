@@ -2,12 +2,12 @@ import dayjs from 'dayjs';
 
 import {
   type AddressKind,
-  type Typed,
   blankAddress,
   type Carrier,
   newSourceForm,
   type SourceAddress,
   type SourceForm,
+  type Typed,
 } from './sourceForm';
 
 type Coded = { code: number; name?: string } | null;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-export type Valuation = { entName?: string; money?: number | string };
+type Valuation = { entName?: string; money?: number | string };
 /** A truck for sale as the platform gives it. `state`: 1 waits for a valuation, 2 valued, 3 taken off, 4 over. */
 export type Consignment = {
   id: string;
