@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox } from '@/app/navigation';
 
+import { oneAtATime } from '../buttons/useGuardedPress';
 import { withProgress } from '../data/withProgress';
 
 /** What a pump has reported; money in fen, litres in hundredths. */
@@ -28,20 +29,16 @@ export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price,
 export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
-let isRunning = false;
 let sentAt = 0;
 
 /** Whether the refuel that was scanned last may still be on its way to being paid. */
 export const mayBePaying = () => Math.abs(Date.now() - sentAt) < 60_000;
 
-/** Charges a refuel to the pay code that the attendant has scanned; a scanner may report one code several times. */
-export async function writeOffRefuel(payCode: string, refuel: WriteOffData) {
-  if (isRunning) return;
-  isRunning = true;
+async function charge(payCode: string, refuel: WriteOffData) {
   sentAt = Date.now();
   const reply = await withProgress('核销中...', () =>
     api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
-  ).finally(() => (isRunning = false));
+  );
 
   const pumpOilNo = reply.success && reply.data?.pumpOilNo;
   if (pumpOilNo)
@@ -56,3 +53,7 @@ export async function writeOffRefuel(payCode: string, refuel: WriteOffData) {
     isClickBg: false,
   });
 }
+
+const once = oneAtATime();
+/** Charges a refuel to the pay code that the attendant has scanned; a scanner may report one code several times. */
+export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

@@ -1,4 +1,4 @@
-import { isPermitted, missingPermission } from './permissions';
+import { isPermitted, Refused } from './permissions';
 
 /** The phone's photo album. */
 export const album = {
@@ -11,7 +11,7 @@ export const album = {
       () => getPermissionsAsync(true),
       () => requestPermissionsAsync(true),
     );
-    if (!mayWrite) throw new Error(missingPermission('相册'));
+    if (!mayWrite) throw new Refused('相册');
     await saveToLibraryAsync(path).catch(() => {
       throw new Error('保存失败');
     });

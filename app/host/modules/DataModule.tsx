@@ -18,26 +18,26 @@ import { WindowModule } from './WindowModule';
 
 export type SelectDateOptions = DateSheetProps & { showFocusDateInfo?: 0 };
 
-/** The version that the user was offered in this run: each page of another app counts as leaving this one. */
+/** The version that the user was offered last in this run: he is not asked each time he comes back from another app. */
 let offered = '';
 let isOffering = false;
 
 async function offerUpdate(address: string, note: string, forced: boolean) {
   const open = () => void Linking.openURL(address).catch(() => tip('无法打开下载页面'));
   // A forced notice stays: the app is of no use before it is updated.
-  const later = await askDialog<'now' | 'later'>(
+  const isWanted = await askDialog<boolean>(
     (answer) => (
       <Card
         title="发现新版本"
-        confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer('now')) }}
-        cancel={forced ? undefined : { text: '以后再说', onPress: () => answer('later') }}
+        confirm={{ text: '立即更新', onPress: () => (forced ? open() : answer(true)) }}
+        cancel={forced ? undefined : { text: '以后再说', onPress: () => answer(false) }}
       >
         {note}
       </Card>
     ),
     forced,
   );
-  if (later === 'now') open();
+  if (isWanted) open();
 }
 
 async function lockTo(side: 'LANDSCAPE' | 'PORTRAIT_UP') {
