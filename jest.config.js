@@ -12,6 +12,10 @@ const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
   displayName: system,
+  // Compiled as for the phones' own engine.
+  transform: {
+    '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
+  },
   testMatch: [`<rootDir>/{app,common,pages}/**/*.{phone,${system}}.test.{ts,tsx}`],
   // These come as modules, which Node.js does not run as they are.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
