@@ -1,17 +1,8 @@
-// Events that screens send each other; their spellings are fixed. Here stand those that only say that something has happened.
-// One that hands over a record is added where its sender lives: in the `routes.ts` of a feature, in `common/` beside the type
-// of the record.
-
-export type WaterPhoto = {
-  fileId?: string;
-  pictureId: string;
-  uploadTime?: string;
-  address?: string;
-};
+// Events that screens send each other; their spellings are fixed. Here stand those that carry no record. One that hands over a
+// record is added where its sender lives: in the `routes.ts` of a feature, in `common/` beside the type of the record.
 
 /** Events of the bus. */
 export interface BusEvents {
-  WaterCameraFile: WaterPhoto[];
   certiCameraMsg: { filePath: string };
   setUpQrCodeInterval: undefined;
   setUpWlRepairQrCodeInterval: undefined;

@@ -112,10 +112,10 @@ export function afterChanges(look: () => void) {
     clearTimeout(timer);
     timer = setTimeout(look);
   };
-  msg.on('app:changed', lookSoon);
+  const stop = msg.listen({ 'app:changed': lookSoon });
   return () => {
     clearTimeout(timer);
-    msg.off('app:changed', lookSoon);
+    stop();
   };
 }
 

@@ -37,8 +37,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
       setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
       if (!reply.success && !isRenewal) tip(reply.msg);
       setAnswer((before) => {
-        if (!reply.success)
-          return isUnseen(before) ? { ...before, loading: false } : { ...before, loading: false, failed: true };
+        if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
         const data = reply.data ?? undefined;
         return { data: isSame(data, before.data) ? before.data : data, loading: false, failed: false };
       });

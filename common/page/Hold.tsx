@@ -56,12 +56,7 @@ function useHeld() {
       renewal.then(free, free);
       setTimeout(free, patience);
     }
-    msg.on('app:hold', take);
-    msg.on('app:renewing', waitFor);
-    return () => {
-      msg.off('app:hold', take);
-      msg.off('app:renewing', waitFor);
-    };
+    return msg.listen({ 'app:hold': take, 'app:renewing': waitFor });
   }, [navigation]);
   return [held, setHeld] as const;
 }

@@ -1,8 +1,6 @@
 import { useState } from 'react';
 
-import type { WaterPhoto } from '@/app/events';
-
-import { usePickedPhotos } from '../upload/usePickedPhotos';
+import { type UploadedPhoto, usePickedPhotos } from '../upload/usePickedPhotos';
 
 import { type AnnexItem, withFiles } from './records';
 
@@ -12,7 +10,7 @@ import { type AnnexItem, withFiles } from './records';
  */
 export function useAnnexes(
   routeName: string,
-  { first = [], onPhotos }: { first?: readonly AnnexItem[]; onPhotos?: (photos: WaterPhoto[]) => unknown } = {},
+  { first = [], onPhotos }: { first?: readonly AnnexItem[]; onPhotos?: (photos: UploadedPhoto[]) => unknown } = {},
 ) {
   const [items, setItems] = useState(first);
   const { arm } = usePickedPhotos<number>(routeName, (ids, position, photos) => {

@@ -1,7 +1,20 @@
 import { useEffect, useState } from 'react';
 
-import type { WaterPhoto } from '@/app/events';
 import { goToNamed, useBusEvent } from '@/app/navigation';
+
+/** A photo of the watermark camera that the platform has. */
+export type UploadedPhoto = {
+  fileId?: string;
+  pictureId: string;
+  uploadTime?: string;
+  address?: string;
+};
+
+declare module '@/app/events' {
+  interface BusEvents {
+    WaterCameraFile: UploadedPhoto[];
+  }
+}
 
 // Forms stay open below each other, and all of them hear of new photos: only the one that asked last takes them.
 let armed: object | undefined;
@@ -12,7 +25,7 @@ let armed: object | undefined;
  */
 export function usePickedPhotos<Place>(
   routeName: string,
-  onPicked: (fileIds: string[], place: Place, photos: WaterPhoto[]) => unknown,
+  onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,
 ) {
   const [form] = useState<{ place?: Place }>({});
   useEffect(
