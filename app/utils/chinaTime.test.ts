@@ -10,4 +10,7 @@ test('a phone that keeps the time of Vietnam writes that of China', () => {
   expect(dayjs().format('YYYY-MM-DD HH:mm')).toBe('2026-12-24 00:30');
   expect(dayjs('2026-12-23 23:30').diff(dayjs(), 'minute')).toBe(-60);
   expect(dayjs('2026-12-23 23:30').format('HH:mm')).toBe('23:30');
+  // A photo tells the moment in which it was taken.
+  expect(dayjs.unix(Date.now() / 1000).format('HH:mm')).toBe('00:30');
+  expect(dayjs().add(5, 'minute').format('HH:mm')).toBe('00:35');
 });
