@@ -10,7 +10,7 @@ import { type ListHandle, QVHeader } from '@/common';
 import { FilteredList } from './parts/FilteredList';
 import { RecordCard } from './parts/RecordCard';
 import { askCancel } from './payment';
-import { amountOf, type Coded, inquiryStates, oilLine, placeOf, type SaleOrder, sections, tons, yuan } from './sales';
+import { amountOf, inquiryStates, oilLine, placeOf, type SaleOrder, sections, tons, yuan } from './sales';
 
 type Inquiry = Pick<
   SaleOrder,
@@ -24,8 +24,8 @@ type Inquiry = Pick<
   | 'district'
   | 'address'
   | 'takeType'
+  | 'state'
 > & {
-  state: Coded;
   /** Yuan per ton: what was expected at first, then what was agreed. */
   guidancePrice?: number | null;
 };

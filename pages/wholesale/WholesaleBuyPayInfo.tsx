@@ -22,9 +22,9 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   async function askArrival() {
     const reply = await needed(api.wholesale.saleDetail<SaleOrder>(id));
     if (!reply.success) return tip(reply.msg);
-    const { code, name } = reply.data.state;
-    if (code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
-    tip(isPaid(code) ? '款项已到账' : `订单${name}`);
+    const { state } = reply.data;
+    if (!state || state.code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
+    tip(isPaid(state.code) ? '款项已到账' : `订单${state.name}`);
     goTo('BuyOilRecord');
   }
   return (

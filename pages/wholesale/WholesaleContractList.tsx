@@ -13,7 +13,7 @@ import { Picture } from '@/images';
 
 import type { Coded } from './sales';
 
-type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state: Coded };
+type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: Coded };
 type Admin = { userId: string; mobile: string };
 
 /** The platform signs first. */

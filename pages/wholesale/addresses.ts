@@ -12,7 +12,7 @@ export type WholesaleAddress = {
   /** The address as the user wrote it. */
   addressAlias: string;
   /** 1 is the default one. */
-  isDefault: { code: number };
+  isDefault?: { code: number };
   longitude?: number;
   latitude?: number;
 };

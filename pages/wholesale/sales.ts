@@ -12,18 +12,18 @@ export type SaleOrder = Region & {
   id: string;
   saleNo: string;
   createTime: string;
-  state: Coded;
+  state?: Coded;
   brandId: string;
-  brandName: string;
-  oilType: OilType;
-  depotName: string;
-  saleCount: number;
-  canTakeCount: number;
-  takedStock: number; // sic
+  brandName?: string;
+  oilType?: OilType;
+  depotName?: string;
+  saleCount?: number;
+  canTakeCount?: number;
+  takedStock?: number; // sic
   /** Yuan per ton. */
-  salePrice: number;
+  salePrice?: number;
   /** 1 the platform delivers, 2 the platform sends a vehicle that the customer pays, 3 the customer fetches it. */
-  takeType: Coded;
+  takeType?: Coded;
   customerId: string;
   managerId: string;
   managerName: string;
@@ -56,7 +56,7 @@ export const placeOf = ({ province, city, district, address }: Partial<Region>) 
 
 export const tons = (count?: number) => `${count ?? '--'}吨`;
 /** What was bought or taken in one line, as far as the platform names it. */
-export const oilLine = ({ brandName, oilType }: Partial<Pick<SaleOrder, 'brandName' | 'oilType'>>, amount: string) =>
+export const oilLine = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 
 async function options<Row>(asked: Promise<{ success: boolean; msg: string; data?: Row[] | null }>) {

@@ -20,11 +20,11 @@ export type TakeOut = Pick<
   | 'district'
   | 'address'
 > & {
-  appState: Coded;
+  appState?: Coded;
   /** Chooses the picture of the detail only. */
   state?: { code: number } | null;
-  takeCount: number;
-  takeMoney: number;
+  takeCount?: number;
+  takeMoney?: number;
   entName?: string;
   deliveryTime?: string;
   carNo?: string;
@@ -83,7 +83,7 @@ export const takeView = (take: TakeOut): RecordView => ({
   amount: yuan(take.takeMoney).slice(1),
   caption: '订单金额 (元)',
   figures: [
-    ['油库', take.depotName],
+    ['油库', take.depotName ?? '--'],
     ['提油数量', tons(take.takeCount)],
   ],
   rows: [
@@ -126,7 +126,7 @@ export const takeBody = ({ takeCount, takeTime, carId }: TakeForm, remark: strin
   address: order.address,
   businessId: order.id,
   businessNo: order.saleNo,
-  canTakeCount: Math.round((order.saleCount - (order.takedStock ?? 0)) * 1000) / 1000,
+  canTakeCount: Math.round(((order.saleCount ?? 0) - (order.takedStock ?? 0)) * 1000) / 1000,
   city: order.city,
   cityId: order.cityId,
   district: order.district,

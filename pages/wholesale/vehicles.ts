@@ -10,8 +10,8 @@ export type WholesaleCar = {
   tonnage?: Entry | null;
   compartment?: Entry | null;
   isPump?: Entry | null;
-  driverName: string;
-  driverMobile: string;
+  driverName?: string;
+  driverMobile?: string;
   idCard?: string;
 };
 export type CarForm = Omit<WholesaleCar, 'id'> & { id?: string };
@@ -35,8 +35,8 @@ export function carFault({ carNo, tonnage, compartment, isPump, driverName, driv
   if (!tonnage) return '请选择吨位';
   if (!compartment) return '请选择仓数';
   if (!isPump) return '请选择是否带泵';
-  if (!driverName.trim()) return '请输入司机姓名';
-  if (!_.checkMobile(driverMobile)) return '请输入正确的司机手机号';
+  if (!driverName?.trim()) return '请输入司机姓名';
+  if (!_.checkMobile(driverMobile ?? '')) return '请输入正确的司机手机号';
   if (!/^\d{17}[\dX]$/.test(idCard ?? '')) return '请输入正确的司机身份证号';
 }
 
