@@ -19,7 +19,7 @@ async function share() {
   if (!settings.sharePage) return tip('暂不支持分享');
   try {
     await wechat.shareMiniProgram({
-      title: store.userStore.enterpriseInfo?.entName ?? '',
+      title: store.userStore.enterpriseInfo.entName ?? '',
       miniProgramId: settings.shareMiniProgram,
       type: 0,
       webpageUrl: settings.sharePage,

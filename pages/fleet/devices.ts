@@ -7,8 +7,8 @@ export type Device = {
   createTime: string;
   enterpriseId: string;
   equNo: string;
-  equNote: string;
-  equType: { code: number; name: string; value: unknown };
+  equNote?: string;
+  equType?: { code: number; name: string; value: unknown };
   id: string;
   /** 1 online, 0 offline. */
   status: number;

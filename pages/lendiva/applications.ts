@@ -7,7 +7,7 @@ import { type Entry, lendivaApi } from '@/common/loan';
 import { tellFailure } from './failures';
 
 /** A number of monthly instalments that the amount can be paid back in. */
-export type Instalment = { factoringTypeId: string; period: number; periodPrincipalAmount?: Amount };
+export type Instalment = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
 
 /** What a trial calculation is made for; `payUse` is a code. */
 export type TrialRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };

@@ -5,7 +5,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 export type CardKind = 0 | 1;
 
 export type Coded = { code?: number; name?: string };
-type CardRow = { oilCardType: Coded; state?: Coded };
+type CardRow = { oilCardType?: Coded; state?: Coded };
 export type DriverCards = { petro: CardRow[]; own: CardRow[] };
 
 /** An account that the oil company keeps; `cardType` 1 belongs to a vehicle, 2 to a driver, 3 to an organisation. */

@@ -2,7 +2,7 @@ import { type DateRange, fileIds, wholeDays } from '@/common';
 
 export type RepairItem = {
   repairPurposeId: string;
-  purposeName: string;
+  purposeName?: string;
   /** A larger number stands earlier. */
   sort?: string | number;
   remark?: string;

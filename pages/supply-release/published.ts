@@ -4,7 +4,7 @@ import type { QuotaRow } from './quotas';
 
 /** A source in its publisher's list. */
 export type PublishedSource = Omit<SourceRecord, 'carQuota'> & {
-  carQuota: number;
+  carQuota?: number;
   /** Vehicles that have registered. */
   carQuotaSur: number;
   carNums?: QuotaRow[] | null;

@@ -9,7 +9,7 @@ import { Picker, useQuestions } from '@/common';
 import { allianceOrderApi } from './allianceOrderApi';
 import { type ChosenMerchant, everyPoint, type OrderOption, pointOption } from './allianceOrders';
 
-type Merchant = { id: string; merchantName: string };
+type Merchant = { id: string; merchantName?: string };
 type Points = { result?: { id: string; selfAddressName: string }[] | null } | null;
 
 const none: ChosenMerchant = { allianId: '', allianName: '' };
@@ -32,7 +32,7 @@ export function useMerchants(onTake: () => void) {
   const questions = useQuestions();
 
   async function take({ id, merchantName }: Merchant) {
-    setMerchant({ allianId: id, allianName: merchantName });
+    setMerchant({ allianId: id, allianName: merchantName ?? '' });
     setPoints([]);
     onTake();
     // Without the id of a merchant the platform answers for the chosen one.

@@ -19,7 +19,7 @@ async function edit(id: string) {
   goTo('AddOrEditAdress', { detail: reply.data, type: 'edit' });
 }
 
-const askToDelete = ({ id, addressDetails = '', name = '' }: CustomerAddress) =>
+const askToDelete = ({ id, addressDetails, name }: CustomerAddress) =>
   messageBox({
     title: '提示',
     text: `确定不再使用${addressDetails ?? ''}作为${name ?? ''}的地址？`,

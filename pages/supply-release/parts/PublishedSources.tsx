@@ -27,7 +27,7 @@ const tabs = [
 const tellLists = () => sendEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur }: PublishedSource) {
-  const reply = await needed(api.supply.getAllCarAndSurplusNums<CarCounts>({ id }));
+  const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
   if (!reply.success) return void tip(reply.msg);
   const signed = Number(reply.data.carQuotaSign ?? carQuotaSur);
   if (signed !== Number(carQuotaSur)) tellLists();

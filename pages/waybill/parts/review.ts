@@ -42,7 +42,7 @@ const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
 
 /** The receipts to begin with; where nothing was reported yet there is one empty place of each kind. */
 export function receiptsFrom(
-  data: ReviewDetail | null | undefined,
+  data: Partial<ReviewDetail> | null | undefined,
   transportId: string,
   freightUnit?: string | number,
 ) {
