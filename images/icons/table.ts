@@ -238,7 +238,6 @@ export const icons = {
   iconWaterCameraBlue: soft('camera-fill', blue),
   icon_insurance_yellow: soft('shield-check-fill', yellow),
   icon_costrpt_blue: soft('receipt-fill', blue),
-  icon_truck_red: soft('truck-fill', red),
 
   // the driver's waybills
   iconWaringGray: plain('warning-circle', gray, 32), // sic
@@ -339,7 +338,6 @@ export const icons = {
   iconExpenseRequair: soft('wrench-fill', teal, 88), // sic
   iconExpenseLiao: soft('drop-fill', blue, 88), // sic
   iconExpenseOil: soft('gas-pump-fill', orange, 88),
-  iconEditCoffee: plain('pencil-simple-line', coffee, 28),
   iconDateGray: plain('calendar-blank', gray, 32),
   iconWaringRed: plain('warning-fill', red, 28), // sic
   iconTrailer: plain('truck-trailer-fill', dark, 36),

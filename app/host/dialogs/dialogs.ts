@@ -35,9 +35,9 @@ const isOpen = () => shown.length > 0;
 /** Whether the phone asks the user something. */
 export const useDialogOpen = () => useSyncExternalStore(watchDialogs, isOpen, isOpen);
 
-const isBelow = () => systemPages > 0;
+const isCovered = () => systemPages > 0;
 /** Whether a page of the system lies, or has just lain, over the app without hiding it. */
-export const useSystemPage = () => useSyncExternalStore(watchDialogs, isBelow, isBelow);
+export const useSystemPage = () => useSyncExternalStore(watchDialogs, isCovered, isCovered);
 
 /**
  * Opens a page of the system, such as the album, and waits for its answer. On an iPhone it lies in the app's own window,
