@@ -54,6 +54,12 @@ const plainFields = {
   message: 'Within a spread record the compiler does not see a misspelt field: write the fields themselves.',
 };
 
+const firstClosure = {
+  name: 'react',
+  importNames: ['useEffectEvent'],
+  message: 'Within `observer` and `memo` this version of React keeps its first closure: put the newest into a ref.',
+};
+
 export default defineConfig(
   globalIgnores(['dist/', '.cache/', '.expo/', 'public/', 'coverage/', 'android/', 'ios/']),
   { linterOptions: { reportUnusedDisableDirectives: 'error' } },
@@ -108,12 +114,17 @@ export default defineConfig(
     },
   },
   {
+    files: ['common/**/*.{ts,tsx}'],
+    rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [firstClosure] }] },
+  },
+  {
     files: ['pages/**/*.{ts,tsx}', 'cashier-desk/**/*.{ts,tsx}'],
     rules: {
       '@typescript-eslint/no-restricted-imports': [
         'error',
         {
           paths: [
+            firstClosure,
             {
               name: 'react-native',
               importNames: ['Text', 'TextInput', 'Image', 'TouchableOpacity', 'TouchableHighlight'],

@@ -31,7 +31,7 @@ export function TruckCard({ item }: { item: OwnedVehicle }) {
         ) : null}
       </View>
       <View style={styles.keys}>
-        <Key icon="iconCompanyGray" text="入驻企业" onPress={() => goTo('CarEnterpriseList', { item: item })} />
+        <Key icon="iconCompanyGray" text="入驻企业" onPress={() => goTo('CarEnterpriseList', { item })} />
         <View style={styles.between} />
         <Key
           icon="iconWayOrderCoffee"

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
@@ -25,9 +25,12 @@ export function useCorrected(receipts: ReviewDetail, transportId: string, freigh
     messageBox({ title: '提示', text: '回单已更新，请重新核对', okText: '确定', isClickBg: false });
     return false;
   }
-  const renew = useEffectEvent(() => void takeIn(receipts));
+  const renew = useRef(() => {});
+  useLayoutEffect(() => {
+    renew.current = () => void takeIn(receipts);
+  });
   const shown = shownOf(receipts);
-  useEffect(() => renew(), [shown]);
+  useEffect(() => renew.current(), [shown]);
 
   async function agreed() {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
