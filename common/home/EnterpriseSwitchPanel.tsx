@@ -96,6 +96,22 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
   );
 
+  function actions() {
+    // What a driver can do depends on whether he has an enterprise.
+    if (state === 'loading' || (forDriver && isMissing)) return null;
+    if (!forDriver) {
+      return (
+        <>
+          <ActionRow title="加入企业" line="即刻启用物流供应链相应服务" onPress={leaveFor(join)} />
+          <ActionRow title="团队管理" line="退出企业" onPress={leaveFor(() => goTo('TeamManagement'))} />
+        </>
+      );
+    }
+    if (enterpriseList.length) return <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />;
+    const apply = () => userStore.checkApplyEnterprise(props.goToJoinEnterprise ?? join);
+    return <ActionRow title="加入企业" onPress={leaveFor(apply)} />;
+  }
+
   return (
     <QVPopup visible={visible} onChange={props.onChange}>
       <View style={styles.panel}>
@@ -113,20 +129,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
           )}
           empty={nothing}
         />
-        {/* What a driver can do depends on whether he has an enterprise. */}
-        {state === 'loading' || (forDriver && isMissing) ? null : !forDriver ? (
-          <>
-            <ActionRow title="加入企业" line="即刻启用物流供应链相应服务" onPress={leaveFor(join)} />
-            <ActionRow title="团队管理" line="退出企业" onPress={leaveFor(() => goTo('TeamManagement'))} />
-          </>
-        ) : enterpriseList.length ? (
-          <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />
-        ) : (
-          <ActionRow
-            title="加入企业"
-            onPress={leaveFor(() => userStore.checkApplyEnterprise(props.goToJoinEnterprise ?? join))}
-          />
-        )}
+        {actions()}
       </View>
     </QVPopup>
   );
