@@ -1,4 +1,6 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
+
+import { useNewest } from '@/app/host';
 
 import { useCashier } from './context';
 
@@ -6,10 +8,7 @@ import { useCashier } from './context';
 export function useReturn(load: () => unknown) {
   const { isOnTop, changesSoFar } = useCashier();
   const seen = useRef(changesSoFar());
-  const newest = useRef(load);
-  useLayoutEffect(() => {
-    newest.current = load;
-  });
+  const newest = useNewest(load);
   useEffect(() => {
     if (!isOnTop || seen.current === changesSoFar()) return;
     seen.current = changesSoFar();

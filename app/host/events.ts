@@ -1,7 +1,8 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
 import type { Place } from './places';
+import { useNewest } from './useNewest';
 
 type Fields = Record<string, unknown>;
 type WaterCameraOrigin = { routerFrom?: string; imgsLength?: number };
@@ -200,12 +201,9 @@ export function handleNativeEventEmitter<Name extends HostEventName>(name: Name,
 
 /** Listens for an event of the phone while the component is there. */
 export function useNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
-  const newest = useRef(handler);
-  useLayoutEffect(() => {
-    newest.current = handler;
-  });
+  const newest = useNewest(handler);
   useEffect(() => {
     const subscription = handleNativeEventEmitter(name, (payload) => newest.current(payload));
     return () => subscription.remove();
-  }, [name]);
+  }, [name, newest]);
 }

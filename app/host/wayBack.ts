@@ -1,9 +1,10 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useRef, useSyncExternalStore } from 'react';
+import { useContext, useEffect, useSyncExternalStore } from 'react';
 import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
 import { frontChanged, pageCame } from './tapGuard';
+import { useNewest } from './useNewest';
 
 const unswiped = new Map<string, number>();
 
@@ -34,10 +35,7 @@ export function useNoSwipeBack(active = true) {
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   useNoSwipeBack(!keepsSwipe);
   const navigation = useContext(NavigationContext);
-  const newest = useRef(handler);
-  useLayoutEffect(() => {
-    newest.current = handler;
-  });
+  const newest = useNewest(handler);
   useEffect(() => {
     const go = () => {
       if (navigation && !navigation.isFocused()) return false;
@@ -50,7 +48,7 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
       stop();
       ownWays.splice(ownWays.indexOf(go), 1);
     };
-  }, [navigation]);
+  }, [navigation, newest]);
 }
 
 /** The back handlers of pages, the newest last. */
@@ -61,17 +59,14 @@ export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
 
 /** While `active`, the phone's back key only does this. */
 export function useTopKey(active: boolean, onBack: () => void) {
-  const newest = useRef(onBack);
-  useEffect(() => {
-    newest.current = onBack;
-  });
+  const newest = useNewest(onBack);
   useEffect(() => {
     if (!active) return;
     return onBackKey(() => {
       newest.current();
       return true;
     });
-  }, [active]);
+  }, [active, newest]);
 }
 
 let lastTurn = 0;

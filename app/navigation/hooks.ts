@@ -1,6 +1,8 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useLayoutEffect, useRef } from 'react';
+import { useContext, useEffect, useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
+
+import { useNewest } from '@/app/host';
 
 import type { BusEvents, DeviceEvents } from '../events';
 
@@ -22,15 +24,6 @@ const device: Source = {
     return () => subscription.remove();
   },
 };
-
-/** Keeps the newest handler without subscribing again, so that a redraw does not change the order of listeners. */
-function useNewest<Handler>(handler: Handler) {
-  const newest = useRef(handler);
-  useLayoutEffect(() => {
-    newest.current = handler;
-  });
-  return newest;
-}
 
 function useListener(source: Source, name: string, handler: AnyHandler) {
   const newest = useNewest(handler);

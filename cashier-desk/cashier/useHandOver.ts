@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
-import { useNativeEventEmitter } from '@/app/host';
+import { useNativeEventEmitter, useNewest } from '@/app/host';
 
 import { useCashier } from '../context';
 
@@ -47,16 +47,13 @@ export function useHandOver() {
     });
     if (isDone) viewReset('PaySuccess', payment.data);
   }
-  const newest = useRef(comeBack);
-  useEffect(() => {
-    newest.current = comeBack;
-  });
+  const newest = useNewest(comeBack);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'active') void newest.current();
     });
     return () => subscription.remove();
-  }, []);
+  }, [newest]);
 
   /** Resolves when the payment has ended or the payer is back. */
   return (data: unknown, start: () => unknown) =>

@@ -1,4 +1,6 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
+
+import { useNewest } from '@/app/host';
 
 type Wait = { end: number; seconds: number };
 
@@ -17,10 +19,7 @@ export const codeWait = 60;
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);
   const [left, setLeft] = useState(0);
-  const newestEnd = useRef(onEnd);
-  useLayoutEffect(() => {
-    newestEnd.current = onEnd;
-  });
+  const newestEnd = useNewest(onEnd);
 
   useEffect(() => {
     if (!wait) return;
@@ -32,7 +31,7 @@ export function useCountdown(onEnd?: () => void) {
       newestEnd.current?.();
     }, 1000);
     return () => clearInterval(timer);
-  }, [wait]);
+  }, [wait, newestEnd]);
 
   const start = (seconds: number, since = Date.now()) => {
     const next = { end: since + seconds * 1000, seconds };

@@ -1,6 +1,7 @@
 import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
-import { type RefObject, useContext, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { type RefObject, useContext, useEffect, useState } from 'react';
 
+import { useNewest } from '@/app/host';
 import { afterChanges, apart, tellRenewal } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
@@ -62,15 +63,12 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 export function useRenewal(content: Content, fault?: string) {
   const navigation = useContext(NavigationContext);
   const tellPage = useContext(PageNews);
-  const newest = useRef(content);
-  useLayoutEffect(() => {
-    newest.current = content;
-  });
+  const newest = useNewest(content);
   const [{ watch, expire }] = useState(() => watcher(newest, navigation));
   useEffect(watch, [watch]);
   useEffect(
     () => (fault === undefined ? undefined : tellPage?.(() => newest.current.renew(), fault)),
-    [fault, tellPage],
+    [fault, tellPage, newest],
   );
   return expire;
 }

@@ -1,5 +1,6 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { useNewest } from '@/app/host';
 import { apart, tip } from '@/app/navigation';
 import { changesSoFar, quietly, type ServerReply } from '@/app/request';
 
@@ -18,10 +19,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
   const [fault, setFault] = useState<string>();
   const [turn] = useState({ now: 0, asked: undefined as number | undefined, failed: false });
-  const newest = useRef(call);
-  useLayoutEffect(() => {
-    newest.current = call;
-  });
+  const newest = useNewest(call);
 
   const [{ run, renew }] = useState(() => {
     async function load(isRenewal: boolean) {

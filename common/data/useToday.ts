@@ -1,6 +1,8 @@
 import dayjs from 'dayjs';
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
+
+import { useNewest } from '@/app/host';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
@@ -27,15 +29,12 @@ export const useToday = () => useSyncExternalStore(watchDay, today, today);
 export function useNewDay(handler: (today: string, before: string) => void) {
   const now = useToday();
   const day = useRef(now);
-  const newest = useRef(handler);
-  useLayoutEffect(() => {
-    newest.current = handler;
-  });
+  const newest = useNewest(handler);
   useEffect(() => {
     const before = day.current;
     day.current = now;
     if (before !== now) newest.current(now, before);
-  }, [now]);
+  }, [now, newest]);
 }
 
 /**

@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 
-import { useHandle } from '@/app/host';
+import { useHandle, useNewest } from '@/app/host';
 
 import { isSame } from '../data/isSame';
 import { useNewDay } from '../data/useToday';
@@ -120,10 +120,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
     setAsked(choices);
     return onChange(text.current, choicesOf(sections, choices) as FilterChoices<Sections>, key);
   }
-  const newest = useRef(() => {});
-  useEffect(() => {
-    newest.current = () => void ask(marks === 'sent' ? edited : asked);
-  });
+  const newest = useNewest(() => void ask(marks === 'sent' ? edited : asked));
 
   useNewDay((today, before) => {
     const moved = movedTo(today, sections, asked, before);

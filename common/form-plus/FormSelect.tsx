@@ -1,6 +1,7 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
@@ -23,11 +24,8 @@ export function FormSelect({
   onClick,
   onChangeRule,
 }: FormSelectProps) {
-  const newest = useRef(onChangeRule);
-  useEffect(() => {
-    newest.current = onChangeRule;
-  });
-  useEffect(() => newest.current(value), [value]);
+  const newest = useNewest(onChangeRule);
+  useEffect(() => newest.current(value), [value, newest]);
 
   return (
     <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={onClick} style={styles.row}>

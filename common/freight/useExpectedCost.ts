@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
+import { useNewest } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 
@@ -19,10 +20,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
   const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
   const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);
   const [turn] = useState({ about, running: Promise.resolve() });
-  const told = useRef(onCost);
-  useEffect(() => {
-    told.current = onCost;
-  });
+  const told = useNewest(onCost);
   useEffect(() => {
     if (turn.about === about) return;
     turn.about = about;
@@ -37,7 +35,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
       told.current((reply.success && reply.data) || '');
     }
     turn.running = isKnown ? estimate() : Promise.resolve();
-  }, [about, isKnown, turn]);
+  }, [about, isKnown, turn, told]);
   useEffect(() => () => void (turn.about = ''), [turn]);
   return { estimated: () => turn.running };
 }

@@ -1,7 +1,7 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useKeyGuard } from '@/app/host';
+import { useKeyGuard, useNewest } from '@/app/host';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
@@ -38,15 +38,12 @@ export function NoticeIcon({ icon }: { icon: unknown }) {
 
 /** A short notice above the page, or with `modal` one that blocks it. */
 export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
-  const disappear = useRef(onTipDisappear);
-  useEffect(() => {
-    disappear.current = onTipDisappear;
-  });
+  const disappear = useNewest(onTipDisappear);
   useEffect(() => {
     if (!visible || time === false) return;
     const timer = setTimeout(() => disappear.current?.(), time);
     return () => clearTimeout(timer);
-  }, [visible, time, text, icon]);
+  }, [visible, time, text, icon, disappear]);
   useKeyGuard(visible && modal);
 
   if (!visible) return null;

@@ -1,6 +1,7 @@
-import { useLayoutEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { goToNamed } from '@/app/navigation';
 
 import { afterSheet } from '../layers/afterSheet';
@@ -44,10 +45,7 @@ export function Upload({
   const [isChoosing, setIsChoosing] = useState(false);
   const [shown, setShown] = useState<number | null>(null);
   // A long upload must not bring back what was removed meanwhile.
-  const newest = useRef({ fileList, onChange: props.onChange });
-  useLayoutEffect(() => {
-    newest.current = { fileList, onChange: props.onChange };
-  });
+  const newest = useNewest({ fileList, onChange: props.onChange });
 
   const isVideo = selectType === 'video';
   const room = limit === null ? Infinity : limit - fileList.length;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { config } from '@/app/config';
-import { onePass, WindowModule } from '@/app/host';
+import { onePass, useNewest, WindowModule } from '@/app/host';
 import { messageBox } from '@/app/navigation';
 import { isIOS, primary4, px2dp } from '@/app/theme';
 
@@ -63,10 +63,7 @@ const noSim = '600009';
 
 /** The carrier's one-click login: `start` opens its page, `onToken` gets what the platform takes for a session. */
 export function useOnePass(onToken: (token: string) => unknown) {
-  const newest = useRef(onToken);
-  useEffect(() => {
-    newest.current = onToken;
-  });
+  const newest = useNewest(onToken);
   // Whether the box on the carrier's page is ticked; it is shown unticked each time.
   const ticked = useRef(false);
 
@@ -93,7 +90,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
       success.remove();
       failure.remove();
     };
-  }, []);
+  }, [newest]);
 
   return async function start() {
     ticked.current = false;

@@ -11,6 +11,8 @@ import {
 
 import { Colors } from '@/app/theme';
 
+import { useNewest } from '../useNewest';
+
 import { Label } from './Label';
 
 const rowHeight = 44;
@@ -83,10 +85,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, onTurn }: W
     onMove(column, at.current);
     onTurn(column, at.current);
   }
-  const newestJump = useRef(jump);
-  useLayoutEffect(() => {
-    newestJump.current = jump;
-  });
+  const newestJump = useNewest(jump);
   const [choose] = useState(() => (index: number) => newestJump.current(index));
 
   return (

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -28,10 +29,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
   const [attempt, setAttempt] = useState(0);
   const [pending, setPending] = useState<Instalment>();
   const [isOpen, setIsOpen] = useState(false);
-  const newest = useRef(props);
-  useEffect(() => {
-    newest.current = props;
-  });
+  const newest = useNewest(props);
 
   useEffect(() => {
     setOptions('loading');
@@ -54,7 +52,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [amount, attempt]);
+  }, [amount, attempt, newest]);
 
   function open() {
     if (options === 'loading') return;

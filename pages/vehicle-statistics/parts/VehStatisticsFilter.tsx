@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import {
   FilterCheck,
@@ -28,10 +29,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
   const [shown, setShown] = useState<'filter' | 'fleets'>();
   const bar = useRef<SearchBarHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const newest = useRef(edited);
-  useEffect(() => {
-    newest.current = edited;
-  });
+  const newest = useNewest(edited);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const set = (name: string, value: unknown) => setEdited((now) => ({ ...now, [name]: value }));

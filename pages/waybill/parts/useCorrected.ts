@@ -1,6 +1,7 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useRef } from 'react';
 
 import { api } from '@/app/api';
+import { useNewest } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import { useRecord } from '@/common';
 
@@ -25,12 +26,9 @@ export function useCorrected(receipts: ReviewDetail, transportId: string, freigh
     messageBox({ title: '提示', text: '回单已更新，请重新核对', okText: '确定', isClickBg: false });
     return false;
   }
-  const renew = useRef(() => {});
-  useLayoutEffect(() => {
-    renew.current = () => void takeIn(receipts);
-  });
+  const renew = useNewest(() => void takeIn(receipts));
   const shown = shownOf(receipts);
-  useEffect(() => renew.current(), [shown]);
+  useEffect(() => renew.current(), [shown, renew]);
 
   async function agreed() {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
