@@ -33,7 +33,7 @@ const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
 
 /** Finds the place of a cargo source by its name, the phone's position or an earlier choice. */
 export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSourceSelectAddress'>) {
-  const { type, sort } = route.params ?? {};
+  const { type, sort } = route.params;
   const [text, setText] = useState('');
   const [here, setHere] = useState<FoundPlace>();
   const [history, setHistory] = useState<FoundPlace[]>([]);

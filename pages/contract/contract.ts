@@ -15,7 +15,7 @@ export type Party = {
   contaratId: string; // sic
   signId: string;
   createTime: string;
-  signerName: string;
+  signerName?: string;
   signerType: string;
   signSquare: string;
   signType?: string;

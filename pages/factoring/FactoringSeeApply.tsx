@@ -63,7 +63,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   // In front of every other action: vouchers that were only chosen would be lost with the page.
   const action =
     takesVouchers && vouchers.length
-      ? { title: '上传', onSubmit: () => handInVouchers(payment?.payOrderNo, vouchers) }
+      ? { title: '上传', onSubmit: () => handInVouchers(payment.payOrderNo, vouchers) }
       : data && actionOf(record, stage, examined);
   return (
     <View style={styles.page}>

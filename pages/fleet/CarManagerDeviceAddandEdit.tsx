@@ -23,7 +23,7 @@ const longestNote = 200;
 
 /** Adds a device, or binds one to another vehicle. */
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
-  const { detail } = route.params ?? {};
+  const { detail } = route.params;
   const [device, setDevice] = useState(detail ?? newDevice);
   const change = (fields: Partial<Device>) => setDevice((now) => ({ ...now, ...fields }));
   const [sheet, setSheet] = useState<'type' | 'vehicle'>();

@@ -12,7 +12,7 @@ declare module '@/app/navigation/routes' {
     CustAgreement: { title?: string; content?: string; isBackHanle?: boolean }; // sic
     LoginView: { routerFrom?: string };
     WechatBindMobile: NoParams;
-    InputMobile: { user: { mobile?: string; wholeMobile?: string }; routerFrom?: string };
+    InputMobile: { user?: { mobile?: string; wholeMobile?: string }; routerFrom?: string };
     SetPassword: PasswordRoad;
     PcLoginConfirm: { qrCodeString: string };
     CommonEnterpriseToPc: NoParams;

@@ -7,7 +7,7 @@ import { lookOf, type RepairStation } from './stations';
 /** The repair stations around the driver; a place that he searches for only moves the map. */
 export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
   <StationMapPage<RepairStation>
-    first={route.params?.latelyOilStation}
+    first={route.params.latelyOilStation}
     marker="icon_qv_wx_station"
     lookOf={lookOf}
     find={async (_, phone) => {

@@ -13,7 +13,7 @@ export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) =
     <LightClock />
     <EdgeToEdge style={styles.ground} />
     <QVHeader
-      title={`${params?.carNo ?? ''} 视频监控`}
+      title={`${params.carNo ?? ''} 视频监控`}
       titleStyle={styles.white}
       renderLeft={() => <BackImageOn icon="white" />}
       style={styles.head}

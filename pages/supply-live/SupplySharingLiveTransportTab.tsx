@@ -56,9 +56,9 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
 /** The tab "运输实况": the vehicles that carry the company's sources, on the map. */
 export const SupplySharingLiveTransportTab = ({ route: { params } }: ScreenProps<'SupplySharingLiveTransportTab'>) => (
   <View style={styles.page}>
-    <QVHeader title="运输实况" renderLeft={params?.isTab ? () => null : undefined} />
+    <QVHeader title="运输实况" renderLeft={params.isTab ? () => null : undefined} />
     <EnterpriseGate>
-      <LiveMap key={params?.orderSourceId} orderSourceId={params?.orderSourceId} />
+      <LiveMap key={params.orderSourceId} orderSourceId={params.orderSourceId} />
     </EnterpriseGate>
   </View>
 );

@@ -25,7 +25,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
   const found = data ?? [];
 
   function take(item: EnterpriseEntry) {
-    sendEvent('custEntNameSouce', { item, index: params?.index });
+    sendEvent('custEntNameSouce', { item, index: params.index });
     goBack();
   }
   return (

@@ -29,7 +29,7 @@ export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'Suppl
     <View style={styles.page}>
       <View style={[styles.head, behindClock]}>
         <Picture name="goodsOwnerMain" width="100%" height="100%" style={styles.picture} />
-        {params?.isTab ? null : <BackImageOn />}
+        {params.isTab ? null : <BackImageOn />}
         <View style={styles.bar}>
           <HomeBar tools="plain" />
         </View>

@@ -5,7 +5,7 @@ import { MapPointPicker } from '@/common/places';
 export const SupplySharingSelectAddressMap = ({ route: { params } }: ScreenProps<'SupplySharingSelectAddressMap'>) => (
   <MapPointPicker
     onPick={(item) => {
-      sendEvent('sourceAddOrEdit', { item, index: params?.index, type: params?.type });
+      sendEvent('sourceAddOrEdit', { item, index: params.index, type: params.type });
       goBack();
     }}
   />

@@ -17,7 +17,7 @@ import { usePurchase } from './usePurchase';
 
 /** Buys oil by the ton: at once, or after an inquiry. The price is always the one for exactly what is chosen. */
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
-  const { brandId, brandName = '', oilType } = route.params ?? {};
+  const { brandId, brandName = '', oilType } = route.params;
   const [isAsking, setIsAsking] = useState(false);
   const { purchase, change, body, quote } = usePurchase({
     brand: oilType && brandId ? { id: brandId, brandName } : undefined,

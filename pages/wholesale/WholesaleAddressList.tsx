@@ -35,7 +35,7 @@ const AddressRow = ({ address, onTake }: RowProps) => (
 
 /** Where the enterprise has oil brought. An opener that names itself gets the address that is tapped. */
 export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressList'>) {
-  const { title = '常用地址', routeFrom } = route.params ?? {};
+  const { title = '常用地址', routeFrom } = route.params;
   const list = useRef<ListHandle>(null);
   useEvent('refrashWhoAddressList', () => list.current?._init());
 

@@ -56,7 +56,7 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
 
 /** The vehicles that fetch oil. An opener that names itself gets the one that is tapped. */
 export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>) {
-  const routeFrom = route.params?.routeFrom;
+  const routeFrom = route.params.routeFrom;
   const list = useRef<ListHandle>(null);
   useEvent('refrashWhoCarList', () => list.current?._init());
 

@@ -15,15 +15,15 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     QvyhWholesaleMain: NoParams;
     /** The brand and oil whose price was tapped. */
-    OilPurchase: { brandId?: string; brandName?: string; oilType?: OilType } | undefined;
+    OilPurchase: { brandId?: string; brandName?: string; oilType?: OilType };
     InquiryProgress: NoParams;
     BuyOilRecord: NoParams;
     /** With `routeFrom` the tapped address goes back to that screen. */
-    WholesaleAddressList: { title?: string; routeFrom?: string } | undefined;
+    WholesaleAddressList: { title?: string; routeFrom?: string };
     WholesaleAddresAddEdit: AddOrEdit<WholesaleAddress>; // sic
     WholesaleAddressMap: NoParams;
     /** With `routeFrom` the tapped vehicle goes back to that screen. */
-    WholesaleMyCarList: { routeFrom?: string } | undefined;
+    WholesaleMyCarList: { routeFrom?: string };
     WholesaleCarAddEdit: AddOrEdit<WholesaleCar>;
     WholesaleContractList: NoParams;
     WholesaleContractAdd: NoParams;

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { Picture, type PictureName } from '@/images';
 
 /** An application of the user: state 1 is under review, 2 passed, 3 refused. */
 export type AuditRecord = {
@@ -23,16 +23,17 @@ type AuditRecordCardProps = {
   onClick?: () => unknown;
 };
 
-const looks = {
+type Look = { icon: PictureName; color: string };
+const looks: Record<number, Look | undefined> = {
   1: { icon: 'iconWaitYellow', color: '#EF9730' },
   2: { icon: 'iconSuccessGreen', color: Colors.success4 },
-} as const;
-const refused = { icon: 'refuseRed', color: Colors.danger4 } as const;
+};
+const refused: Look = { icon: 'refuseRed', color: Colors.danger4 };
 
 /** One application for papers to be recognised, and what has become of it. */
 export function AuditRecordCard({ record, head, title, lines = [], reasonLabel, onClick }: AuditRecordCardProps) {
   const { createTime, auditingState: { code, value = code, name } = {}, auditingReason = '' } = record;
-  const { icon, color } = looks[value as 1 | 2] ?? refused;
+  const { icon, color } = looks[value ?? 0] ?? refused;
   return (
     <Touchable
       accessibilityRole={onClick && 'button'}
