@@ -57,7 +57,7 @@ const plainFields = {
 const firstClosure = {
   name: 'react',
   importNames: ['useEffectEvent'],
-  message: 'Within `observer` and `memo` this version of React keeps its first closure: put the newest into a ref.',
+  message: 'Within `observer` and `memo` this version of React keeps its first closure: take `useNewest`.',
 };
 
 export default defineConfig(

@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { type MenuNode, store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -75,9 +75,10 @@ test('only groups that wait for the enterprise are announced', async () => {
   await screen.findByText(/^36/);
 });
 
-test('without a session every way in leads to the login', () => {
+test('without a session every way in leads to the login', async () => {
   platform();
   const { went } = show(CommonMainEnterprise);
+  await act(async () => {});
   for (const text of ['请登录', '更多', '去登录', '查看全部', '电子油卡']) fireEvent.click(screen.getByText(text));
   expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
 });

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 
-import { useNativeEventEmitter } from '@/app/host';
+import { useNativeEventEmitter, useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
@@ -45,12 +45,11 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   useEffect(() => {
     if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude, covered }]);
   }, [map, vehicle, latitude, longitude, covered]);
+  const start = useNewest(show);
   useEffect(() => {
-    void show(carNo, true);
+    void start.current(carNo, true);
     return () => void newest.turn++;
-    // Another vehicle opens another screen.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [carNo]);
+  }, [carNo, newest, start]);
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => void show(title));
 
   return {

@@ -1,6 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
+import { useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
 import { type TrackRecord, usePlayback } from '@/common/tracking';
@@ -55,12 +56,11 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onL
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
     if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
   }
+  const start = useNewest(load);
   useEffect(() => {
-    void load();
+    void start.current();
     return () => void newest.turn++;
-    // The playback begins anew with each track, and never asks for one.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [about]);
+  }, [about, newest, start]);
 
   return {
     track: { ...track, carNo: asked.carNo },

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { useNewest } from '@/app/host';
 import { afterChanges } from '@/app/navigation';
 import { quietly, type ServerReply } from '@/app/request';
 
@@ -13,17 +14,12 @@ export function useHandedOver<Row extends object>(
   idOf: (row: Row) => string | undefined,
 ) {
   const [known, setKnown] = useState<{ copy?: Row; now?: Row }>({});
-  useEffect(
-    () =>
-      copy &&
-      afterChanges(async () => {
-        setKnown({ copy });
-        const reply = await quietly(() => search(copy));
-        setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
-      }),
-    // `search` and `idOf` mean the same at each draw.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-    [copy],
-  );
+  const renew = useNewest(async () => {
+    if (!copy) return;
+    setKnown({ copy });
+    const reply = await quietly(() => search(copy));
+    setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
+  });
+  useEffect(() => afterChanges(() => renew.current()), [renew]);
   return known.copy === copy ? known.now : copy;
 }

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useNewest } from '@/app/host';
 import { closePage, goBack, goTo, messageBox, refresh, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -52,11 +53,8 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     if (mayBeDone(reply)) setIsLost(true);
     else if (!card) closePage(route.key);
   }
-  useEffect(() => {
-    void load();
-    // Once for each card.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [id]);
+  const start = useNewest(load);
+  useEffect(() => void start.current(), [id, start]);
   // A record page has closed; the code is renewed by itself then.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
 

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -32,14 +33,13 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const playback = usePlayback(map, track.data?.trajectoryInfo?.length ?? 0);
   const lost = [track, stops].filter(({ failed }) => failed);
 
+  const rewind = useNewest(playback.rewind);
   // Nothing of another range stays on the map, whatever this one has.
   useEffect(() => {
     if (track.loading) return;
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: track.data?.trajectoryInfo ?? [] }]);
-    playback.rewind();
-    // Rewinding belongs to the new track, whatever the playback is by then.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
-  }, [track.loading, track.data]);
+    rewind.current();
+  }, [track.loading, track.data, rewind]);
   useEffect(() => {
     if (!stops.loading) map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: stops.data ?? [] }]);
   }, [stops.loading, stops.data]);
