@@ -36,6 +36,7 @@ export { push, type PushNotification } from './services/push';
 export { wechat } from './services/wechat';
 export { contentCame, frontChanged, placeChanged, tapGuard } from './tapGuard';
 export { useHandle } from './useHandle';
+export { sharedValue } from './sharedValue';
 export { useNewest } from './useNewest';
 export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';

@@ -1,8 +1,9 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
-import { useContext, useEffect, useSyncExternalStore } from 'react';
+import { useContext, useEffect } from 'react';
 import { Platform } from 'react-native';
 
 import { onBackKey } from './backKey';
+import { sharedValue } from './sharedValue';
 import { frontChanged, pageCame } from './tapGuard';
 import { useNewest } from './useNewest';
 
@@ -73,29 +74,22 @@ let lastTurn = 0;
 /** Numbers what comes to the front, so that the newest has the say. */
 export const nextTurn = () => ++lastTurn;
 
-let layers: number[] = [];
-const watchers = new Set<() => void>();
-function showLayers(shown: number[]) {
-  layers = shown;
+const layers = sharedValue<readonly number[]>([]);
+function showLayers(shown: readonly number[]) {
   frontChanged();
-  watchers.forEach((tell) => tell());
-}
-function watchLayers(tell: () => void) {
-  watchers.add(tell);
-  return () => void watchers.delete(tell);
+  layers.set(shown);
 }
 /**
  * A page was covered by the next one, or has come to the front. What a layer covers changes unseen, and nothing under the
  * fingers with it.
  */
 export function pageChanged(isInFront: boolean) {
-  if (layers.length) return;
+  if (layers.get().length) return;
   if (isInFront) pageCame();
   else frontChanged();
 }
-const newestLayer = () => layers.at(-1) ?? 0;
 /** The turn of the newest sheet, box or menu that is open; 0 without any. */
-export const useNewestLayer = () => useSyncExternalStore(watchLayers, newestLayer, newestLayer);
+export const useNewestLayer = () => layers.use().at(-1) ?? 0;
 
 /** For a layer above the page: while it is `active`, the phone's back key only does what it says. */
 export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
@@ -103,7 +97,7 @@ export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
   useEffect(() => {
     if (!active) return;
     const turn = nextTurn();
-    showLayers([...layers, turn]);
-    return () => showLayers(layers.filter((other) => other !== turn));
+    showLayers([...layers.get(), turn]);
+    return () => showLayers(layers.get().filter((other) => other !== turn));
   }, [active]);
 }

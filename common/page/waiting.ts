@@ -1,18 +1,12 @@
-import { useSyncExternalStore } from 'react';
-
+import { sharedValue } from '@/app/host';
 import type { Held } from '@/app/navigation';
 
 /** The page in front, while it waits for works; `turn` tells whether a layer has opened since. */
 export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
 type Question = 'leave' | 'upload';
 
-let now: { wait?: Wait; question?: Question } = {};
-const watchers = new Set<() => void>();
-
-function change(next: typeof now) {
-  now = { ...now, ...next };
-  watchers.forEach((tell) => tell());
-}
+const state = sharedValue<{ wait?: Wait; question?: Question }>({});
+const change = (next: ReturnType<typeof state.get>) => state.set({ ...state.get(), ...next });
 
 export const setWait = (wait?: Wait) => change({ wait });
 
@@ -21,14 +15,9 @@ export const setWait = (wait?: Wait) => change({ wait });
  * the work is done, and only what it has changed is still to come, there is nothing to ask.
  */
 export function askToLeave() {
-  const { wait } = now;
+  const { wait } = state.get();
   if (wait && !wait.works.length) return wait.leave();
   change({ question: wait?.works.some(({ uploads }) => uploads.size) ? 'upload' : 'leave' });
 }
 export const waitOn = () => change({ question: undefined });
-
-function watch(tell: () => void) {
-  watchers.add(tell);
-  return () => void watchers.delete(tell);
-}
-export const useWait = () => useSyncExternalStore(watch, () => now);
+export const useWait = state.use;

@@ -1,13 +1,13 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { useEffect } from 'react';
 
 import { watchNetwork } from '../network';
 
 import { Cover } from './Cover';
-import { closeDialogs, shownDialogs, watchDialogs } from './dialogs';
+import { closeDialogs, useDialogs } from './dialogs';
 
 /** Draws the dialogs of the phone; the root mounts it last. */
 export function HostLayer() {
-  const dialogs = useSyncExternalStore(watchDialogs, shownDialogs, shownDialogs);
+  const dialogs = useDialogs();
   useEffect(watchNetwork, []);
   // Whoever asked still gets an answer when the root is drawn afresh.
   useEffect(() => closeDialogs, []);

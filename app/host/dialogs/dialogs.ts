@@ -1,6 +1,7 @@
-import { type ReactElement, useSyncExternalStore } from 'react';
+import type { ReactElement } from 'react';
 import { Keyboard, Platform } from 'react-native';
 
+import { sharedValue } from '../sharedValue';
 import { frontChanged } from '../tapGuard';
 
 export type Dialog = {
@@ -11,33 +12,21 @@ export type Dialog = {
   stays?: boolean;
 };
 
-let shown: Dialog[] = [];
+const dialogs = sharedValue<Dialog[]>([]);
 let lastId = 0;
 /** How many pages of the system itself lie over the app. */
-let systemPages = 0;
-const watchers = new Set<() => void>();
-const tellAll = () => watchers.forEach((tell) => tell());
+const systemPages = sharedValue(0);
 
-function show(dialogs: Dialog[]) {
-  shown = dialogs;
+function show(shown: Dialog[]) {
   frontChanged();
-  tellAll();
+  dialogs.set(shown);
 }
 
-export const shownDialogs = () => shown;
-
-export function watchDialogs(tell: () => void) {
-  watchers.add(tell);
-  return () => void watchers.delete(tell);
-}
-
-const isOpen = () => shown.length > 0;
+export const useDialogs = dialogs.use;
 /** Whether the phone asks the user something. */
-export const useDialogOpen = () => useSyncExternalStore(watchDialogs, isOpen, isOpen);
-
-const isCovered = () => systemPages > 0;
+export const useDialogOpen = () => useDialogs().length > 0;
 /** Whether a page of the system lies, or has just lain, over the app without hiding it. */
-export const useSystemPage = () => useSyncExternalStore(watchDialogs, isCovered, isCovered);
+export const useSystemPage = () => systemPages.use() > 0;
 
 /**
  * Opens a page of the system, such as the album, and waits for its answer. On an iPhone it lies in the app's own window,
@@ -45,13 +34,11 @@ export const useSystemPage = () => useSyncExternalStore(watchDialogs, isCovered,
  */
 export async function askSystem<Answer>(open: () => Promise<Answer>) {
   if (Platform.OS === 'android') return open();
-  systemPages++;
-  tellAll();
+  systemPages.set(systemPages.get() + 1);
   try {
     return await open();
   } finally {
-    systemPages--;
-    tellAll();
+    systemPages.set(systemPages.get() - 1);
   }
 }
 
@@ -60,13 +47,13 @@ export function addDialog(element: ReactElement, onBack?: () => void, stays?: bo
   const id = ++lastId;
   // An iPhone leaves it open, and what lies at the foot of the screen behind it.
   Keyboard.dismiss();
-  show([...shown, { id, element, onBack, stays }]);
-  return () => show(shown.filter((dialog) => dialog.id !== id));
+  show([...dialogs.get(), { id, element, onBack, stays }]);
+  return () => show(dialogs.get().filter((dialog) => dialog.id !== id));
 }
 
 /** Closes everything, as the back key would. */
 export function closeDialogs() {
-  const open = shown;
+  const open = dialogs.get();
   show([]);
   open.forEach(({ onBack }) => onBack?.());
 }
