@@ -8,7 +8,7 @@ import { chromium } from 'playwright-core';
 
 import { launchOptions } from '../test/browser/launch';
 
-import { answers, freePort, startProgram } from './servers';
+import { answers, freePort, sandboxSettings, startProgram } from './servers';
 
 export type Drawing = { app: string; browser: string };
 
@@ -33,9 +33,7 @@ export async function serveDrawings() {
     const app = await freePort();
     metro = startProgram('expo', ['start', '--localhost', '--port', String(app)], {
       EXPO_PUBLIC_DRIVE: '1',
-      EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
-      EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
-      EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
+      ...sandboxSettings(),
     });
     const browser = await chromium.launchServer({ ...launchOptions(), host: 'localhost' });
     await answers(`http://localhost:${app}/status`, metro);

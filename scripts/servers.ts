@@ -38,3 +38,13 @@ export async function answers(url: string, program: ChildProcess) {
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
 }
+
+/**
+ * What the app has to know to work with the sandbox, which also names the places of a map, has contracts signed, and gives
+ * one enterprise the regional Shell cards.
+ */
+export const sandboxSettings = (platform = '') => ({
+  EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
+  EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
+  EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
+});

@@ -5,7 +5,7 @@ import { parseArgs } from 'node:util';
 import { accounts, password, smsCode } from '../sandbox/accounts';
 
 import { leadByCable } from './cable';
-import { answers, freePort, startProgram } from './servers';
+import { answers, freePort, sandboxSettings, startProgram } from './servers';
 
 const { phone } = parseArgs({ options: { phone: { type: 'boolean' } } }).values;
 const [sandboxPort, appPort] = [await freePort(8700), await freePort(8081)];
@@ -25,9 +25,7 @@ const programs = [
   ),
   startProgram('expo', ['start', '--port', String(appPort), ...forApp], {
     EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
-    EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
-    EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
-    EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
+    ...sandboxSettings(platform),
   }),
 ];
 // Ctrl-C reaches all of them from the terminal; who is still there after a moment is ended.

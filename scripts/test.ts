@@ -1,6 +1,7 @@
 // Everything that has to hold before a change goes out.
 import { findBrowser, noBrowser } from '../test/browser/launch';
 
+import { sandboxSettings } from './servers';
 import { close, runStages, type Stage } from './stages';
 
 const bundle = (platform: string): Stage => ({
@@ -16,14 +17,8 @@ const first = await runStages([
   {
     name: 'web bundle',
     run: ['tsx', 'scripts/build.ts', '.cache/bundles/web'],
-    // The sandbox that serves it also names the places of its map, and has contracts signed. One of its enterprises has
-    // the regional Shell cards. A journey opens all pages by their names.
-    env: {
-      EXPO_PUBLIC_PLACE_ADDRESS: '/sandbox/places',
-      EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
-      EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',
-      EXPO_PUBLIC_DRIVE: '1',
-    },
+    // A journey opens all pages by their names.
+    env: { ...sandboxSettings(), EXPO_PUBLIC_DRIVE: '1' },
   },
   jest('unit and screen tests', '--maxWorkers=50%'),
   { name: 'native projects', run: ['tsx', 'scripts/native.ts'] },
