@@ -25,8 +25,8 @@ export class AuthorityStore {
   /** The menu tree. */
   authorityList: MenuNode[] = [];
   currentButtonPermissionList: string[] = [];
-  /** Whether the user waits for another identity. */
-  private isChanging = false;
+  /** How many other identities the user waits for; the newest will count. */
+  private awaited = 0;
 
   constructor(readonly store: RootStore) {
     makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
@@ -66,14 +66,14 @@ export class AuthorityStore {
    * meanwhile.
    */
   async listModSysByUserId({ modCode, type, choose = true }: Wanted) {
-    this.isChanging = true;
+    this.awaited++;
     try {
       const reply = await this.takeMenus(insist(() => menusOf({ modCode, type, choose })));
       if (reply?.success) this.adopt(reply.data);
       else if (reply) tip(reply.msg);
       return reply;
     } finally {
-      this.isChanging = false;
+      this.awaited--;
       setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
       endProgress();
     }
@@ -82,7 +82,7 @@ export class AuthorityStore {
   /** Asks anew for the menus of the present identity, unless it is being changed. */
   async reloadMenus() {
     const { tokenId, role, modCode } = this.store.userStore;
-    if (!tokenId || this.isChanging) return;
+    if (!tokenId || this.awaited) return;
     if (hasMenus(role)) {
       const reply = await this.takeMenus(menusOf({ modCode, type: role, choose: true }));
       if (reply?.success) this.adopt(reply.data);

@@ -110,16 +110,19 @@ test('menus that never came read as lost, those that are only old as they were',
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
-test('menus that are renewed do not get into the way of another identity', async () => {
-  let answer = (_: object) => {};
-  const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => (answer = resolve)) });
+test('menus that are renewed do not get into the way of another identity, though the user thought twice', async () => {
+  const answer: ((reply: object) => void)[] = [];
+  const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => answer.push(resolve)) });
+  const first = userStore.goToRoleApp({ role: 'qyyg', modCode: 'station' });
   const change = userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
-  await waitFor(() => expect(asked).toHaveLength(1));
+  await waitFor(() => expect(asked).toHaveLength(2));
+  answer[0]({ data: { ...menus, platform: 'station' } });
+  expect(await first).toBe(false);
   userStore.renewStanding();
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(asked).toHaveLength(1);
+  expect(asked).toHaveLength(2);
   platform({ [paths.user.getUserAuthInBusiness]: { data: [] } });
-  answer({ data: { ...menus, platform: 'cargoOwner' } });
+  answer[1]({ data: { ...menus, platform: 'cargoOwner' } });
   expect(await change).toBe(true);
   expect(userStore.modCode).toBe('cargoOwner');
 });

@@ -4,9 +4,8 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
-const oneDay = 86_400_000;
 /** Goods do not leave before today. */
-export const isPast = (date: string | Date, now = Date.now()) => now - new Date(date).getTime() > oneDay;
+export const isPast = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
 /** Asks for a day on which goods leave; a day that has passed is refused. */
 export async function pickShippingDay(title: string, chosen: string | undefined, onPick: (day: string) => void) {
