@@ -166,6 +166,7 @@ describe('the bar of search and filter', () => {
     }
     show(Screen);
     tap('筛选 1');
+    await screen.findByText('13米');
     type('司机姓名', '李');
     tap('筛选 2');
     tap('全部状态');
