@@ -12,11 +12,13 @@ import { PictureMessage } from '../messages/PictureMessage';
 type EnterpriseGateProps = {
   /** Also asks in a box, once when the page opens. */
   ask?: boolean;
+  /** Stands above the message where the page's own header is behind the gate. */
+  header?: ReactNode;
   children?: ReactNode;
 };
 
 /** Shows a page only to those who belong to an enterprise; the others are led to one. */
-export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, children }: EnterpriseGateProps) {
+export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, header, children }: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise } = userStore;
 
@@ -26,16 +28,19 @@ export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, ch
 
   if (hasEnterprise) return children;
   return (
-    <MenusLoaded>
-      <View style={styles.page}>
-        <PictureMessage
-          picture="empty01"
-          lines="您暂时还没有所属企业噢~"
-          button={{ text: '加入企业', onClick: authorityStore.joinEnterprise }}
-          style={styles.message}
-        />
-      </View>
-    </MenusLoaded>
+    <>
+      {header}
+      <MenusLoaded>
+        <View style={styles.page}>
+          <PictureMessage
+            picture="empty01"
+            lines="您暂时还没有所属企业噢~"
+            button={{ text: '加入企业', onClick: authorityStore.joinEnterprise }}
+            style={styles.message}
+          />
+        </View>
+      </MenusLoaded>
+    </>
   );
 });
 

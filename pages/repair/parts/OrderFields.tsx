@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _ } from '@/app/utils';
+import { typedAmount } from '@/app/utils';
 import { FormSelect, HeaderKey, Loading, QVTextArea, RetryKey, Text, TextInput, Touchable, Upload } from '@/common';
 import { Picture } from '@/images';
 
@@ -51,7 +51,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
               value={form.amount}
               placeholder="0.00"
               keyboardType="decimal-pad"
-              onChangeText={(text) => change({ amount: _.clearNoNum(text) })}
+              onChangeText={(text) => change({ amount: typedAmount(text) })}
               style={styles.amountInput}
             />
             <Text style={styles.unit}>元</Text>

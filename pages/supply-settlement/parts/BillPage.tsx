@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import type { ListSource } from '@/app/api/line';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { wholeDays } from '@/common';
+import { EnterpriseGate, wholeDays } from '@/common';
 
 import { type Bill, companiesOf, type Side } from '../settlements';
 
@@ -22,7 +22,7 @@ type BillPageProps = ListSource & {
 export const BillPage = observer(function BillPage({ side, url, methods, ...page }: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [{ party, ...dates }, setWanted] = useState(everything);
-  if (!enterpriseId) return null;
+  if (!enterpriseId) return <EnterpriseGate />;
   return (
     <View style={styles.page}>
       <SettlementList<Bill, { amount?: number | string }>

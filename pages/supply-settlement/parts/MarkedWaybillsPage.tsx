@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Check, type ListHandle, Text } from '@/common';
+import { Check, EnterpriseGate, type ListHandle, Text } from '@/common';
 
 import { companiesOf, type Side, type WaybillCost } from '../settlements';
 
@@ -37,7 +37,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
   // While another filter's rows are on their way, the former ones are out of sight already.
   const markAll = (all: boolean) => setMarks(all ? rowsNow().map(({ waybillId }) => waybillId) : []);
 
-  if (!enterpriseId) return null;
+  if (!enterpriseId) return <EnterpriseGate />;
   return (
     <View style={styles.page}>
       <SettlementList

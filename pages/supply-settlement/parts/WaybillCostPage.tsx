@@ -6,7 +6,7 @@ import type { ListSource } from '@/app/api/line';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { QVTabs } from '@/common';
+import { EnterpriseGate, QVTabs } from '@/common';
 
 import { companiesOf, type Side, stateTabs, type WaybillCost } from '../settlements';
 
@@ -44,7 +44,7 @@ export const WaybillCostPage = observer(function WaybillCostPage({ side, ...page
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [state, setState] = useState<number | ''>('');
   const [{ party, ...dates }, setWanted] = useState(everything);
-  if (!enterpriseId) return null;
+  if (!enterpriseId) return <EnterpriseGate />;
   return (
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
