@@ -25,7 +25,8 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   );
   const carried = carriedWaybills(company);
   const unsettled = (isPublisher ? publishedWaybills(company) : carried).filter((one) => stateOf(one) === 1).length;
-  return { goingWaybillNum: carried.filter(isLeft).length, waitForFreight: unsettled, payforService: unsettled };
+  const going = carried.filter((one) => one.sourceId && isLeft(one));
+  return { goingWaybillNum: going.length, waitForFreight: unsettled, payforService: unsettled };
 }
 
 function rowOf(data: Data, waybill: Waybill) {

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Check, EnterpriseGate, type ListHandle, Text } from '@/common';
+import { Check, EnterpriseGate, type ListHandle, Text, Touchable } from '@/common';
 
 import { companiesOf, type Side, type WaybillCost } from '../settlements';
 
@@ -56,12 +56,16 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
         }}
         onRefresh={() => setMarks([])}
         onLoadEnd={() => setLoaded(rowsNow())}
-        renderRow={(waybill: WaybillCost) => (
-          <View style={styles.row}>
-            <Check checked={marks.includes(waybill.waybillId)} onCheck={mark(waybill.waybillId)} />
-            <View style={styles.card}>{page.renderCard(waybill)}</View>
-          </View>
-        )}
+        renderRow={(waybill: WaybillCost) => {
+          const isMarked = marks.includes(waybill.waybillId);
+          const change = mark(waybill.waybillId);
+          return (
+            <Touchable onPress={() => change(!isMarked)} style={styles.row}>
+              <Check checked={isMarked} onCheck={change} />
+              <View style={styles.card}>{page.renderCard(waybill)}</View>
+            </Touchable>
+          );
+        }}
       />
       <View style={styles.bar}>
         <Check checked={isAll} onCheck={markAll} />
