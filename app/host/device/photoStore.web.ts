@@ -10,5 +10,6 @@ export const photoStore = {
   },
   takeIn: async (path: string, _imageId: string) => path,
   addressOf: (path: string) => path,
-  remove: (path: string) => URL.revokeObjectURL(path),
+  /** The camera may still be about to show the picture: it stays until the page is left, as other files do. */
+  remove: (_path: string) => {},
 };
