@@ -45,6 +45,7 @@ const shown = <Props extends { isVisible: boolean }>({ isVisible, ...props }: Pr
 /** The notices, boxes and layers that any screen shows over the bus. */
 export function Overlays() {
   const [notice, setNotice] = useState<Notice | null>(null);
+  const [endNotice] = useState(() => (text: string) => setNotice((now) => (now?.text === text ? null : now)));
   const [progress, setProgress] = useState<Progress | null>(null);
   const [box, setBox] = useState<Shown<MessageBoxProps>>(null);
   const [bigBox, setBigBox] = useState<Shown<MessageBoxBigProps>>(null);
@@ -76,7 +77,7 @@ export function Overlays() {
       {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
       {box && <MessageBox key={box.id} {...box} />}
       <Overlay {...layer} />
-      <Lock progress={progress} />
+      <Lock progress={progress} endNotice={endNotice} />
       {notice && (
         <Tip
           key={notice.id}

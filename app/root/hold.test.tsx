@@ -136,11 +136,13 @@ test.each([
   await pass(100);
   await pressBack();
   expect(tips).toEqual(['正在处理，请稍候', '正在处理，请稍候']);
+  screen.getByText('正在处理，请稍候');
   screen.getByText('提交');
 
   await answer();
   screen.getByText('表单之前');
   expect(screen.queryByLabelText('正在处理')).toBeNull();
+  expect(screen.queryByText('正在处理，请稍候')).toBeNull();
   await pressBack();
   screen.getByText('首页');
 });

@@ -60,9 +60,15 @@ function Question() {
   );
 }
 
-type LockLayerProps = { progress: Progress | null; isBelow: boolean };
+const pleaseWait = '正在处理，请稍候';
 
-function LockLayer({ progress, isBelow }: LockLayerProps) {
+type LockProps = {
+  progress: Progress | null;
+  /** Takes a notice away if it is still the one that is shown; always the same function. */
+  endNotice: (text: string) => void;
+};
+
+function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
   const isSlow = useLater(500);
   const mayLeave = useLater(10_000);
   const { question } = useWait();
@@ -70,13 +76,15 @@ function LockLayer({ progress, isBelow }: LockLayerProps) {
 
   function refuse() {
     if (mayLeave) askToLeave();
-    else if (!text) tip('正在处理，请稍候');
+    else if (!text) tip(pleaseWait);
   }
   useTopKey(true, refuse);
   // Who has tapped at it must not hit what it covered.
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
+  // Over a result that has come it would be wrong.
+  useEffect(() => () => endNotice(pleaseWait), [endNotice]);
 
   let notice: ReactNode = null;
   if (question) notice = <Question />;
@@ -118,14 +126,14 @@ function LockLayer({ progress, isBelow }: LockLayerProps) {
  * The one lock of the app: it lies over everything while the page in front waits for a press, or a notice of progress is
  * shown, and can be opened after ten seconds. Whatever asks the user something since then lies above it.
  */
-export function Lock({ progress }: { progress: Progress | null }) {
+export function Lock({ progress, endNotice }: LockProps) {
   const { wait } = useWait();
   const newest = useNewestLayer();
   const isAsked = useDialogOpen();
   const isBelow = useSystemPage();
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);
   if (!turn || isAsked || newest > turn || (isBelow && !progress)) return null;
-  return <LockLayer key={wait?.turn ?? turn} progress={progress} isBelow={isBelow} />;
+  return <LockLayer key={wait?.turn ?? turn} progress={progress} endNotice={endNotice} isBelow={isBelow} />;
 }
 
 const styles = StyleSheet.create({
