@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
+import { useOnce } from '@/app/host';
 import { goBack, messageBox, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -42,7 +43,8 @@ function useSections() {
 
 /** `changedId` names the source that the form changes; without it a new one is released. */
 const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
-  const { enterpriseInfo, specialEnterpriseIdList } = useStore().userStore;
+  const { userStore, authorityStore } = useStore();
+  const { enterpriseInfo, specialEnterpriseIdList } = userStore;
   const { enterpriseId } = enterpriseInfo;
   const takesDeposit = Boolean(enterpriseId && specialEnterpriseIdList.includes(enterpriseId));
   const release = useReleaseForm(first);
@@ -50,6 +52,8 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const [isAsking, setIsAsking] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
   const { scroll, content, section, goToSection } = useSections();
+  // Homes open this form for everybody; nobody shall fill it in for nothing.
+  useOnce(() => void authorityStore.haveNoEnterprise());
 
   function check() {
     setForm(withMarks);
