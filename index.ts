@@ -13,22 +13,39 @@ import { store } from '@/app/stores';
 const name = 'kestrun_app';
 
 function provideRoot() {
-  askAhead();
   LogBox.ignoreAllLogs();
   Object.assign(globalThis, { __WEB_LOADED__: true });
   return AppRoot;
 }
 
-AppRegistry.registerComponent(name, provideRoot);
-// The native projects that the toolkit generates start a component of this name.
-AppRegistry.registerComponent('main', provideRoot);
+function register() {
+  AppRegistry.registerComponent(name, provideRoot);
+  // The native projects that the toolkit generates start a component of this name.
+  AppRegistry.registerComponent('main', provideRoot);
+}
+
+function runInBrowser() {
+  loadSharedCodeLate();
+  register();
+  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+}
+
+askAhead();
+// The platform answers while the browser makes the first screen; phones have a pause here anyway.
+if (Platform.OS === 'web') setTimeout(runInBrowser);
+else register();
 
 // Scripts that draw and measure screens move the app over its bus; release builds leave this out.
 if (__DEV__ || process.env.EXPO_PUBLIC_DRIVE) {
-  Object.assign(globalThis, { tarnvik: { msg, store, routes: Object.keys(screens) } });
-}
-
-if (Platform.OS === 'web') {
-  loadSharedCodeLate();
-  AppRegistry.runApplication(name, { rootTag: document.getElementById('root') });
+  const tarnvik = {
+    msg,
+    // Not before it is asked for: the start is what is measured.
+    get store() {
+      return store;
+    },
+    get routes() {
+      return Object.keys(screens);
+    },
+  };
+  Object.assign(globalThis, { tarnvik });
 }

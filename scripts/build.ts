@@ -12,13 +12,15 @@ if (status !== 0) process.exit(status ?? 1);
 const page = `${output}/index.html`;
 const html = readFileSync(page, 'utf8');
 
-// Some libraries throw and catch an error while they load. As long as the script itself is running, the browser then parses
-// it once more in whole, to know the place; so the modules run right after it.
 const entry = output + /<script src="([^"]*\/index-[^"]*)"/.exec(html)![1];
-writeFileSync(
-  entry,
-  readFileSync(entry, 'utf8').replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n'),
-);
+const modules = readFileSync(entry, 'utf8')
+  // Browsers only skim a function that may never run, and read it again in whole when it does; not one in brackets. Most
+  // modules of the first load run at once.
+  .replace(/^__d\((function\([^]*?\})(,\d+,(?:\[[\d,]*\]|\{.*\})\);)$/gm, '__d(($1)$2')
+  // Some libraries throw and catch an error while they load. As long as the script itself is running, the browser then parses
+  // it once more in whole, to know the place; so the modules run right after it.
+  .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
+writeFileSync(entry, modules);
 
 // What several features share is not needed for the first screen; the app fetches it with the first feature.
 const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;

@@ -1,13 +1,13 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { StatusBar } from 'react-native';
-import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { config, settings } from '@/app/config';
 import { DataModule, HostLayer, keepRunning, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
 import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/live';
 import { AsyncStorage, cookies, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
-import { isIOS } from '@/app/theme';
+import { isIOS, screenHeight as height, screenWidth as width } from '@/app/theme';
 import '@/app/utils/chinaTime';
 import { ErrorBoundary } from '@/common/page/ErrorBoundary';
 
@@ -44,6 +44,12 @@ function Services() {
   return null;
 }
 
+/** Browsers tell the phone's edges when all is drawn: until then there are none, so that the first page does not wait. */
+const edges = initialWindowMetrics ?? {
+  frame: { x: 0, y: 0, width, height },
+  insets: { top: 0, bottom: 0, left: 0, right: 0 },
+};
+
 /** The application root: it lives for the whole run, whatever happens to the screens. */
 export const AppRoot = withPushy(function AppRoot() {
   return (
@@ -51,7 +57,7 @@ export const AppRoot = withPushy(function AppRoot() {
       <Services />
       <ErrorBoundary>
         <GestureRoot>
-          <SafeAreaProvider>
+          <SafeAreaProvider initialMetrics={edges}>
             <StatusBar barStyle="dark-content" translucent backgroundColor="rgba(0, 0, 0, 0)" />
             <KeyboardRoom>
               <Navigator />

@@ -1,3 +1,5 @@
+import { apart } from '@/app/navigation';
+
 type Load = (path: string) => Promise<unknown>;
 
 /** Has the browser fetch a script that is run later. */
@@ -18,10 +20,12 @@ export function loadSharedCodeLate() {
   const load = place.__loadBundleAsync;
   if (!shared || !load) return;
   let isHere = false;
-  place.__loadBundleAsync = async (path) => {
-    if (!isHere) fetchAhead(path);
-    await load(shared);
-    isHere = true;
-    return load(path);
-  };
+  // Others wait for the same code: it comes also when the press that has asked for it is given up.
+  place.__loadBundleAsync = (path) =>
+    apart(async () => {
+      if (!isHere) fetchAhead(path);
+      await load(shared);
+      isHere = true;
+      return load(path);
+    });
 }
