@@ -12,8 +12,8 @@ import '@/app/utils/chinaTime';
 import { ErrorBoundary } from '@/common/page/ErrorBoundary';
 
 import { GestureRoot } from './GestureRoot';
-import { Navigator } from './Navigator';
 import { Overlays } from './Overlays';
+import { Pages } from './Pages';
 import { useRouterEvents } from './useRouterEvents';
 
 async function restore() {
@@ -60,7 +60,7 @@ export const AppRoot = withPushy(function AppRoot() {
           <SafeAreaProvider initialMetrics={edges}>
             <StatusBar barStyle="dark-content" translucent backgroundColor="rgba(0, 0, 0, 0)" />
             <KeyboardRoom>
-              <Navigator />
+              <Pages />
             </KeyboardRoom>
             <Overlays />
             <HostLayer />

@@ -1,4 +1,5 @@
 import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AllScreens } from '@/app/navigation';
@@ -9,6 +10,7 @@ import { ScreenFrame } from '@/common/page/ScreenFrame';
 import { findTab, type Move, nextStack, type StackState } from '../navigation/router';
 
 import { createStack } from './createStack';
+import { launch } from './launch';
 import { screens } from './screens';
 
 const Stack = createStack();
@@ -16,9 +18,21 @@ const container = createNavigationContainerRef();
 
 /** Applies one of the app's moves; without a navigator there is nothing to move. */
 export function move(step: Move) {
-  if (!container.isReady()) return;
-  container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
+  if (container.isReady()) {
+    container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
+  } else if (launch.leadOn && 'name' in step) {
+    launch.steps.push(step);
+    launch.leadOn();
+  }
 }
+
+/** Where the launch screen has led: it is a page like the others by now, and may still lie below. */
+function firstStack() {
+  const steps = launch.steps.splice(0);
+  if (!steps.length) return undefined;
+  return steps.reduce(nextStack, { index: 0, routes: [{ key: 'launch', name: 'Welcome', params: {} }] });
+}
+const catchUp = () => launch.steps.splice(0).forEach(move);
 
 /** Whether there is such a route, or such a tab on the stack. */
 export const isKnown = (name: string) =>
@@ -35,27 +49,38 @@ const appRouter = (original: OriginalRouter) => ({
   },
 });
 
-export const Navigator = () => (
-  <AllScreens value={screens}>
-    <NavigationContainer ref={container} documentTitle={{ enabled: false }} onStateChange={store.askAgain}>
-      <Stack.Navigator
-        initialRouteName="Welcome"
-        UNSTABLE_router={appRouter as never}
-        screenOptions={{
-          headerShown: false,
-          freezeOnBlur: true,
-          // Since iOS 26 a swipe from anywhere would lead back: a signature, or a map drawn aside, took the page away.
-          fullScreenGestureEnabled: false,
-          contentStyle: styles.page,
-        }}
-        screenLayout={({ route, children }) => <ScreenFrame title={screens[route.name]?.title}>{children}</ScreenFrame>}
+export function Navigator() {
+  const [start] = useState(firstStack);
+  return (
+    <AllScreens value={screens}>
+      <NavigationContainer
+        ref={container}
+        initialState={start}
+        documentTitle={{ enabled: false }}
+        onReady={catchUp}
+        onStateChange={store.askAgain}
       >
-        {Object.entries(screens).map(([name, screen]) => (
-          <Stack.Screen key={name} name={name} component={screen as never} initialParams={{}} />
-        ))}
-      </Stack.Navigator>
-    </NavigationContainer>
-  </AllScreens>
-);
+        <Stack.Navigator
+          initialRouteName="Welcome"
+          UNSTABLE_router={appRouter as never}
+          screenOptions={{
+            headerShown: false,
+            freezeOnBlur: true,
+            // Since iOS 26 a swipe from anywhere would lead back: a signature, or a map drawn aside, took the page away.
+            fullScreenGestureEnabled: false,
+            contentStyle: styles.page,
+          }}
+          screenLayout={({ route, children }) => (
+            <ScreenFrame title={screens[route.name]?.title}>{children}</ScreenFrame>
+          )}
+        >
+          {Object.entries(screens).map(([name, screen]) => (
+            <Stack.Screen key={name} name={name} component={screen as never} initialParams={{}} />
+          ))}
+        </Stack.Navigator>
+      </NavigationContainer>
+    </AllScreens>
+  );
+}
 
 const styles = StyleSheet.create({ page: { backgroundColor: Colors.fill1 } });

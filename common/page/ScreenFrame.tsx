@@ -2,14 +2,13 @@ import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense, useEffect, useState } from 'react';
 import { Freeze } from 'react-freeze';
 import { Platform, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
 
 import { QVHeader } from '../header/QVHeader';
 import { Loading } from '../loading/Loading';
 
-import { KeptEdges } from './edges';
+import { PageRoom } from './edges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Hold } from './Hold';
 import { PageNewsFrame } from './PageNews';
@@ -43,24 +42,18 @@ function useStopped(covered: boolean) {
 export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';
   const stopped = useStopped(covered);
-  const phone = useSafeAreaInsets();
-  // A tab ends at the tab bar.
-  const kept = isTab ? { ...phone, bottom: 0 } : phone;
-  const room = { marginTop: kept.top, marginRight: kept.right, marginBottom: kept.bottom, marginLeft: kept.left };
   const header = <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />;
   return (
     <Freeze freeze={stopped}>
       <View style={[styles.page, covered && styles.covered]}>
-        <KeptEdges.Provider value={kept}>
-          <View style={[styles.room, room]}>
-            {title !== undefined && header}
-            <ErrorBoundary header={title === undefined && !isTab && header}>
-              <PageNewsFrame>
-                <Suspense fallback={<Loading />}>{children}</Suspense>
-              </PageNewsFrame>
-            </ErrorBoundary>
-          </View>
-        </KeptEdges.Provider>
+        <PageRoom isTab={isTab}>
+          {title !== undefined && header}
+          <ErrorBoundary header={title === undefined && !isTab && header}>
+            <PageNewsFrame>
+              <Suspense fallback={<Loading />}>{children}</Suspense>
+            </PageNewsFrame>
+          </ErrorBoundary>
+        </PageRoom>
         {isTab === undefined && <Hold />}
       </View>
     </Freeze>
@@ -69,6 +62,5 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  room: { flex: 1 },
   covered: { visibility: 'hidden' } as object,
 });

@@ -1,10 +1,22 @@
 import { NavigationContext } from '@react-navigation/native';
-import { createContext, useContext, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react';
 import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
 
 /** How much of the phone's edges the page, or the sheet, around keeps free; nothing where a window begins. */
 export const KeptEdges = createContext<EdgeInsets | null>(null);
+
+/** Keeps a page clear of the phone's edges; a tab ends at the tab bar. */
+export function PageRoom({ isTab, children }: { isTab?: boolean; children: ReactNode }) {
+  const phone = useSafeAreaInsets();
+  const kept = isTab ? { ...phone, bottom: 0 } : phone;
+  const room = { marginTop: kept.top, marginRight: kept.right, marginBottom: kept.bottom, marginLeft: kept.left };
+  return (
+    <KeptEdges.Provider value={kept}>
+      <View style={[styles.room, room]}>{children}</View>
+    </KeptEdges.Provider>
+  );
+}
 
 /**
  * Fills what is around it, and goes on behind the clock and the phone's keys: for maps, cameras and films. What can be
@@ -40,4 +52,4 @@ export function LightClock() {
   return isInFront && <StatusBar barStyle="light-content" />;
 }
 
-const styles = StyleSheet.create({ layer: { position: 'absolute' } });
+const styles = StyleSheet.create({ room: { flex: 1 }, layer: { position: 'absolute' } });
