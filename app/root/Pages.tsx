@@ -1,6 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 
 import { PageRoom } from '@/common/page/edges';
+import { Hold } from '@/common/page/Hold';
 import { Welcome } from '@/pages/login/Welcome';
 
 import { launch } from './launch';
@@ -17,8 +18,11 @@ export function Pages() {
   }, []);
   if (!isLaunching) return <Navigator />;
   return (
-    <PageRoom>
-      <Welcome />
-    </PageRoom>
+    <>
+      <PageRoom>
+        <Welcome />
+      </PageRoom>
+      <Hold />
+    </>
   );
 }

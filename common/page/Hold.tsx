@@ -1,9 +1,10 @@
-import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 
 import { contentCame, goOwnWay, nextTurn, pageChanged } from '@/app/host';
 import { endProgress, type Held, msg } from '@/app/navigation';
 
+import { useIsInFront } from './useIsInFront';
 import { setWait } from './waiting';
 
 /** Milliseconds after which a page is free again although what a press has changed is not in sight yet. */
@@ -26,7 +27,7 @@ type Reason = { turn: number; press?: Held };
 
 /** What this page waits for, with the turn in which the press began. */
 function useHeld() {
-  const navigation = useNavigation();
+  const navigation = useContext(NavigationContext);
   const [held, setHeld] = useState<Reason[]>([]);
   useEffect(() => {
     function add(reason: Reason) {
@@ -37,7 +38,7 @@ function useHeld() {
       const turn = nextTurn();
       // Who has set it going may go back, or on, right after.
       await Promise.resolve();
-      if (!navigation.isFocused()) return;
+      if (navigation?.isFocused() === false) return;
       const free = add({ turn, press });
       presses.add(turn);
       press.givenUp.signal.addEventListener('abort', () => presses.delete(turn));
@@ -51,7 +52,7 @@ function useHeld() {
       press.work.then(endSoon, endSoon);
     }
     function waitFor(renewal: Promise<unknown>) {
-      if (!changer || !navigation.isFocused()) return;
+      if (!changer || navigation?.isFocused() === false) return;
       const free = add({ turn: changer });
       renewal.then(free, free);
       setTimeout(free, patience);
@@ -67,10 +68,10 @@ function useHeld() {
  */
 export function Hold() {
   const [held, setHeld] = useHeld();
-  const navigation = useNavigation();
-  const { key } = useRoute();
+  const navigation = useContext(NavigationContext);
+  const key = useContext(NavigationRouteContext)?.key;
   // Its work may have opened the next page, which nothing holds.
-  const isInFront = useIsFocused();
+  const isInFront = useIsInFront();
   useEffect(() => pageChanged(isInFront), [isInFront]);
 
   useEffect(() => {
@@ -83,7 +84,7 @@ export function Hold() {
       if (!works.length) return;
       endProgress();
       // Where nothing lies below, the page stays; its keys are free again.
-      if (!goOwnWay() && navigation.canGoBack()) msg.emit('router: back', { key });
+      if (!goOwnWay() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
     setWait({ turn: Math.max(...held.map(({ turn }) => turn)), works, leave });

@@ -1,7 +1,8 @@
-import { NavigationContext } from '@react-navigation/native';
-import { createContext, type ReactNode, useContext, useSyncExternalStore } from 'react';
+import { createContext, type ReactNode, useContext } from 'react';
 import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useIsInFront } from './useIsInFront';
 
 /** How much of the phone's edges the page, or the sheet, around keeps free; nothing where a window begins. */
 export const KeptEdges = createContext<EdgeInsets | null>(null);
@@ -40,16 +41,6 @@ export function useBehindClock() {
 }
 
 /** Shows the time and the battery in white while the page around is in front: for what is dark behind them. */
-export function LightClock() {
-  const navigation = useContext(NavigationContext);
-  const isInFront = useSyncExternalStore(
-    (tell) => {
-      const stops = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)];
-      return () => stops.forEach((stop) => stop?.());
-    },
-    () => navigation?.isFocused() !== false,
-  );
-  return isInFront && <StatusBar barStyle="light-content" />;
-}
+export const LightClock = () => useIsInFront() && <StatusBar barStyle="light-content" />;
 
 const styles = StyleSheet.create({ room: { flex: 1 }, layer: { position: 'absolute' } });

@@ -1,0 +1,14 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useSyncExternalStore } from 'react';
+
+/** Whether the page around is in front; the launch screen, which stands alone, always is. */
+export function useIsInFront() {
+  const navigation = useContext(NavigationContext);
+  return useSyncExternalStore(
+    (tell) => {
+      const stops = [navigation?.addListener('focus', tell), navigation?.addListener('blur', tell)];
+      return () => stops.forEach((stop) => stop?.());
+    },
+    () => navigation?.isFocused() !== false,
+  );
+}
