@@ -1,11 +1,11 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config, getbaseUrl } from '@/app/config';
-import { BridgeManager, DataModule, useOnce } from '@/app/host';
-import { messageBox, msg, resetTo, tip } from '@/app/navigation';
+import { BridgeManager, DataModule } from '@/app/host';
+import { messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { insist, store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
@@ -55,8 +55,12 @@ export function Welcome() {
   const [changed, setChanged] = useState<Article | null>(null);
   const questions = useQuestions();
 
-  // A start happens once for each launch picture.
-  useOnce(() => void begin());
+  // A start happens once for each launch picture, and not below an agreement that somebody reads.
+  const hasBegun = useRef(false);
+  useOnFocus(() => {
+    if (!hasBegun.current) void begin();
+    hasBegun.current = true;
+  });
 
   // A new user reads the question before the stores ask the platform for anything: on a slow phone he would wait for both.
   useEffect(() => void (asking && setTimeout(store.initStore, glance)), [asking]);

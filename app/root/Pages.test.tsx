@@ -1,0 +1,63 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+
+import { goBack, goTo } from '@/app/navigation';
+import { AsyncStorage, cache } from '@/app/storage';
+import { Text } from '@/common';
+import { appStart, driverHome, paths, platform, show } from '@/test';
+
+import { Pages } from './Pages';
+import { screens } from './screens';
+import { useRouterEvents } from './useRouterEvents';
+
+screens.CustAgreement = () => <Text>协议正文</Text>;
+
+function App() {
+  useRouterEvents();
+  return <Pages />;
+}
+const address = 'setting/versionConfig/getVersionConfig';
+
+test('while a new user reads an agreement nothing begins anew below it; then he is asked again', async () => {
+  const { asked } = platform(appStart);
+  const starts = () => asked.filter(([path]) => path === address).length;
+  show(App);
+  await screen.findByText('同意并继续');
+  await act(async () => goTo('CustAgreement', {}));
+  await screen.findByText('协议正文');
+  expect(starts()).toBe(1);
+
+  await act(async () => goBack());
+  await screen.findByText('同意并继续');
+  expect(starts()).toBe(2);
+});
+
+test('who signs a changed agreement may stop waiting for a lost reply, and sign again', async () => {
+  for (const [name, value] of Object.entries({
+    [cache.START_APP_COUNT]: 2,
+    [cache.TOKEN_ID]: 'T',
+    [cache.ROLE]: 'qyyh',
+  }))
+    await AsyncStorage.setItem(name, value);
+  await AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
+  const { changes, asked } = platform({
+    ...appStart,
+    ...driverHome,
+    [paths.file.checkVersionStrongUpdateByCode]: { data: { isStrongUpdate: true, agreementVO: { title: '注册协议' } } },
+    [paths.user.addUserDeal]: () => new Promise(() => {}),
+  });
+  show(App);
+  const key = await screen.findByText('同意协议');
+  jest.useFakeTimers();
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await pass(1000);
+  await act(async () => void fireEvent.click(key));
+  await pass(10_000);
+  fireEvent.click(screen.getByText('离开'));
+  await pass(1000);
+  fireEvent.click(screen.getByText('离开'));
+  await pass(1000);
+  fireEvent.click(screen.getByText('同意协议'));
+  await pass(100);
+  expect(asked.filter(([path]) => path === paths.user.addUserDeal)).toHaveLength(2);
+  expect(changes).toEqual([]);
+});
