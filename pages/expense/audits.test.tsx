@@ -102,6 +102,22 @@ test('corrections outlive a review without a reply, unless it has arrived', asyn
   screen.getByDisplayValue('70');
 });
 
+test('a passed expense is corrected without undoing what another reviewer has corrected meanwhile', async () => {
+  let known: object = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
+  const { changes } = platform({
+    ...shared,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    [expense.updateCostVerifyRecord]: {},
+  });
+  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  await screen.findByDisplayValue('80');
+  known = { ...known, money: 75 };
+  act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
+  tap('保存');
+  await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]));
+  expect(changes.at(-1)?.[1]).toMatchObject({ money: 75, transportNo: 'YD1', transportNoList: ['YD1'] });
+});
+
 test('a label of fuel brings its only card; without the label the card goes, and both come back with the reported one', async () => {
   const fuel = {
     ...stored,

@@ -67,6 +67,15 @@ export const unlinked = { transportNo: '', relaType: { code: 2, name: '', val: 2
 export const linkOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
   transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
 
+/** What belongs together when a passed cost is corrected by two people at once. */
+export const costGroups = [
+  ['costTypeId', 'typeName', 'annexBusinessRelationList', 'labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
+  ['labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
+  ['carNo', 'carId'],
+  ['driverUserId', 'driverName', 'driverMobile'],
+  ['transportNo', 'relaType', 'costWaybillGroupId'],
+] as const satisfies readonly (readonly (keyof CostRecord)[])[];
+
 const isMissing = (value: unknown) => !value || Number(value) === 0;
 
 /** What the review still lacks before the attachments are looked at. */

@@ -2,11 +2,11 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
-import { answered, type ServerReply } from '@/app/request';
-import { tellRefusal, useServerData, withProgress } from '@/common';
+import { answered, needed, type ServerReply } from '@/app/request';
+import { changesOnto, tellRefusal, useServerData, withProgress } from '@/common';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
-import { linkedTo, missingAnswer, missingFact, noLabel } from './audits';
+import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
 
 export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
@@ -32,7 +32,11 @@ const tellUnreviewed = (reply: ServerReply) =>
   tellRefusal(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 /** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
-export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
+export function useAudit(
+  stored: CostRecord,
+  { isFuelRecord, load }: { isFuelRecord: boolean; load: () => Promise<ServerReply<CostRecord>> },
+) {
+  const [first] = useState(stored);
   const [record, setRecord] = useState(stored);
   const change = (fields: Partial<CostRecord>) => setRecord((now) => ({ ...now, ...fields }));
   const { items, setItems, fields } = useAnnexes(isFuelRecord ? 'CarManagementOilEdit' : 'CarManagementExpenseEdit', {
@@ -88,13 +92,20 @@ export function useAudit(stored: CostRecord, isFuelRecord: boolean) {
     if (answer) return tip(answer);
 
     const isPassed = record.applyState?.code === 2;
-    const annexBusinessRelationList = items.map(({ localPaths: _, ...item }) => item);
-    const whole = { ...record, annexBusinessRelationList };
-    const linked = { ...whole, transportNoList: record.transportNo ? [record.transportNo] : null };
-    const reply = await withProgress('提交中...', () => {
-      if (isFuelRecord) return isPassed ? api.expense.updateCostOilRecord(linked) : api.expense.queryPassVerify(linked);
-      return isPassed ? api.expense.updateCostVerifyRecord(linked) : api.expense.passVerify(whole);
+    const mine = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
+    const linked = (whole: CostRecord) => ({
+      ...whole,
+      transportNoList: whole.transportNo ? [whole.transportNo] : null,
     });
+    const reply = await withProgress('提交中...', async () => {
+      if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
+      const now = await needed(load());
+      if (!now.success) return void tip(now.msg);
+      const before = { ...first, annexBusinessRelationList: first.annexBusinessRelationList ?? [] };
+      const whole = linked(changesOnto(now.data, { first: before, mine }, costGroups));
+      return isFuelRecord ? api.expense.updateCostOilRecord(whole) : api.expense.updateCostVerifyRecord(whole);
+    });
+    if (!reply) return;
     if (!reply.success) return tellUnreviewed(reply);
     finish(isFuelRecord, isPassed);
   }

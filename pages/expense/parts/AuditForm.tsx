@@ -18,9 +18,8 @@ import { StateLine } from './StateLine';
 
 type AuditFormProps = {
   id?: string;
-  load: () => Promise<
-    ServerReply<CostRecord>
-  >; /** Kinds of costs to choose the type from; without any those of the record's own kind. */
+  load: () => Promise<ServerReply<CostRecord>>;
+  /** Kinds of costs to choose the type from; without any those of the record's own kind. */
   kinds?: string[];
   isFuelRecord?: boolean;
 };
@@ -115,10 +114,11 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
 
 function Form({
   stored,
+  load,
   kinds = [stored.code ?? ''],
   isFuelRecord = false,
-}: { stored: CostRecord } & Omit<AuditFormProps, 'load'>) {
-  const audit = useAudit(stored, isFuelRecord);
+}: { stored: CostRecord } & Omit<AuditFormProps, 'id'>) {
+  const audit = useAudit(stored, { isFuelRecord, load });
   const { record, annexes } = audit;
   const isPassed = record.applyState?.code === 2;
   const isWithdrawn = record.applyState?.code === 4;
@@ -154,7 +154,7 @@ export function AuditForm({ id, load, ...form }: AuditFormProps) {
       <Loaded answer={answer}>
         {(stored) => (
           // Corrections count until the record has been reviewed, here without a reply or by somebody else.
-          <Form key={`${id} ${stored.applyState?.code}`} stored={stored} {...form} />
+          <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} {...form} />
         )}
       </Loaded>
     </View>
