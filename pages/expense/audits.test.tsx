@@ -103,7 +103,11 @@ test('corrections outlive a review without a reply, unless it has arrived', asyn
 });
 
 test('a passed expense is corrected without undoing what another reviewer has corrected meanwhile', async () => {
-  let known: object = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
+  let known: object = {
+    ...stored,
+    applyState: { code: 2, name: '已通过' },
+    whetherReimburse: { code: 1, name: '报销' },
+  };
   const { changes } = platform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
