@@ -39,6 +39,13 @@ export class MessageCenterStore {
   get allCountNotReadTotal() {
     return this.allCountNotReadMessage + this.allCountNotReadToDo;
   }
+  /** How far the groups are that the platform has yet to tell for the first time: then nobody knows that there are none. */
+  get lacksMessages() {
+    return this.store.questions.lacks('messages');
+  }
+  get lacksToDos() {
+    return this.store.questions.lacks('to-dos');
+  }
   get getMsgTip() {
     return this.msgTipInfo;
   }

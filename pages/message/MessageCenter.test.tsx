@@ -42,3 +42,15 @@ test.each([
   expect(screen.queryByText('待办')).toBeNull();
   expect(store.messageCenterStore.groupListToDo).toEqual([]);
 });
+
+test('groups that did not load are no missing messages, and can be asked for again', async () => {
+  store.userStore.setUserBaseInfo({ userId: 'U1' });
+  let answer: object = { success: false, msg: '系统繁忙' };
+  platform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
+  show(MessageCenter);
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('您暂时还没有消息噢~')).toBeNull();
+  answer = { data: [] };
+  fireEvent.click(again);
+  expect(await screen.findByText('您暂时还没有消息噢~')).toBeTruthy();
+});

@@ -6,7 +6,7 @@ import { useOnce } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { QVEmpty } from '@/common';
+import { LoadFailed, Loading, QVEmpty } from '@/common';
 import { PullDown } from '@/common/lists/PullDown';
 
 import { CentreTabs } from './parts/CentreTabs';
@@ -36,6 +36,14 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
 
   const showsToDos = hasToDos && tab === 1;
   const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
+  const lacks = showsToDos ? messageCenterStore.lacksToDos : messageCenterStore.lacksMessages;
+
+  function empty() {
+    if (lacks === 'loading') return <Loading style={styles.empty} />;
+    if (lacks === 'failed') return <LoadFailed onRetry={load} />;
+    const desc = showsToDos ? '您暂时还没有待办噢~' : '您暂时还没有消息噢~';
+    return <QVEmpty emptyImg="empty01" desc={desc} boxStyle={styles.empty} />;
+  }
   return (
     <View style={styles.page}>
       {hasToDos ? (
@@ -54,13 +62,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
         {groups.map((group) => (
           <GroupRow key={group.groupCode} group={group} dims={showsToDos} />
         ))}
-        {groups.length === 0 ? (
-          <QVEmpty
-            emptyImg="empty01"
-            desc={showsToDos ? '您暂时还没有待办噢~' : '您暂时还没有消息噢~'}
-            boxStyle={styles.empty}
-          />
-        ) : null}
+        {groups.length === 0 ? empty() : null}
       </ScrollView>
     </View>
   );

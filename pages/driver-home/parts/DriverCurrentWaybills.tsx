@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { answered } from '@/app/request';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
@@ -31,7 +32,10 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
   const { work, isFirstLoading, all, join } = props;
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, enterpriseInfo, applyEnterpriseStatus } = userStore;
-  const coolDown = useServerData(() => api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }));
+  const coolDown = useServerData(
+    async () => (tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : answered(null)),
+    tokenId,
+  );
   const { waybills } = work;
 
   return (
