@@ -21,7 +21,7 @@ import {
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';
 import type { VehicleDetail } from './vehicles';
-import { perUnit, stateOf, type WaybillDetail } from './waybills';
+import { perUnit, stateOf, type WaybillDetail, weightText } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
@@ -80,7 +80,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
         </Text>
       </View>
       <SectionCard title="货物类型">
-        <TypeAssemble lineData={[goodsName, packageName, `${weight ?? ''}${unit}`]} />
+        <TypeAssemble lineData={[goodsName, packageName, weightText(weight, unit)]} />
       </SectionCard>
       <SectionCard title="运费">
         <TypeAssemble

@@ -187,5 +187,5 @@ test('missing times and units leave no odd texts', () => {
   expect(loadingWindow({ loadingBeginTime, loadingEndTime })).toBe('05-01 08:00 - 05-01 18:00 可装货');
   expect(loadingWindow({ loadingBeginTime, loadingEndTime: null })).toBe('05-01 08:00 可装货');
   expect(loadingWindow({})).toBe('');
-  expect([perUnit(118, '吨'), perUnit(118), perUnit()]).toEqual(['118元/吨', '118', '']);
+  expect([perUnit(118, '吨'), perUnit(118), perUnit(undefined, '吨')]).toEqual(['118元/吨', '118', '--']);
 });

@@ -63,5 +63,10 @@ export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<Owne
   return times.length ? `${times.join(' - ')} 可装货` : '';
 }
 
-/** "118元/吨"; without a unit the amount alone. */
-export const perUnit = (amount?: number | string | null, unit = '') => `${amount ?? ''}${unit && `元/${unit}`}`;
+/** "118元/吨"; without a unit the amount alone, and no unit without an amount. */
+export const perUnit = (amount?: number | string | null, unit = '') =>
+  (amount ?? '') === '' ? '--' : `${amount}${unit && `元/${unit}`}`;
+
+/** "32吨"; empty, like other goods data that is missing, without a weight. */
+export const weightText = (weight?: number | string | null, unit = '') =>
+  (weight ?? '') === '' ? '' : `${weight}${unit}`;

@@ -1,17 +1,23 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { ApiStateView, useServerData } from '@/common';
 
 import type { KnownVehicle, Option } from './application';
 import { ApplicationForm } from './parts/ApplicationForm';
 
-/** What the platform knows of the vehicle, and the kinds of owners; without either the applicant fills in more. */
-async function prepare(carNo?: string) {
+type Start = { vehicle: KnownVehicle; ownerTypes: readonly Option[] };
+
+/** What the platform knows of the vehicle, and the kinds of owners; for an unknown one the applicant fills in more. */
+async function prepare(carNo?: string): Promise<ServerReply<Start>> {
   const [vehicle, ownerTypes] = await Promise.all([
     // A new car is known under no plate.
     carNo ? api.insurance.queryByPlateNo<KnownVehicle | null>({ plateNo: carNo }) : undefined,
     api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
   ]);
+  // Who gets no answer asks again: his application would lack the company to which a known vehicle belongs.
+  if (vehicle && !vehicle.success && !vehicle.code) return { ...vehicle, data: undefined };
+  if (!ownerTypes.success) return { ...ownerTypes, data: undefined };
   const data = { vehicle: (vehicle?.success && vehicle.data) || {}, ownerTypes: ownerTypes.data ?? [] };
   return { ...ownerTypes, data };
 }

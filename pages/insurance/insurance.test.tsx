@@ -70,6 +70,19 @@ test('the licence fills in the frame number; a refused application can be sent a
   });
 });
 
+test('nobody fills in a form of which an answer got lost', async () => {
+  let vehicle: object = new Error('Network Error');
+  platform({
+    [paths.insurance.queryByPlateNo]: () => vehicle,
+    [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
+  });
+  show(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
+  await screen.findByText('重新加载');
+  vehicle = { data: { enterpriseName: '安途物流' } };
+  fireEvent.click(await screen.findByText('重新加载'));
+  await screen.findByText('安途物流');
+});
+
 test('a filter of the records does not hide what waits for a quotation', async () => {
   store.userStore.keepEnterprise({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };

@@ -25,13 +25,13 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
           <Picture name="iconShuiOrange" />
           <Text style={styles.oil}>{item.oilType?.name}</Text>
         </View>
-        <Text style={styles.text}>{`品牌：${item.brandName}`}</Text>
-        <Text style={styles.text}>{`提油油库：${item.depotName}`}</Text>
+        <Text style={styles.text}>{`品牌：${item.brandName ?? '--'}`}</Text>
+        <Text style={styles.text}>{`提油油库：${item.depotName ?? '--'}`}</Text>
       </View>
       <View style={styles.left}>
         <Text style={styles.text}>可提油量</Text>
         <Text style={styles.text}>
-          <Text style={styles.tons}>{item.canTakeCount}</Text>/吨
+          <Text style={styles.tons}>{item.canTakeCount ?? '--'}</Text>/吨
         </Text>
       </View>
     </View>

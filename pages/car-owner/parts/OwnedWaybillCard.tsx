@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, DashLine, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { loadingWindow, type OwnedWaybill, perUnit } from '../waybills';
+import { loadingWindow, type OwnedWaybill, perUnit, weightText } from '../waybills';
 
 const states: Record<number, { name: string; color: string } | undefined> = {
   1: { name: '未完成', color: '#EB2F2F' },
@@ -47,7 +47,7 @@ export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; uni
       <DashLine />
       <Place icon="iconZhuang" address={waybill.startAddress} />
       <bizComponents.TypeAssemble
-        lineData={[goodsName, packageName, `${weight ?? ''}${unit}`]}
+        lineData={[goodsName, packageName, weightText(weight, unit)]}
         boxStyle={styles.goods}
       />
       <Place icon="iconXie" address={waybill.endAddress} />
