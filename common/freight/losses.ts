@@ -17,11 +17,11 @@ export const lossModes = [
   { name: '不计损耗', code: 3 },
 ];
 
-/** How much loss is free, and what the rest costs. */
-export function lossText(terms: LossTerms, unitLabel: (code?: string) => string) {
+/** How much loss is free, and what the rest costs. Orders and waybills separate the two in their own ways. */
+export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';
   const free = `${terms.deductibleNum ?? ''}${unitLabel(terms.deductibleUnit)}`;
-  const fee = Number(terms.lossesAmount) ? `；${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}` : '';
-  return `${mode.name},${free}${fee}`;
+  const fee = Number(terms.lossesAmount) ? `${second}${terms.lossesAmount}元/${unitLabel(terms.lossesUnit)}` : '';
+  return `${mode.name}${first}${free}${fee}`;
 }

@@ -1,14 +1,14 @@
-import { hasAmount, LabelRows, useUnits } from '@/common';
+import { hasAmount, LabelRows, useUnitLabel } from '@/common';
+import { lossText } from '@/common/freight';
 
 import { Card } from './Card';
-import { lossText } from './lossText';
 import type { WaybillDetail } from './record';
 
 type WaybillFreightCardProps = { title: string; details: WaybillDetail; isDriver: boolean };
 
 /** What the cargo owner pays, and what is held back of it; a driver reads his own price. */
 export function WaybillFreightCard({ title, details, isDriver }: WaybillFreightCardProps) {
-  const { unitName } = useUnits();
+  const unitLabel = useUnitLabel();
   const { waybillType = 0, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
   const isShare = typeof oilCardAmountType === 'object' && oilCardAmountType?.code === 2;
   const isSource = waybillType > 2;
@@ -22,14 +22,14 @@ export function WaybillFreightCard({ title, details, isDriver }: WaybillFreightC
         rows={[
           [
             isSource || isDriver ? '运费单价' : '运费 (货主)',
-            hasAmount(per) ? `${per} 元/${unitName(details.freightUnit)}${isDriver && !isSource ? '' : tax}` : '',
+            hasAmount(per) ? `${per} 元/${unitLabel(details.freightUnit)}${isDriver && !isSource ? '' : tax}` : '',
           ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
           details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
           ['应收油卡', `${oilCardMoney || 0}${isShare ? '%' : '元'}`],
           ['提/送货费', `${details.goodsCostMoney || 0}元`],
           ['信息费', details.messageCost ? `${details.messageCost}元` : '', '无'],
-          ['损耗免赔', lossText(details, unitName)],
+          ['损耗免赔', lossText(details, unitLabel, ['，', '，'])],
         ]}
       />
     </Card>
