@@ -88,6 +88,13 @@ export class MessageCenterStore {
     this.isNewEntSource = this.isNewDriverSource = this.isNewDaiban = false;
   }
 
+  /** Those of one identity or enterprise are not for the next, also when its own do not arrive. */
+  dropGroups() {
+    for (const name of ['messages', 'to-dos']) this.store.questions.forget(name);
+    this.setGroupListMessage();
+    this.setGroupListToDo();
+  }
+
   private get userId() {
     return this.store.userStore.userBaseInfo.userId;
   }

@@ -88,6 +88,7 @@ export class RootStore {
     const { tokenId, userBaseInfo, role, modCode, enterpriseInfo } = this.userStore;
     const present = [userBaseInfo.userId, role, modCode, enterpriseInfo.enterpriseId].join('/');
     if (!tokenId || present === this.followed) return;
+    if (this.followed) this.messageCenterStore.dropGroups();
     this.followed = present;
     // What the former identity might do is not for this one, also when its own rights do not arrive.
     this.authorityStore.currentButtonPermissionList = [];

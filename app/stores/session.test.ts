@@ -184,7 +184,7 @@ test('who drives in the older role type has the menus and rights of every driver
   expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', enterpriseInfo]);
 });
 
-test('a change to an identity without an enterprise leaves nothing of the former one, also when its rights are lost', async () => {
+test('a change to an identity without an enterprise leaves nothing of the former one, also when its own answers are lost', async () => {
   platform(answers);
   await finishLogin('T1');
   await waitFor(() => expect(messageCenterStore.allCountNotReadToDo).toBe(1));
@@ -192,9 +192,10 @@ test('a change to an identity without an enterprise leaves nothing of the former
   platform({
     [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
     [paths.passport.getButtonByClientCode]: new Error('timeout'),
+    [`${paths.message.getMessageGroup}U1`]: new Error('timeout'),
   });
   await userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
-  expect(messageCenterStore.allCountNotReadToDo).toBe(0);
+  expect(messageCenterStore.allCountNotReadTotal).toBe(0);
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
