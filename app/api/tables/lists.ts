@@ -72,6 +72,7 @@ const lines = {
   fleet: {
     getAllCarManagementInfo: fleet.getAllCarManagementInfo,
     getCarWaybill: 'GET fleet-app-api/api/v1/carManager/getCarWaybill',
+    getEnterpriseCarList: fleet.getEnterpriseCarList,
     getFleetCarWaybill: 'POST fleet-app-api/api/v1/entCarManage/getCarWaybill',
     getNotBindTrailer: 'GET fleet-app-api/api/v1/carManager/getNotBindTrailer',
     getPersonalVo: fleet.getPersonalVo,

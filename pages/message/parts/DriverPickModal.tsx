@@ -1,23 +1,45 @@
 import { StyleSheet, View } from 'react-native';
 
+import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Check, QVFilter, Text, Touchable } from '@/common';
+import { Check, Loaded, QVFilter, Text, Touchable, useServerData } from '@/common';
 
 import type { Driver } from './exceptions';
 import { mostDrivers } from './handling';
 
-type DriverPickModalProps = {
-  title: string;
-  visible: boolean;
-  list: (Driver & { check: boolean })[];
+type DriversProps = {
+  /** The vehicle that they drive. */
+  carId: string;
+  chosen: Driver[];
   getData: (driver: Driver) => void;
-  changeVisible: () => void;
 };
 
+function Drivers({ carId, chosen, getData }: DriversProps) {
+  const answer = useServerData(() => api.supply.listCarDriver<Driver[]>({ carId }), carId);
+  return (
+    <Loaded answer={answer}>
+      {(drivers) =>
+        drivers.length ? (
+          drivers.map((driver) => (
+            <Touchable key={driver.id} accessibilityRole="button" onPress={() => getData(driver)} style={styles.driver}>
+              <Text style={styles.name}>{driver.mobile ? `${driver.name}(${driver.mobile})` : driver.name}</Text>
+              <Check checked={chosen.some(({ id }) => id === driver.id)} onCheck={() => getData(driver)} />
+            </Touchable>
+          ))
+        ) : (
+          <Text style={styles.none}>该车辆没有司机</Text>
+        )
+      }
+    </Loaded>
+  );
+}
+
+type DriverPickModalProps = DriversProps & { visible: boolean; changeVisible: () => void };
+
 /** Who drives: one, or two who take turns. */
-export const DriverPickModal = ({ title, visible, list, getData, changeVisible }: DriverPickModalProps) => (
+export const DriverPickModal = ({ visible, changeVisible, ...drivers }: DriverPickModalProps) => (
   <QVFilter
-    title={title}
+    title="选择司机"
     isBtn={false}
     visible={visible}
     changeVisible={changeVisible}
@@ -29,12 +51,7 @@ export const DriverPickModal = ({ title, visible, list, getData, changeVisible }
   >
     <Text style={styles.note}>{`注：最多选择${mostDrivers}个司机`}</Text>
     <View style={styles.list}>
-      {list.map((driver) => (
-        <Touchable key={driver.id} accessibilityRole="button" onPress={() => getData(driver)} style={styles.driver}>
-          <Text style={styles.name}>{driver.mobile ? `${driver.name}(${driver.mobile})` : driver.name}</Text>
-          <Check checked={driver.check} onCheck={() => getData(driver)} />
-        </Touchable>
-      ))}
+      <Drivers {...drivers} />
     </View>
   </QVFilter>
 );
@@ -53,4 +70,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   name: { fontSize: px2dp(30), color: Colors.text5 },
+  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
 });
