@@ -22,9 +22,10 @@ export function NameSearch({ back, join }: NameSearchProps) {
     questions.forgetAll();
     if (entName.length < shortest) return;
     setEnterprises([]);
+    setIsAnswered(false);
     const reply = await questions.reply('name', api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }));
     if (!reply) return;
-    setIsAnswered(true);
+    setIsAnswered(reply.success);
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
