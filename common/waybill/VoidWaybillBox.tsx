@@ -22,8 +22,9 @@ export function VoidWaybillBox({ transportId, onClose }: VoidWaybillBoxProps) {
 
   async function voidWaybill() {
     const reply = await api.dispatch.deleteTransportOrder({ transportId });
-    if (reply.success) onClose();
-    else tip(reply.msg);
+    // Without a reply it may be void all the same, which what lies below tells.
+    if (reply.success || !reply.code) onClose();
+    if (!reply.success) tip(reply.msg);
   }
   return (
     <TopLayer>
