@@ -1,9 +1,10 @@
-import { useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, tip } from '@/app/navigation';
+import { goBack, tip, useOnFocus } from '@/app/navigation';
 import { uploadImage, uploadVoice } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
@@ -32,11 +33,14 @@ export function UserFeedback() {
   /** Uploads end late: each change starts from what is there by then. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
+  const navigation = useContext(NavigationContext);
   useEffect(() => {
     if (!isSent) return;
-    const leaving = setTimeout(goBack, 2000);
+    const leaving = setTimeout(() => navigation?.isFocused() !== false && goBack(), 2000);
     return () => clearTimeout(leaving);
-  }, [isSent]);
+  }, [isSent, navigation]);
+  // A message may have opened another page above it in the meantime.
+  useOnFocus(() => isSent && goBack());
 
   async function addImage(path: string) {
     try {
