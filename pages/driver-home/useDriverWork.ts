@@ -19,11 +19,15 @@ async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: R
 
 const askWaybills = () => learn(api.supply.queryWaybillList<DriverWaybill[]>({}), (waybills = []) => waybills);
 
-const askCars = () =>
-  learn(api.supply.myCarList<Car[]>({}), async (cars = []) => {
-    const progress = await Promise.all(cars.map(({ carId }) => api.supply.getCarProgress<Progress>({ carId })));
-    return { audit: auditOfCars(progress.map(({ data }) => data ?? {})) };
-  });
+async function askCars(): Promise<ServerReply<{ audit?: number }>> {
+  const { success, code, data } = await api.supply.myCarList<Car[]>({});
+  if (!success) return { success, code, msg: '' };
+  const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
+  const progress = await Promise.all(cars);
+  // A vehicle whose answer got lost may still be under review.
+  if (progress.some((reply) => !reply.success && !reply.code)) return { success: false, code: 0, msg: '' };
+  return answered({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
+}
 
 async function askQueue(): Promise<ServerReply<Queue>> {
   const reply = await learn(api.user.getSupplyCarDistribution<Queue>(), async (queue = {}) =>
