@@ -26,6 +26,7 @@ beforeEach(() => {
 });
 
 test('a company has a changed amount calculated only with instalments that belong to it', async () => {
+  let answer: object = new Error('Network Error');
   const { asked } = platform({
     ...config,
     [paths.lendiva.getLVQQuota]: { data: 3000 },
@@ -38,7 +39,7 @@ test('a company has a changed amount calculated only with instalments that belon
       ],
     },
     [`${paths.lendiva.periodList}E1/3000`]: { data: [instalment] },
-    [`${paths.lendiva.periodList}E1/600`]: { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] },
+    [`${paths.lendiva.periodList}E1/600`]: () => answer,
     [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
   const { went } = show(LendivaHome);
@@ -48,6 +49,11 @@ test('a company has a changed amount calculated only with instalments that belon
   fireEvent.click(screen.getByText('提交试算'));
   expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([]);
 
+  // Without an answer the amount stays, and is asked for again.
+  const retry = await screen.findByText('点击重试', {}, { timeout: 3000 });
+  expect(screen.getByLabelText('单笔最高融资金额(元)')).toHaveProperty('value', '600');
+  answer = { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] };
+  fireEvent.click(retry);
   await screen.findByText('分6期');
   fireEvent.click(screen.getByText('提交试算'));
   fireEvent.click(screen.getByText('提交试算'));

@@ -41,7 +41,9 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
       if (!reply.success) {
         tip(reply.msg || '获取分期数据失败！');
         setOptions('failed');
-        return newest.current.onError();
+        // Without a reply nobody has refused the amount.
+        if (reply.code) newest.current.onError();
+        return;
       }
       const found = reply.data ?? [];
       setOptions(found);
