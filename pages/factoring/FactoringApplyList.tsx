@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, Text, useServerData } from '@/common';
+import { type ListHandle, QVHeader, QVListView, recorded, Text, useServerData } from '@/common';
 import { RecordFilter } from '@/common/insurance';
 
 import type { ApplyRecord } from './application';
@@ -35,7 +35,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
   const [filter, setFilter] = useState({ state: '', startTime: '', endTime: '' });
   const { data: examined, ...examination } = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const { data: statistics, ...figures } = useServerData(
-    () => api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId),
+    () => recorded(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
     enterpriseId,
   );
   /** What did not load with the page loads with the list, which can be asked for again. */

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, QVListView, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, QVListView, recorded, useServerData } from '@/common';
 
 import type { BillOverview } from './bills';
 import { BillOverviewCard } from './parts/BillOverviewCard';
@@ -20,7 +20,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
   const [filters, bar] = useBillFilters();
   const status = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const overview = useServerData(
-    () => api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId }),
+    () => recorded(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
     enterpriseId,
   );
   function leave() {

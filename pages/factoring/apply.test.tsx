@@ -132,6 +132,7 @@ test('who never asked for factoring is invited first, and pays all the same', as
   });
   const { went } = show(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
+  await screen.findByText('0.00');
   fireEvent.click(await screen.findByText('去支付'));
   fireEvent.click(await screen.findByText('直接支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };

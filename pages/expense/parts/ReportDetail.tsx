@@ -45,7 +45,7 @@ function rowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
 
 /** The amount; one that the review has changed stands beside what the driver had reported. */
 function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
-  if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? 0)) {
+  if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
     return <Text style={styles.amount}>{`金额：¥${figure(money)}`}</Text>;
   }
   return (

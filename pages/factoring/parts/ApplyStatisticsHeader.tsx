@@ -9,7 +9,7 @@ export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?
 
 type ApplyStatisticsHeaderProps = {
   /** Nothing until they have loaded. */
-  figures?: Statistics | null;
+  figures?: Statistics;
   notOpened: boolean;
   goToOpen: () => unknown;
 };
@@ -30,7 +30,7 @@ export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplySta
     <View style={styles.card}>
       <View style={styles.figure}>
         <Text style={styles.label}>今日申请(单)</Text>
-        <Text style={styles.value}>{figures === undefined ? '--' : (figures?.todayApplyCount ?? 0)}</Text>
+        <Text style={styles.value}>{figures ? (figures.todayApplyCount ?? 0) : '--'}</Text>
       </View>
       <View style={[styles.figure, styles.second]}>
         <Text style={styles.label}>累计保理融资(元)</Text>

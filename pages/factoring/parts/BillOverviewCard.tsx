@@ -24,7 +24,7 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 );
 
 /** What is to be repaid in this period, and in the next. */
-export function BillOverviewCard({ overview }: { overview?: BillOverview | null }) {
+export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
   const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });

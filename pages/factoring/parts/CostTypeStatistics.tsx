@@ -40,7 +40,7 @@ function ring(shares: readonly CostShare[]) {
 }
 
 /** The sum of all payments, and how it spreads over the kinds of cost. */
-export function CostTypeStatistics({ summary }: { summary?: CostSummary | null }) {
+export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
   const data = summary?.costTypeAmounts ?? [];
   return (
     <View>
