@@ -6,6 +6,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { WideButton } from '../buttons/WideButton';
+import { mapFoot } from '../tracking/MapFrame';
 
 import { navigateTo, type StationLook, type StationPlace } from './places';
 import { StationRow } from './StationRow';
@@ -24,8 +25,7 @@ type NearbyStationCardProps = {
 /** One station at the lower edge of the map, with the ways to the others and back to the driver's position. */
 export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
   return (
-    // The map's scale stands below.
-    <View pointerEvents="box-none" style={styles.place}>
+    <View pointerEvents="box-none" style={mapFoot}>
       <View pointerEvents="box-none" style={styles.keys}>
         <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
           <Picture name="iconPositionBlue" size={px2dp(32)} />
@@ -46,7 +46,6 @@ export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }:
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) },
   keys: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(20) },
   key: {
     minWidth: px2dp(80),

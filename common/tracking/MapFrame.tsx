@@ -18,6 +18,9 @@ type MapFrameProps = {
   children?: ReactNode;
 };
 
+/** Where cards stand at the foot of a map: above its scale. */
+export const mapFoot = { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) } as const;
+
 /** A page that is a map: it fills the screen, and everything else lies over it. */
 export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
   useOnce(() => {

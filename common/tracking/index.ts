@@ -1,5 +1,5 @@
 export { MapFilterBar, MapFilterTiles, openUnplaced } from './MapFilterBar';
-export { MapFrame } from './MapFrame';
+export { mapFoot, MapFrame } from './MapFrame';
 export { MapLoadFailed } from './MapLoadFailed';
 export { MapLoading } from './MapLoading';
 export { MapCard, MapVehicleCard } from './MapVehicleCard';

@@ -9,6 +9,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
 import {
+  mapFoot,
   MapFrame,
   MapLoadFailed,
   MapLoading,
@@ -47,7 +48,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   return (
     <MapFrame view={map} start={{ mapType: '1' }}>
       {track.loading ? <MapLoading /> : null}
-      <View pointerEvents="box-none" style={styles.foot}>
+      <View pointerEvents="box-none" style={mapFoot}>
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
           {lost.length ? (
             <MapLoadFailed onRetry={() => Promise.all(lost.map(({ run }) => run()))} style={styles.range} />
@@ -74,7 +75,6 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
 }
 
 const styles = StyleSheet.create({
-  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
   range: {
     minHeight: px2dp(60),
     flexDirection: 'row',

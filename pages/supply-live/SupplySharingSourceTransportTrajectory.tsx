@@ -6,7 +6,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { MapFrame, MapLoadFailed, MapLoading } from '@/common/tracking';
+import { mapFoot, MapFrame, MapLoadFailed, MapLoading } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { StatusModal } from './parts/StatusModal';
@@ -32,7 +32,7 @@ export function SupplySharingSourceTransportTrajectory({
       map={{ zoomControlsEnabled: true, rotateGestureEnabled: false, zoomLevel: 9 }}
     >
       {loading ? <MapLoading /> : null}
-      <View pointerEvents="box-none" style={styles.foot}>
+      <View pointerEvents="box-none" style={mapFoot}>
         {retry ? (
           <MapLoadFailed onRetry={retry} />
         ) : isCardShown ? (
@@ -59,7 +59,6 @@ export function SupplySharingSourceTransportTrajectory({
 }
 
 const styles = StyleSheet.create({
-  foot: { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(24) },
   open: {
     alignSelf: 'flex-end',
     flexDirection: 'row',

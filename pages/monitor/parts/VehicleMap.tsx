@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { MapViewHandle } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Spinner, Text } from '@/common';
-import { MapFrame, MapLoadFailed } from '@/common/tracking';
+import { mapFoot, MapFrame, MapLoadFailed } from '@/common/tracking';
 
 type VehicleMapProps = {
   view: RefObject<MapViewHandle | null>;
@@ -27,10 +27,10 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
   const { bottom } = useSafeAreaInsets();
   return (
     <MapFrame view={view} start={{ zoomLevel, mapType: '1' }} map={{ rotateGestureEnabled: false }}>
-      <View pointerEvents="box-none" style={[styles.place, styles.belowBack]}>
+      <View pointerEvents="box-none" style={styles.belowBack}>
         {over}
       </View>
-      <View pointerEvents="box-none" style={[styles.place, styles.foot]}>
+      <View pointerEvents="box-none" style={mapFoot}>
         {load.isLoading ? (
           <View style={styles.notice}>
             <Text style={styles.text}>加载中...</Text>
@@ -40,7 +40,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
           <MapLoadFailed onRetry={load.onRetry} style={styles.above} />
         ) : null}
         {/* The map goes on behind the phone's keys. */}
-        <View onLayout={({ nativeEvent }) => load.onCovered?.(nativeEvent.layout.height + bottom + px2dp(24))}>
+        <View onLayout={({ nativeEvent }) => load.onCovered?.(nativeEvent.layout.height + bottom + mapFoot.bottom)}>
           {children}
         </View>
       </View>
@@ -49,9 +49,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
 }
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', left: px2dp(24), right: px2dp(24) },
-  belowBack: { top: px2dp(116) },
-  foot: { bottom: px2dp(24) },
+  belowBack: { position: 'absolute', top: px2dp(116), left: px2dp(24), right: px2dp(24) },
   above: { marginBottom: px2dp(16) },
   notice: {
     flexDirection: 'row',
