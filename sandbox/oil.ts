@@ -75,7 +75,6 @@ const fuel = answers('fuel', {
   queryCurrentOilCardInfo: currentAccount,
   queryOilCardInfo: accountOf,
   chooseCard: (call) => void call.data.oil.currentAccount.set(call.me.userId, accountOf(call).userAccountId),
-  [routeOf(lists.fuel.pageOilStation)]: (call) => page(stationsNear(call), call.params),
 });
 
 const refuelsShown = (refuels: WriteOff[]) =>

@@ -125,9 +125,6 @@ const rebate = answers('rebate', {
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
     move(call, card.userAccountId, -balance, organisationKinds.balance, { amount: signed(balance) });
   },
-  distributionManage: (call) => ({
-    accountBalance: signed(call.data.ledger.balance(organisationOf(call, call.params.organizationId).userAccountId)),
-  }),
   orgDistributionByAccountId: (call) => allocate(call, [call.params]),
   orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
   orgDistributionBack(call) {
@@ -177,15 +174,15 @@ const fuel = answers('fuel', {
   },
   [routeOf(lists.organisation.distributionManage)]: (call) => {
     const { params } = call;
-    const own = cardsOf(call, organisationOf(call, call.params.organizationId).organizationId).map(
-      ({ userAccountId }) => userAccountId,
-    );
+    const organisation = organisationOf(call, params.organizationId);
+    const own = cardsOf(call, organisation.organizationId).map(({ userAccountId }) => userAccountId);
     const rows = call.data.oil.organisation.allocations
       .filter((one) => own.includes(one.cardId) && within(params, one.createTime) && chosen(params.state, one.state))
       .map((one) => allocationReply(call, one))
       .filter((one) => JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''));
     const back = rows.filter(({ state }) => codeOf(state) === 2);
     return {
+      accountBalance: signed(call.data.ledger.balance(organisation.userAccountId)),
       pageInfo: page(rows, params),
       distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
       backMoneyTotal: sumOf(back, 'distributionMoney'),

@@ -11,6 +11,7 @@ import { lendivaDriverTable, lendivaTable } from './lendiva';
 import { logisticsInsuranceApi } from './logisticsInsuranceApi';
 import { oil } from './oil';
 import { order } from './order';
+import { rebate } from './rebate';
 import { repair } from './repair';
 import { salesman } from './salesman';
 import { supply } from './supply';
@@ -98,7 +99,7 @@ const lines = {
     pageCarAccount: 'GET fuel-app-api/api/v1/userAccount/pageCarAccount',
     pageDriverAccount: 'GET fuel-app-api/api/v1/userAccount/pageDriverAccount',
     pageEntAccountChangeOut: 'POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut', // derived
-    pageOilStation: 'POST fuel-core-api/api/v1/oilStation/pageOilStation',
+    pageOilStation: rebate.pageOilStation,
     pageRechargeRecord: 'POST fuel-app-api/api/v1/entRecharge/pageRechargeRecord',
     pageTransfer: 'POST fuel-app-api/api/v1/entTransfer/pageTransfer', // derived
     pageVerification: 'POST fuel-app-api/api/v1/verification/pageVerification', // derived
@@ -128,7 +129,7 @@ const lines = {
   },
   /** Fuel accounts of organisations below a company. */
   organisation: {
-    distributionManage: 'POST fuel-app-api/api/v1/organizationUserDistribution/distributionManage',
+    distributionManage: rebate.distributionManage,
     pageOrganization: 'GET fuel-app-api/api/v1/organization/pageOrganization',
     pageOrganizationAccountChange: 'POST fuel-app-api/api/v1/organization/pageOrganizationAccountChange', // derived
     pageUserAccount: 'GET fuel-app-api/api/v1/organizationUserAccount/pageUserAccount',

@@ -12,8 +12,8 @@ import { salesman } from './salesman';
 export const supply = {
   acceptWaybill: 'POST supply-app-api/api/v1/acceptWaybill',
   addCar: 'POST supply-app-api/api/v1/addCar',
-  addCostOilRecord: 'POST supply-app-api/api/v1/addCostOilRecord',
-  addCostVerifyRecord: 'POST supply-app-api/api/v1/addCostVerifyRecord',
+  addCostOilRecord: 'POST fleet-app-api/api/v1/costOilRecord/addCostOilRecord',
+  addCostVerifyRecord: 'POST fleet-app-api/api/v1/costVerifyRecord/addCostVerifyRecord',
   addCustDriver: 'POST supply-app-api/api/v1/addCustDriver',
   addDriverFace: 'POST supply-app-api/api/v1/addDriverFace',
   addDriverPictureInfo: 'POST supply-app-api/api/v1/addDriverPictureInfo quiet',
@@ -24,8 +24,8 @@ export const supply = {
   autoCheckTransports: 'POST supply-app-api/api/v1/autoCheckTransports quiet',
   batchCheck: 'POST supply-app-api/api/v1/batchCheck reads',
   boxNumIdentify: 'POST supply-app-api/api/v1/boxNumIdentify reads',
-  cancelCostOilRecord: 'POST supply-app-api/api/v1/cancelCostOilRecord',
-  cancelCostVerifyRecord: 'POST supply-app-api/api/v1/cancelCostVerifyRecord',
+  cancelCostOilRecord: 'POST fleet-app-api/api/v1/costOilRecord/cancelCostOilRecord',
+  cancelCostVerifyRecord: 'POST fleet-app-api/api/v1/costVerifyRecord/cancelCostVerifyRecord',
   cancelForwardSource: 'POST supply-app-api/api/v1/cancelForwardSource',
   cancellationOfOrderSource: 'POST supply-app-api/api/v1/cancellationOfOrderSource',
   cancelWaybill: 'POST supply-app-api/api/v1/cancelWaybill',
@@ -115,7 +115,7 @@ export const supply = {
   queryCarryEnterpriseId: 'GET supply-app-api/api/v1/queryCarryEnterpriseId',
   queryConsignEnterprise: 'GET supply-app-api/api/v1/queryConsignEnterprise',
   queryCostOilRecordDetail: expense.queryCostOilRecordDetail,
-  queryCostVerifyRecordDetatil: 'GET supply-app-api/api/v1/queryCostVerifyRecordDetatil', // sic
+  queryCostVerifyRecordDetatil: 'GET fleet-app-api/api/v1/costVerifyRecord/queryCostVerifyRecordDetatil', // sic
   queryCyOrderSourceDetailById: 'GET supply-app-api/api/v1/queryCyOrderSourceDetailById',
   queryDailyByCarNo: 'GET supply-app-api/api/v1/queryDailyByCarNo',
   queryDepositBackDetail: 'GET supply-app-api/api/v1/queryDepositBackDetail',
