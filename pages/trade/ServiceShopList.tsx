@@ -72,7 +72,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { marginTop, paddingTop } = useBehindClock();
   const [from, setFrom] = useState<Position>();
   useEffect(() => {
-    void locate().then((found) => found && setFrom(found));
+    void locate('latitude').then((found) => found && setFrom(found));
   }, []);
 
   return (
