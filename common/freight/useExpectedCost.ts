@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { apart, tip } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 
 /** A vehicle's run on a route line. */
@@ -11,17 +11,22 @@ type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadM
 const pause = 500;
 const wait = () => new Promise((end) => setTimeout(end, pause));
 
-/**
- * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
- * there is no cost. Who saves waits for `estimated` first.
- */
-export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
-  const { axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId } = run;
+/** What the cost depends on, and whether all of it is known. */
+function asked({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId }: Run) {
   const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
   const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);
-  const [turn] = useState({ about, running: Promise.resolve() });
+  return { about, isKnown };
+}
+
+/**
+ * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
+ * there is no cost. Who saves waits for `estimated` first, with the run as it is by then.
+ */
+export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
+  const [turn] = useState({ about: asked(run).about, running: Promise.resolve() });
   const told = useNewest(onCost);
-  useEffect(() => {
+  function follow(now: Run) {
+    const { about, isKnown } = asked(now);
     if (turn.about === about) return;
     turn.about = about;
     // What was worked out before is the cost of another run.
@@ -34,8 +39,13 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
       if (!reply.success) tip(reply.msg);
       told.current((reply.success && reply.data) || '');
     }
-    turn.running = isKnown ? estimate() : Promise.resolve();
-  }, [about, isKnown, turn, told]);
+    turn.running = isKnown ? apart(estimate) : Promise.resolve();
+  }
+  useEffect(() => follow(run));
   useEffect(() => () => void (turn.about = ''), [turn]);
-  return { estimated: () => turn.running };
+  function estimated(now: Run) {
+    follow(now);
+    return turn.running;
+  }
+  return { estimated };
 }

@@ -53,7 +53,7 @@ function EditForm({ first }: { first: OrderForm }) {
 
   async function save() {
     await matched();
-    await estimated();
+    await estimated({ ...newest(), ...miles });
     const missing = missingInOrder(newest());
     if (missing) return tip(missing);
     const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));

@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { orderGroups } from '@/common/freight';
+import { orderGroups, useExpectedCost } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
@@ -49,7 +49,7 @@ export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrde
 }
 
 function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['route']['params']) {
-  const [order, change, , onto] = useRecord(() => orderForm(detail, type, addType));
+  const [order, change, newest, onto] = useRecord(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */
@@ -57,7 +57,8 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
-  const match = useRoadMatching(set);
+  const { match, matched } = useRoadMatching(set);
+  const { estimated } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
   /** A contract does not always name the people of its customer. */
   async function addContacts({ custId, businessName }: OrderForm) {
@@ -91,7 +92,9 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   async function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
-    if (type === 'add') return createOrder(order);
+    await matched();
+    await estimated(newest());
+    if (type === 'add') return createOrder(newest());
     const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     return updateOrder(onto(orderForm(present.data, type), groups));

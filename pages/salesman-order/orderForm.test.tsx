@@ -147,3 +147,26 @@ test('a place that was only confirmed keeps its point of the map, and an order t
     freightDriverPer: 120,
   });
 });
+
+test('an order that is sent while its new way is still being looked up takes the route line and its cost along', async () => {
+  let find: (reply: object) => void = () => {};
+  const { asked } = open(
+    {
+      detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 },
+      type: 'add',
+      addType: 'align',
+    },
+    {
+      [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+      [paths.salesman.queryRoad]: { data: { id: '9003', name: '昆明—楚雄', operateCost: 920 } },
+      [paths.dispatch.getExpectedCost]: ({ roadLineId }) => ({ data: roadLineId === '9003' ? 789 : 1 }),
+      [paths.salesman.createOrder]: { data: { id: '77', state: false } },
+    },
+  );
+  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
+  await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+  fireEvent.click(screen.getByText('提交'));
+  await act(async () => find({ data: { roadId: '9003', standardTime: 4 } }));
+  await waitFor(() => expect(asked('/createOrder')).toHaveLength(1), { timeout: 3000 });
+  expect(asked('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
+});

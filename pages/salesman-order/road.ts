@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { useEvent } from '@/app/navigation';
+import { apart, useEvent } from '@/app/navigation';
 import { type FreightAddress, lineName, type Road } from '@/common/freight';
 
 import type { Order } from './order';
@@ -49,21 +49,26 @@ const endOf = (address: FreightAddress, type: 1 | 2) => ({
   type,
 });
 
-/** Finds the route line from the first place of loading to the last one of unloading; a failure changes nothing. */
+/**
+ * `match` finds the route line from the first place of loading to the last one of unloading; a failure changes nothing. Who
+ * saves waits for `matched` first.
+ */
 export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown) {
-  const [turn] = useState({ now: 0 });
+  const [turn] = useState({ now: 0, running: Promise.resolve() });
   // A line that the user has chosen himself stays.
   useEvent('road', () => void turn.now++);
-  return async function match({ loadAddress, unLoadAddress }: OrderForm) {
+  async function search({ loadAddress, unLoadAddress }: OrderForm) {
     const mine = ++turn.now;
     const [start, end] = [loadAddress[0], unLoadAddress.at(-1)];
     if (!start?.provinceId || !end?.provinceId) return;
     const reply = await api.salesman.matchingRoad<Match | null>([endOf(start, 1), endOf(end, 2)]);
     if (!reply.success || mine !== turn.now) return;
-    if (!reply.data) return onMatch({ ...roadFields(), ...pointFields() });
+    if (!reply.data) return void onMatch({ ...roadFields(), ...pointFields() });
     const road = await api.salesman.queryRoad<Road | null>({ id: reply.data.roadId });
     if (mine !== turn.now) return;
     const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id: reply.data.roadId };
     onMatch({ ...roadFields(line), ...pointFields(reply.data) });
-  };
+  }
+  const match = (order: OrderForm) => (turn.running = apart(() => search(order)));
+  return { match, matched: () => turn.running };
 }

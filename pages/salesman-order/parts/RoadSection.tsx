@@ -5,7 +5,6 @@ import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { type Amount, typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
-import { useExpectedCost } from '@/common/freight';
 
 import type { OrderForm } from '../orderForm';
 import { pointFields, roadFields } from '../road';
@@ -21,7 +20,6 @@ const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `
 export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [axlesData, setAxlesData] = useState<Axles[]>();
   const [isPicking, setIsPicking] = useState(false);
-  useExpectedCost(order, (expectedCost) => onChange({ expectedCost }));
 
   useResult('road', (road) => {
     // The two places belonged to the line of before.
