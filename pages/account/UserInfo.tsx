@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, files, WindowModule } from '@/app/host';
-import { endProgress, goTo, showProgress } from '@/app/navigation';
+import { goTo } from '@/app/navigation';
 import { quietly, uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { bizComponents } from '@/common';
+import { bizComponents, withProgress } from '@/common';
 import { imageAssets } from '@/images';
 
 import { ProfileRow } from './parts/ProfileRow';
@@ -24,17 +24,16 @@ async function save(avatarId: string) {
 }
 
 async function upload(path: string) {
-  showProgress('正在上传中...');
   try {
-    // Whoever sees the picture could else read where its owner lives.
-    const picture = await files.withoutPlace(path).catch(() => path);
-    const reply = await uploadImage('upload?dirName=userInfo', picture);
-    if (reply.success) await save(reply.data.localId);
-    else tell('上传失败，请重试');
+    await withProgress('正在上传中...', async () => {
+      // Whoever sees the picture could else read where its owner lives.
+      const picture = await files.withoutPlace(path).catch(() => path);
+      const reply = await uploadImage('upload?dirName=userInfo', picture);
+      if (reply.success) await save(reply.data.localId);
+      else tell('上传失败，请重试');
+    });
   } catch {
     tell('上传出错，请重试');
-  } finally {
-    endProgress();
   }
 }
 
