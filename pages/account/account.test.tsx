@@ -5,6 +5,7 @@ import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { AccountCancelPhone } from './AccountCancelPhone';
+import { ChangePhone } from './ChangePhone';
 import { UserInfo } from './UserInfo';
 import { UserNickName } from './UserNickName';
 
@@ -31,6 +32,18 @@ test.each([
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went).toEqual([['reset', { routeName: 'LoginView', routerFrom: 'Setting' }]]));
   expect(store.userStore.tokenId).toBe('');
+});
+
+test('a code that another number has just got does not delay that of the account', async () => {
+  const { asked } = platform({
+    [paths.user.changePhoneSMSCode]: { data: null },
+    [paths.user.sendLogoutVerificationCode]: { data: null },
+  });
+  show(ChangePhone, { newPhoneNumber: '13800000002' }).unmount();
+  store.userStore.setUserBaseInfo({ mobile: '138****0001', wholeMobile: '13800000001' });
+  show(AccountCancelPhone, notice);
+  fireEvent.click(screen.getByText('获取验证码'));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toEqual({ mobile: '13800000001' }));
 });
 
 test.each([

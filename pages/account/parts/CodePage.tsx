@@ -83,7 +83,8 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
       </View>
       <SendMsgCode
         ref={button}
-        id="verification"
+        // Another number need not wait for the last one.
+        id={`verification ${mobile}`}
         pressAction={() => button.current?.startCountDown(sendCode)}
         frameStyle={styles.send}
         activeTextStyle={styles.sendText}
