@@ -20,11 +20,20 @@ const remind = (text: string) => messageBox({ title: '温馨提醒', text, okTex
 export function WechatBindMobile() {
   const [{ mobile, code }, setTexts] = useState({ mobile: '', code: '' });
   const button = useRef<SendMsgCodeHandle>(null);
+  const sentTo = useRef('');
   useBackKey(() => {});
-  const type = (name: 'mobile' | 'code', text: string) => setTexts((now) => ({ ...now, [name]: text }));
+
+  function type(name: 'mobile' | 'code', text: string) {
+    setTexts((now) => ({ ...now, [name]: text }));
+    if (name !== 'mobile' || !sentTo.current || text === sentTo.current) return;
+    // Who has mistyped his number need not wait for the right one.
+    sentTo.current = '';
+    button.current?.clearTime();
+  }
 
   const send = () =>
     button.current?.startCountDown(async () => {
+      sentTo.current = mobile;
       const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
       if (!reply.success) remind('验证码发送失败');
     });

@@ -73,4 +73,10 @@ test('a number of another WeChat account gets a code only after a yes', async ()
     fireEvent.click(await screen.findByText(answer));
     await waitFor(() => expect(codes()).toBe(sent));
   }
+
+  // The right number after a mistyped one.
+  type('手机号', '13800000002');
+  fireEvent.click(screen.getByText('获取验证码'));
+  fireEvent.click(await screen.findByText('下一步'));
+  await waitFor(() => expect(codes()).toBe(2));
 });
