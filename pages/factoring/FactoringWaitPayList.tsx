@@ -65,6 +65,8 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     );
     if (order.success) {
       noteOrder(applyNos, order.data);
+      // The platform may list them for a while yet.
+      setChosen([]);
       await payAtCashier(order.data, 'ApplyList');
     } else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
   }

@@ -24,14 +24,11 @@ const sent = (asked: [string, unknown][], path: string) =>
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
 test('applications are paid together in the order of choice, once, and only at one insurer', async () => {
-  let rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
+  const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
-    [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: rows, total: rows.length } }),
-    [paths.logisticsInsuranceApi.querySubmitPay]: ({ applyNos }) => {
-      rows = rows.filter(({ applyNo }) => !(applyNos as string[]).includes(applyNo));
-      return { data: 'ZF1' };
-    },
+    [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: rows.length } },
+    [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.queryJumpToPay]: { data: { jumpData: { sign: 'S' } } },
   });
   const { went } = show(FactoringWaitPayList);
