@@ -8,6 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn } from '@/common';
 import { SearchInput } from '@/common/insurance';
 import { LoanList } from '@/common/loan/LoanList';
+import { plateOf } from '@/common/plate/plateRule';
 
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
@@ -29,7 +30,7 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
           <SearchInput
             defaultValue={text}
             onChangeText={setText}
-            onClick={() => setPlateNumber(text.trim().toUpperCase())}
+            onClick={() => setPlateNumber(plateOf(text))}
             clear={text ? clear : undefined}
           />
         </View>

@@ -64,8 +64,8 @@ test('another name goes without the former id, another company without the forme
   expect(withParty(known, 'holder', other).holder).toEqual({ ...fleet, ...other });
 });
 
-test('an application for a new vehicle names no plate and no driving licence', () => {
-  const sent = submissionOf(ofItsKind({ ...whole, kind: 2 }), [], {}, {}).vehicleDTO;
+test('an application for a new vehicle names no plate and no driving licence, and its frame number as it is printed', () => {
+  const sent = submissionOf(ofItsKind({ ...whole, kind: 2, vehicleNo: 'v1 ' }), [], {}, {}).vehicleDTO;
   expect(sent).toMatchObject({ plateNumber: '', vehicleNo: 'V1', vehicleFrontFileId: '', vehicleBackFileId: '' });
 });
 

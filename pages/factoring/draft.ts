@@ -1,3 +1,5 @@
+import { plateOf } from '@/common/plate/plateRule';
+
 import type { Application, Coded, Papers, Party, PartyKey } from './application';
 
 /** A vehicle that the platform knows, with its owner. */
@@ -143,8 +145,11 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
 }
 
 /** The form as it is handed on: what was entered for a vehicle with a plate says nothing about a new one. */
-export const ofItsKind = (draft: Application): Application =>
-  draft.kind === 1 ? draft : { ...draft, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
+export function ofItsKind(draft: Application): Application {
+  const vehicleNo = plateOf(draft.vehicleNo);
+  if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: plateOf(draft.plateNumber) };
+  return { ...draft, vehicleNo, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
+}
 
 const isWhole = (party: Party) =>
   isPerson(party) ? Boolean(party.name.trim() && party.phone.trim()) : isCompany(party) && Boolean(party.enterpriseId);

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { answered, type ServerReply } from '@/app/request';
 import { useServerData, useSettled } from '@/common';
+import { plateOf } from '@/common/plate/plateRule';
 
 import type { Application } from './application';
 import type { VehicleRecord } from './draft';
@@ -9,7 +10,7 @@ const nothing: ServerReply<VehicleRecord[]> = answered([]);
 
 /** Vehicles that the platform knows by the plate or frame number that is being typed. */
 export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, isTyping: boolean) {
-  const typed = (kind === 1 ? plateNumber : vehicleNo).trim();
+  const typed = plateOf(kind === 1 ? plateNumber : vehicleNo);
   const text = useSettled(isTyping ? typed : '', 1500);
   async function find() {
     if (!text) return nothing;

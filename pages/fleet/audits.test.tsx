@@ -26,7 +26,7 @@ test('corrected numbers go on to the approval with all else; one that was emptie
   info = { data: vehicle };
   await tap('重新加载');
   await screen.findByText('挂车行驶证信息');
-  for (const [label, number] of Object.entries({ 车牌号: '云A3', 挂车车牌号: '云A2挂', 挂车车架号: 'V3' })) {
+  for (const [label, number] of Object.entries({ 车牌号: '云a3', 挂车车牌号: '云A2挂', 挂车车架号: 'v3 ' })) {
     type(label, '');
     await tap('通过');
     expect(tips.at(-1)).toBe(`请输入${label}`);

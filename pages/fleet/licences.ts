@@ -1,3 +1,5 @@
+import { plateOf } from '@/common/plate/plateRule';
+
 /** A vehicle licence: its four pages and what is printed on them. */
 export type Licence = {
   frontPhotoId?: string;
@@ -32,11 +34,13 @@ export function missingNumber(car: Numbers, trailer?: Numbers) {
   return missing && `请输入${missing[1]}`;
 }
 
+const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({ vin: plateOf(vin), plateNo: plateOf(plateNo) });
+
 /** The record with what the manager has corrected. */
 export const corrected = (vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle => ({
   ...vehicle,
-  carLicense: { ...vehicle.carLicense, ...car },
-  ...(vehicle.tcarLicense && { tcarLicense: { ...vehicle.tcarLicense, ...trailer } }),
+  carLicense: { ...vehicle.carLicense, ...asPrinted(car) },
+  ...(vehicle.tcarLicense && { tcarLicense: { ...vehicle.tcarLicense, ...asPrinted(trailer) } }),
 });
 
 /** What approves a vehicle. */
