@@ -19,7 +19,7 @@ type LabelRowsProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const isMissing = (value: ReactNode) => value === undefined || value === null || value === '';
+const isMissing = (value: ReactNode) => value === undefined || value === null || value === '' || value === false;
 
 /** The fields of a record, one below the other. */
 export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (

@@ -52,7 +52,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
                 '运费单价',
                 hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--',
               ],
-              ['卸货净重', netWeightOf(details, unitName, ['0.00', ''])],
+              ['卸货净重', netWeightOf(details, ['0.00', ''])],
               ['运费总价', red(yuan(totalFeightFee), isPriced)],
               ...(details.costList ?? []).map(
                 ({ costTypeName = '', amount }) => [costTypeName, red(yuan(amount))] as const,

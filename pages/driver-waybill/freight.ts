@@ -1,7 +1,6 @@
 import type { Amount } from '@/app/utils';
 import { hasAmount } from '@/common';
-
-type UnitName = (code?: string | number | null) => string;
+import { weightUnitOf } from '@/common/receipt';
 
 /** Until the waybill is delivered its weight is not known. */
 const isUnderWay = (status?: number) => status === 0 || status === 1 || status === 2;
@@ -9,10 +8,11 @@ const isUnderWay = (status?: number) => status === 0 || status === 1 || status =
 type Weighed = { status?: number; netWeight?: Amount; weightUnit?: string | null };
 
 /** The net weight found at unloading; `none` lists the texts that stand for no weight. */
-export function netWeightOf({ status, netWeight, weightUnit }: Weighed, unitName: UnitName, none: readonly string[]) {
-  if (isUnderWay(status)) return `0.00${unitName(weightUnit)}`;
+export function netWeightOf({ status, netWeight, weightUnit }: Weighed, none: readonly string[]) {
+  const unit = weightUnitOf(weightUnit);
+  if (isUnderWay(status)) return `0.00${unit}`;
   const weight = String(netWeight ?? '');
-  return none.includes(weight) ? '-' : `${weight}${unitName(weightUnit)}`;
+  return none.includes(weight) ? '-' : `${weight}${unit}`;
 }
 
 type Paid = { status?: number; pricingType?: number; totalFeightFee?: Amount }; // sic

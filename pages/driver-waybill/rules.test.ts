@@ -74,5 +74,5 @@ test.each([
   [{ status: 1, pricingType: 2 }, '电话议价', '0.00吨'],
 ])('of %j the freight is %s and the weight %s', (waybill, freight, weight) => {
   expect(freightOf(waybill)).toBe(freight);
-  expect(netWeightOf({ ...waybill, weightUnit: 'ton' }, () => '吨', ['0.00', ''])).toBe(weight);
+  expect(netWeightOf({ ...waybill, weightUnit: 'Trip' }, ['0.00', ''])).toBe(weight);
 });

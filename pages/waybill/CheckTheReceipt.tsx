@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
-import { isVideo, PointHead, type ReceiptCard, type ReceiptRecord } from '@/common/receipt';
+import { isVideo, PointHead, type ReceiptCard, type ReceiptRecord, weightUnitOf } from '@/common/receipt';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { Thumbnails } from './parts/Thumbnails';
@@ -29,12 +29,12 @@ export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
 type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo' | 'createTime'>;
 
 function PointCard({ record }: { record: PointRecord }) {
-  const { unitName } = useUnits();
+  useUnits();
   const { type, addr, fileUrl, boxNo, weightUnit, createTime, details } = record;
   const [card] = details ?? [];
   const pictures = (card?.annexBusinessRelationList ?? []).filter((item) => !isVideo(item)).map((item) => item.fileUrl);
   const vouchers = [fileUrl || card?.fileUrl, ...pictures].filter(Boolean).join();
-  const unit = unitName(weightUnit) || (weightUnit ?? '');
+  const unit = weightUnitOf(weightUnit) || (weightUnit ?? '');
   const weight = (label: string, value?: string | number | null): LabelRow => [label, value && `${value} ${unit}`];
   return (
     <View style={styles.card}>

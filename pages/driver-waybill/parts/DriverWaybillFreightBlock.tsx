@@ -19,7 +19,7 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
     details;
   const isByPhone = pricingType === 2;
-  const weight = details.waybillType === 2 ? '--' : netWeightOf(details, unitName, ['0.00', '0', '']);
+  const weight = details.waybillType === 2 ? '--' : netWeightOf(details, ['0.00', '0', '']);
   const price = isByPhone ? '电话议价' : `${freightDriverPer ?? ''}元/${unitName(freightUnit) || '--'}`;
   const figure = hasAmount(totalFeightFee) && styles.red;
   return (
