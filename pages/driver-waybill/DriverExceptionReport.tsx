@@ -51,7 +51,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   // Where the truck stands when the form is opened, not when the driver has finished writing.
   const place = useRef<ReturnType<typeof locate>>(undefined);
   useEffect(() => {
-    place.current = locate();
+    place.current = locate('latitude');
   }, []);
 
   const seeRecords = () => openAbove('DriverExceptionReportRecord', { data: waybill });

@@ -42,7 +42,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
   });
   const place = useRef<ReturnType<typeof locate>>(undefined);
   useEffect(() => {
-    place.current = locate();
+    place.current = locate('latitude');
   }, []);
 
   const typeName = record?.typeName ?? type.name;
