@@ -217,6 +217,18 @@ test('a change that nobody waits for any more is made all the same: its late rep
   expect(tips).toEqual([]);
 });
 
+test('a page that opens by itself is not hidden behind a sheet, which is there again after it', async () => {
+  await openForm();
+  await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
+  screen.getByText('取消订单');
+  await act(async () => goTo('LoginView'));
+  await pass(600);
+  expect(screen.queryByText('取消订单')).toBeNull();
+  await act(async () => goBack());
+  await pass(600);
+  screen.getByText('取消订单');
+});
+
 test("a notice of progress above a sheet can be left by touch, by the page's own way; its work ends, and its late reply is no news", async () => {
   const { answer, tips } = await openForm();
   await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));

@@ -5,6 +5,7 @@ import { pressBackKey, useKeyGuard } from '@/app/host';
 import { isAndroid } from '@/app/theme';
 
 import { KeptEdges } from '../page/edges';
+import { useIsInFront } from '../page/useIsInFront';
 
 let Notices: ComponentType | undefined;
 
@@ -15,17 +16,20 @@ export function setNotices(component: ComponentType) {
 
 /**
  * A window above the page. On Android the page's notices would stay hidden below it, so they are drawn in it as well: a
- * form in a sheet has to be able to say what is missing.
+ * form in a sheet has to be able to say what is missing. It is there only while its page is in front: what opens by
+ * itself, such as the page of a notification, would lie behind it.
  */
 export function AppModal({ children, ...props }: ModalProps) {
+  const visible = useIsInFront() && props.visible !== false;
   // Android gives the key to this window alone, though something newer may lie in it, such as a box.
-  useKeyGuard(props.visible !== false, () => props.onRequestClose?.(undefined as never));
+  useKeyGuard(visible, () => props.onRequestClose?.(undefined as never));
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
       {...props}
+      visible={visible}
       {...(isAndroid && { onRequestClose: pressBackKey })}
     >
       <KeptEdges.Provider value={null}>
