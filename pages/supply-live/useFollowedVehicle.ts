@@ -27,14 +27,6 @@ function drawPlaces(map: MapViewHandle | null, places: Place[]) {
 
 function drawTrack(map: MapViewHandle | null, { trajectoryInfo: points, status = -1 }: NonNullable<Track>) {
   if (!points) return;
-  if (points.length === 1) {
-    const [{ location, direction }] = points;
-    const here = { lat: location.latitude, lon: location.longitude };
-    const marker = { ...here, iconName: 'ic_tour_record_car', markerDirection: direction };
-    map?.nativeMethod('ADD_MARKERS', [{ markers: [marker] }]);
-    map?.nativeMethod('setCenter', [here]);
-    return;
-  }
   // The newest point comes first.
   map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed() }]);
   // Under way the vehicle stands where it is now, at the end.

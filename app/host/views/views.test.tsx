@@ -57,12 +57,15 @@ describe('the map', () => {
     await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   });
 
-  test('a marker hands back its record; one without a position is left out', async () => {
+  test('a marker hands back its record; one without a position is left out, one that comes again is there once', async () => {
     const marker = { lat: '34.2', lon: 108.9, iconName: 'icon_qv_oil_station', data: '{"siteNo":"7"}' };
     await order('ADD_MARKERS', { markers: [marker, { ...marker, lat: '' }] });
     expect(marks()).toHaveLength(1);
     marks()[0].click();
-    expect(heard).toEqual([{ siteNo: '7' }]);
+    await order('ADD_MARKERS', { markers: [{ ...marker, data: '{"siteNo":"7","price":"7.1"}' }] });
+    expect(marks()).toHaveLength(1);
+    marks()[0].click();
+    expect(heard).toEqual([{ siteNo: '7' }, { siteNo: '7', price: '7.1' }]);
   });
 
   test('a screen that waits for places hears of a phone without a position, and only of the place asked for last', async () => {

@@ -8,6 +8,8 @@ import { markOf, type Surface, type Tell } from './surface';
 /** The places that a screen marks: stations, loading points, a single vehicle. */
 export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
   const layer = L.layerGroup().addTo(map);
+  /** By picture and place: one that comes again takes the place of the former. */
+  const known = new Map<string, L.Marker>();
   let release = () => {};
 
   function add({ iconName, pressIconName, markerDirection, data, ...place }: MapRecord) {
@@ -16,6 +18,10 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
     const look = { heading: numberOf(markerDirection) };
     const draw = (name: unknown) => markOf(markerPicture(name as string), look);
     const marker = L.marker(at(point), { icon: draw(iconName) }).addTo(layer);
+    const key = [iconName, point.latitude, point.longitude].join();
+    const former = known.get(key);
+    if (former) layer.removeLayer(former);
+    known.set(key, marker);
     marker.on('click', () => {
       release();
       marker.setIcon(draw(pressIconName || iconName)).setZIndexOffset(500);
@@ -29,6 +35,7 @@ export function openMarkers({ map, at, bringIntoView }: Surface, tell: Tell) {
     add: (markers: MapRecord[]) => bringIntoView(markers.flatMap(add), 'first'),
     clear() {
       layer.clearLayers();
+      known.clear();
       release = () => {};
     },
   };
