@@ -35,6 +35,31 @@ export function withParty(parties: readonly Party[]): Party[] | undefined {
   return [...parties, { ...party, signSquare: stem, signerListType: stem }];
 }
 
+const placeFields = <Side extends End>(end: Side) =>
+  [
+    `cityId${end}`,
+    `city${end}`,
+    `provinceId${end}`,
+    `province${end}`,
+    `districtId${end}`,
+    `district${end}`,
+    `addressDetails${end}`,
+    `addressDetails${end}Alias`,
+    `lat${end}`,
+    `lgt${end}`,
+  ] as const;
+
+/** What means something only together, the deciding field first. */
+export const contractGroups = [
+  ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
+  placeFields('From'),
+  placeFields('To'),
+  ['goodsTypeId', 'goodsName'],
+  ['weightTotalUnit', 'totalWeightWay', 'weightTotal'],
+  ['amountPerUnit', 'amountPer'],
+  ['deductibleMode', 'deductibleNum', 'deductibleUnit', 'lossesAmount', 'lossesUnit'],
+] as const;
+
 /** Quantities and price count in the first unit until another is chosen. */
 export const withUnits = (contract: TransportContract, first = ''): TransportContract => ({
   ...contract,

@@ -32,11 +32,12 @@ const contract = {
   signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
 };
 
-test('an edited contract keeps what the form does not show; a refusal keeps what was typed', async () => {
+test('an edited contract keeps what the form does not show, and what others change; a refusal keeps what was typed', async () => {
+  let present = contract;
   let saved: object = { success: false, msg: '合同已被锁定' };
   const { asked } = platform({
     ...units,
-    [paths.contract.contractDetail]: { code: 200, data: contract },
+    [paths.contract.contractDetail]: () => ({ code: 200, data: present }),
     [paths.contract.uploadContract]: () => saved,
   });
   const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
@@ -49,6 +50,7 @@ test('an edited contract keeps what the form does not show; a refusal keeps what
   expect(went).toEqual([]);
 
   saved = { data: null };
+  present = { ...contract, amountPer: 140, weightTotal: 800 };
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   const [, body] = asked.findLast(([path]) => path.endsWith('uploadContract')) ?? [];
@@ -56,6 +58,7 @@ test('an edited contract keeps what the form does not show; a refusal keeps what
     id: '7',
     tenantKey: 'T9',
     amountPer: '131.5',
+    weightTotal: 800,
     remark: '雨天盖篷布',
     amountPerUnit: 'ton',
     custId: '3001',

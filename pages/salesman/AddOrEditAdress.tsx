@@ -1,22 +1,33 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, FormInput, LabelRows, QVHeader, Row, tellRefusal, Text, Toggle, Touchable } from '@/common';
-import { isValid } from '@/common/customers';
+import {
+  BottomSubmitBar,
+  FormInput,
+  LabelRows,
+  QVHeader,
+  Row,
+  tellRefusal,
+  Text,
+  Toggle,
+  Touchable,
+  useRecord,
+} from '@/common';
+import { type CustomerAddress, isValid } from '@/common/customers';
 import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
-import { missingIn, movedTo } from './customerAddress';
+import { missingIn, movedTo, placeFields } from './customerAddress';
 import { ValidMark } from './parts/ValidMark';
 
 /** Adds an address to a customer, or changes one; its place always comes from the map. */
 export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const { type, routerFrom, index, addressType } = route.params;
   const isNew = type === 'add';
-  const [detail, setDetail] = useState(route.params.detail);
+  const [detail, setDetail, , onto] = useRecord(() => route.params.detail);
 
   useResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
@@ -27,7 +38,13 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   async function submit() {
     const missing = missingIn(detail);
     if (missing) return tip(missing);
-    const reply = await api.salesman.addOwnerAddress([detail]);
+    let whole = detail;
+    if (!isNew) {
+      const present = await needed(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
+      if (!present.success) return tip(present.msg);
+      whole = onto(present.data, [placeFields]);
+    }
+    const reply = await api.salesman.addOwnerAddress([whole]);
     if (!reply.success) {
       const { ownerId: id, ownerType, name } = detail;
       const seeAddresses = () => openAbove('AddressList', { item: { id, ownerType, name } });
@@ -35,7 +52,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
     }
     tip(isNew ? '添加成功' : '编辑成功');
     if (routerFrom) {
-      sendEvent('sourceAddOrEdit', { item: detail, index, type: addressType });
+      sendEvent('sourceAddOrEdit', { item: whole, index, type: addressType });
       return goToNamed(routerFrom);
     }
     goBack();

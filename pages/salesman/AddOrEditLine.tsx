@@ -3,21 +3,28 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, useRecord } from '@/common';
 
-import { type End, endText, missingEnd, newRoadLine, withEnd } from './roadLine';
+import { type End, ends, endText, missingEnd, newRoadLine, type RoadLine, withEnd } from './roadLine';
 
 /** Adds a route line between two cities, or changes one. */
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   const isEdited = route.params.type === 'edit';
-  const [line, setLine] = useState(() => (isEdited && route.params.item) || newRoadLine());
+  const [line, setLine, , onto] = useRecord(() => (isEdited && route.params.item) || newRoadLine());
   const [picking, setPicking] = useState<End>();
 
   async function submit() {
     const missing = missingEnd(line);
     if (missing) return tip(missing);
-    const reply = await (isEdited ? api.salesman.updateRoad(line) : api.salesman.insertRoad(line));
+    let whole = line;
+    if (isEdited) {
+      const present = await needed(api.salesman.queryRoad<RoadLine>({ id: line.id }));
+      if (!present.success) return tip(present.msg);
+      whole = onto(present.data, ends);
+    }
+    const reply = await (isEdited ? api.salesman.updateRoad(whole) : api.salesman.insertRoad(whole));
     if (!reply.success) {
       const seeLines = () => openAbove('LinaMain', {});
       return isEdited ? tip(reply.msg) : tellRefusal(reply, seeLines, tip, '路线可能已经添加');

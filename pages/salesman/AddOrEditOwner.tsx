@@ -1,8 +1,8 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -15,6 +15,7 @@ import {
   SelectTag,
   tellRefusal,
   Upload,
+  useRecord,
 } from '@/common';
 import type { Customer } from '@/common/customers';
 
@@ -35,13 +36,19 @@ const kinds = ['个人', '企业'];
 /** Adds a customer, or changes one; forms that show the customer hear of it. */
 export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   const isNew = route.params.type === 'add';
-  const [customer, setCustomer] = useState(() => customerToEdit(route.params.detail, isNew));
+  const [customer, setCustomer, , onto] = useRecord(() => customerToEdit(route.params.detail, isNew));
   const change = (fields: Customer) => setCustomer((now) => ({ ...now, ...fields }));
 
   async function submit() {
     const missing = missingIn(customer);
     if (missing) return tip(missing);
-    const saved = customerToSave(customer);
+    let whole = customer;
+    if (!isNew) {
+      const present = await needed(api.salesman.getOwner<Customer>({ id: customer.id }));
+      if (!present.success) return tip(present.msg);
+      whole = onto(present.data);
+    }
+    const saved = customerToSave(whole);
     const reply = await api.salesman.addOrUpdateOwner(saved);
     if (!reply.success) {
       const seeCustomers = () => openAbove('LinaMain', { mode: 1 });

@@ -39,13 +39,17 @@ test('an end keeps its district only while it stays in the city', () => {
   });
 });
 
-test('a changed route line is saved whole and leads back to the list', async () => {
-  const { asked } = platform({ [paths.salesman.updateRoad]: { data: null } });
-  const { tips, went } = show(AddOrEditLine, { type: 'edit', item: { id: '9', name: '老名', ...line } });
+test('a changed route line is saved whole, with what others have changed, and leads back to the list', async () => {
+  const item = { id: '9', name: '老名', ...line };
+  const { asked } = platform({
+    [paths.salesman.queryRoad]: { data: { ...item, cityTo: '保山市' } },
+    [paths.salesman.updateRoad]: { data: null },
+  });
+  const { tips, went } = show(AddOrEditLine, { type: 'edit', item });
   expect(screen.getByText('云南省-昆明市')).toBeTruthy();
   fireEvent.change(screen.getByLabelText('路线别名'), { target: { value: '昆大专线' } });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'LinaMain' }]]));
-  expect(asked[0][1]).toEqual({ id: '9', ...line, name: '昆大专线' });
+  expect(asked.at(-1)?.[1]).toEqual({ ...item, cityTo: '保山市', name: '昆大专线' });
   expect(tips).toEqual(['修改成功']);
 });

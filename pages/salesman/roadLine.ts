@@ -26,6 +26,11 @@ const rest = ['id', 'pid', 'name', 'enterpriseId', 'num', 'sort', 'status', 'isD
 export const newRoadLine = (): RoadLine =>
   Object.fromEntries([...rest, ...places.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']));
 
+/** The fields of each end, which mean something only together; its city tells whether it is the same. */
+export const ends = (['From', 'To'] as const).map((end) =>
+  (['cityId', ...places] as const).map((field) => `${field}${end}` as const),
+);
+
 /** Puts one end into another city. The district stays only as long as its city. */
 export function withEnd(line: RoadLine, end: End, [province, city]: AddressResult['list']): RoadLine {
   const isSameCity = line[`cityId${end}`] === city.id;

@@ -3,14 +3,16 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useUnits } from '@/common';
+import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useRecord, useUnits } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 import { LossSettingModal } from '@/common/freight';
 import { GoodsTypePicker } from '@/common/goods';
 
 import type { End, TransportContract } from '../contract';
 import {
+  contractGroups,
   lossTermsOf,
   missingIn,
   withContacts,
@@ -37,10 +39,11 @@ type ContractFormProps = { first: TransportContract; isNew: boolean };
 /** All that is agreed in a contract, on one form. */
 export function ContractForm({ first, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
-  const [kept, setContract] = useState(first);
+  const [kept, setContract, , onto] = useRecord(() => first);
   const [isOnMap, setIsOnMap] = useState(false);
   const [sheet, setSheet] = useState<Sheet>();
-  const contract = withUnits(kept, units.length ? String(units[0].code) : '');
+  const unit = units.length ? String(units[0].code) : '';
+  const contract = withUnits(kept, unit);
   const change = (fields: TransportContract) => setContract((now) => ({ ...now, ...fields }));
   const close = () => setSheet(undefined);
 
@@ -59,7 +62,14 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
   async function submit() {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
-    const reply = await api.contract.uploadContract({ ...contract, signer: contract.signerList });
+    let whole = contract;
+    const { contractNo } = first;
+    if (contractNo) {
+      const present = await needed(api.contract.contractDetail<TransportContract>({ contractNo }));
+      if (!present.success) return tip(present.msg);
+      whole = withUnits(onto(present.data, contractGroups), unit);
+    }
+    const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
     if (!reply.success) {
       const seeContracts = () => openAbove('TransportContractList', {});
       return isNew ? tellRefusal(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
