@@ -53,8 +53,8 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
   const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week), week);
   const { xAxisData, data } = chartData(daily.data);
 
-  /** The waybills in one state; a publisher sees them as a publisher. */
-  const open = (status: number) => () =>
+  /** The waybills that a figure counts; a publisher sees them as a publisher. */
+  const open = (status: readonly number[]) => () =>
     returnTo('SupplySharingSourceAndCarriageDetail', {
       id: item.id,
       cur: 1,
@@ -71,9 +71,9 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
         answer={vehicles}
         icon="vuesaxBoldTruck"
         columns={[
-          { label: '未运输:', value: vehicles.data?.waitingNum, onClick: open(1) },
-          { label: '运输中:', value: vehicles.data?.transportNum, onClick: open(2) },
-          { label: '已完成:', value: vehicles.data?.confirmNum, onClick: open(3) },
+          { label: '未运输:', value: vehicles.data?.waitingNum, onClick: open([0, 1]) },
+          { label: '运输中:', value: vehicles.data?.transportNum, onClick: open([2]) },
+          { label: '已完成:', value: vehicles.data?.confirmNum, onClick: open([3, 4]) },
         ]}
       />
       <FigureBlock

@@ -74,7 +74,7 @@ test('a source opened at one state of its waybills shows these, until the filter
     [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1' } },
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
   });
-  show(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: 2 });
+  show(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: [2] });
   const last = () => asked.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
   await screen.findByText('云A1');
   expect(last()).toMatchObject({ sourceId: '1', status: '2' });

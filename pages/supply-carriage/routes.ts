@@ -7,12 +7,12 @@ type Side = 'Carriage' | 'Publish';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SupplySharingMyCarriage: NoParams;
-    /** `cur` 1 begins with the waybills, `status` narrows them to one state. */
+    /** `cur` 1 begins with the waybills, `status` narrows them to some states. */
     SupplySharingSourceAndCarriageDetail: {
       id: string;
       cur?: number;
       routerFrom?: Side;
-      status?: number;
+      status?: readonly number[];
       orderId?: string;
       waybillNum?: number;
     };

@@ -18,8 +18,8 @@ type CarriageWaybillListProps = {
   /** The source. */
   id: string;
   orderId?: string;
-  /** Narrows the list to one state until the filter says otherwise. */
-  status?: number;
+  /** Narrows the list to these states until the filter says otherwise. */
+  status?: readonly number[];
   routerFrom?: 'Carriage' | 'Publish';
 };
 
@@ -37,18 +37,18 @@ const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
     title: '订单状态',
     several: true as const,
     options: options(['待接单', '待装货', '运输中', '已送达', '已完成', '作废'], 0),
-    first: status === undefined ? undefined : [status],
+    first: status,
   },
   receiptState: { title: '回单状态', options: options(['待上传', '待审核', '已拒绝', '已通过'], 1) },
 });
 
 /** The waybills for one source, with what carriers and publishers can do about them. */
 export const CarriageWaybillList = observer(function CarriageWaybillList(props: CarriageWaybillListProps) {
-  const { id, orderId = '', status, routerFrom: side } = props;
+  const { id, orderId = '', status = [], routerFrom: side } = props;
   const isPublisher = side === 'Publish';
   const { modCode } = useStore().userStore;
   const [sections] = useState(() => filterOf(props));
-  const [search, setSearch] = useState<object>({ status: status === undefined ? '' : String(status) });
+  const [search, setSearch] = useState<object>({ status: status.join() });
   const [voided, setVoided] = useState<string | null>(null);
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
