@@ -45,13 +45,16 @@ export function useReleaseForm(first: SourceForm) {
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
+  /** The route line runs from the first place of loading to the last one of unloading. */
+  const isEnd = (type: AddressKind, index: number) => index === (type === 1 ? 0 : form.offAddressList.length - 1);
+  const matchEnds = ({ installAddressList, offAddressList }: SourceForm) =>
+    void match({ loadAddress: installAddressList, unLoadAddress: offAddressList.slice(-1) });
+
   /** Puts another place in; its hours belonged to the former one. */
   function replace(type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) {
     const whole = { ...blankAddress(type), ...address, type };
-    setForm((now) => withAddress(now, type, index, whole));
-    const next = withAddress(form, type, index, whole);
-    const isEnd = type === 1 ? index === 0 : index === form.offAddressList.length - 1;
-    if (isEnd) void match({ loadAddress: next.installAddressList, unLoadAddress: next.offAddressList.slice(-1) });
+    const next = setForm((now) => withAddress(now, type, index, whole));
+    if (isEnd(type, index)) matchEnds(next);
   }
 
   useResult('sourceAddOrEdit', ({ item, index, type }) => {
@@ -70,8 +73,10 @@ export function useReleaseForm(first: SourceForm) {
       else setAsked({ type, index });
     },
     addAddress: (type) => setForm((now) => ({ ...now, [listOf(type)]: [...now[listOf(type)], blankAddress(type)] })),
-    deleteAddress: (type, index) =>
-      setForm((now) => ({ ...now, [listOf(type)]: now[listOf(type)].filter((_, at) => at !== index) })),
+    deleteAddress(type, index) {
+      const next = setForm((now) => ({ ...now, [listOf(type)]: now[listOf(type)].filter((_, at) => at !== index) }));
+      if (isEnd(type, index)) matchEnds(next);
+    },
     onChangeIndexValue: (type, index, field, value) =>
       setForm((now) => withAddress(now, type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
