@@ -57,6 +57,23 @@ test('a refused code is told and can be typed again; refusing to agree starts no
   expect(store.userStore.tokenId).toBe('');
 });
 
+test('agreements that did not load are there when the user is asked for his consent', async () => {
+  let isDead = true;
+  platform({
+    [paths.file.getContentInfoListByCode]: () => (isDead ? new Error('lost') : { data: [article] }),
+    [paths.user.getOperation]: { data: [] },
+    [paths.user.getConfigValue]: { data: { keys: 'https://platform/forgot' } },
+  });
+  show(LoginView);
+  type('输入手机号', '13800000001');
+  await waitFor(() => expect(store.basicStore.questions.lacks('agreements')).toBe('failed'));
+  isDead = false;
+  type('输入验证码', '1234');
+  await screen.findByText('隐私保护说明');
+  // Sooner than the app asks again for what it lacks.
+  expect(await screen.findAllByText('《隐私政策》', {}, { timeout: 1000 })).toHaveLength(2);
+});
+
 test('only a number that can be one gets a code', async () => {
   const { asked } = answers({ data: 'token' });
   const { tips } = show(LoginView);

@@ -69,7 +69,11 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     // A quick login goes on waiting only while the user is asked for consent.
     setForm(step === 'askConsent' ? { ...next, waiting } : next);
 
-    if (step === 'askConsent') return setAsking(true);
+    if (step === 'askConsent') {
+      // Nobody can agree to what a dead network has kept from him.
+      if (!basicStore.agreements.length) void basicStore.getAgreementByArray();
+      return setAsking(true);
+    }
     if (step === 'wechat') return wechatLogin();
     if (step === 'onePass') return startOnePass();
     if (step === 'sms') return logIn(() => api.user.smsLogin({ mobile, code, ...basicStore.deviceFields }));
