@@ -78,8 +78,15 @@ test('a source that is copied becomes a new one with new loading days; codes and
     publishType: 2,
     orderStartTime: '2026-12-01 00:00:00',
     orderEndTime: '2026-12-02 23:59:59',
-    orderSourceAddressRespons: [blankAddress(2), { ...blankAddress(1), city: '昆明市' }],
-    carNums: [{ ...carrier(3, 2), assignType: { code: 3 }, cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }] }],
+    orderSourceAddressRespons: [blankAddress(2), { ...blankAddress(1), id: 'A1', city: '昆明市' }],
+    carNums: [
+      {
+        ...carrier(3, 2),
+        carQuotaSurplus: 1,
+        assignType: { code: 3 },
+        cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }],
+      },
+    ],
     isTax: { code: 0 },
     oilCardAmount: '30',
     oilCardAmountType: { code: 2 },
@@ -94,10 +101,10 @@ test('a source that is copied becomes a new one with new loading days; codes and
     orderStartTime: '2026-12-23 00:00:00',
     orderEndTime: '2026-12-23 23:59:59',
     orderSourceAddressRespons: [
-      { type: 1, sort: 0 },
+      { type: 1, sort: 0, id: '' },
       { type: 2, sort: 1 },
     ],
-    carNums: [{ assignType: 3, cars: ['云AD5821', '云AF9036'] }],
+    carNums: [{ assignType: 3, carQuotaSurplus: 0, cars: ['云AD5821', '云AF9036'] }],
     isTax: 0,
     oilCardAmount: '30',
     oilCardAmountType: 2,
@@ -106,6 +113,8 @@ test('a source that is copied becomes a new one with new loading days; codes and
   });
   expect(recordOf({ ...form, isOilCard: false }, { id: '7', status: 5 })).toMatchObject({
     id: '7',
+    orderSourceAddressRespons: [{ id: 'A1' }, {}],
+    carNums: [{ carQuotaSurplus: 1 }],
     oilCardAmount: '',
   });
 });

@@ -1,5 +1,6 @@
 import dayjs from 'dayjs';
 
+import { newCarrier } from './carriers';
 import {
   type AddressKind,
   blankAddress,
@@ -85,15 +86,25 @@ export function formOf(source: SourceReply): SourceForm {
   };
 }
 
+/** A carrier of another source as one of a new source. */
+const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Carrier): Carrier => ({
+  ...newCarrier(),
+  enterpriseId,
+  enterpriseName,
+  assignType,
+  carQuota,
+  cars,
+});
+
 type Target = { id?: string; enterpriseId?: string; status: number };
 
-/** The record that is saved. Without an `id` it makes a new source, also from a copy. */
+/** The record that is saved. Without an `id` it makes a new source, also from a copy, with places and carriers of its own. */
 export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
   return {
     id,
     enterpriseId,
-    orderSourceAddressRespons: addresses.map((address, sort) => ({ ...address, sort })),
+    orderSourceAddressRespons: addresses.map((address, sort) => ({ ...address, sort, ...(!id && { id: '' }) })),
     carQuota: form.carQuota,
     truckLengthRequests: form.truckLengthRequests,
     truckTypeRequests: form.truckTypeRequests,
@@ -112,7 +123,7 @@ export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Ta
     isWeighing: form.isWeighing,
     servicefeePayer: form.servicefeePayer,
     status,
-    carNums: form.carNums,
+    carNums: id ? form.carNums : form.carNums.map(copied),
     electronicFenceRadius: form.electronicFenceRadius,
     isOpenElectronicFence: form.isOpenElectronicFence ? 1 : 0,
     publishType: form.curVersionCode ? 2 : 1,
