@@ -7,7 +7,7 @@ import { useNewest } from '@/app/host';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { hold } from './works';
+import { hold, onReturn } from './works';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -85,9 +85,13 @@ export function useOnFocus(handler: () => void) {
   const newest = useNewest(handler);
   useEffect(() => {
     let inFront = false;
+    let wasThere = false;
     const arrive = () => {
-      if (!inFront) newest.current();
+      if (inFront) return;
       inFront = true;
+      if (wasThere) onReturn(newest.current);
+      else newest.current();
+      wasThere = true;
     };
     if (!navigation || navigation.isFocused()) arrive();
     const stops = [navigation?.addListener('focus', arrive), navigation?.addListener('blur', () => (inFront = false))];

@@ -1,8 +1,8 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp } from '@/app/navigation';
+import { givenUp, isReturn } from '@/app/navigation';
 
-import { manner } from './changes';
+import { isByItself, manner } from './changes';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
@@ -21,7 +21,8 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  return client.request<ServerReply<Data>>({ asker, signal, ...manner(), ...request });
+  const isAgain = isReturn() || isByItself();
+  return client.request<ServerReply<Data>>({ asker, signal, isAgain, ...manner(), ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 

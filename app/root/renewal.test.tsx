@@ -1,8 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, msg } from '@/app/navigation';
+import { goBack, goTo, msg, useOnFocus } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { paths, platform, show } from '@/test';
@@ -160,3 +161,34 @@ test('what is renewed without a press, or long after it, holds nobody up', async
   expect(isHeld()).toBe(false);
   await pass(1000);
 });
+
+/** It loads by hand what it shows. */
+function Home() {
+  const [balance, setBalance] = useState<number>();
+  async function load() {
+    const reply = await api.user.getUserInfo<{ balance: number }>();
+    if (reply.success) setBalance(reply.data?.balance);
+  }
+  useOnFocus(load);
+  return <Button.Submit text={balance ? `余额 ${balance}` : '重新加载'} onClick={load} />;
+}
+screens.UserFeedback = Home;
+
+test.each(['Setting', 'UserInfo', 'UserFeedback'] as const)(
+  'who leaves the certification that %s demands is back there, until he asks for it again',
+  async (page) => {
+    screens.CertiProgressGlobal = () => <Text>请先完成认证</Text>;
+    const { now } = await openForm();
+    await act(async () => goTo('Welcome'));
+    now.trouble = { success: false, code: 1001, msg: '未认证' };
+    await act(async () => goTo(page));
+    await pass();
+    screen.getByText('请先完成认证');
+    await act(async () => goBack());
+    await pass(1000);
+    expect(screen.queryByText('请先完成认证')).toBeNull();
+    await tap('重新加载');
+    await pass();
+    screen.getByText('请先完成认证');
+  },
+);

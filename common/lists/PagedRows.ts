@@ -154,7 +154,7 @@ export class PagedRows<Row> {
     const { url, pageNo = 1 } = this.source;
     const { loading, failed } = this.state;
     if (!url) return;
-    if (!this.pages.length || failed?.load === 'first') return this.bring('first');
+    if (!this.pages.length || failed?.load === 'first') return quietly(() => this.bring('first'));
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
