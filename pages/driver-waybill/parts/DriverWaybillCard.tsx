@@ -67,7 +67,7 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
       mark={isShortBarge(waybill) ? { ...waybillTypes[2]!, name: '短驳' } : undefined}
       isBrief={isShortBarge(waybill)}
       beside={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
-      price={`¥${waybill.freightDriverPer ?? ''}/${unitName(waybill.freightUnit)}`}
+      price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
       problem={codeOf(waybill.receiptState) === 3 ? '回单审核被拒绝' : undefined}
       actions={listActions(waybill).map((action) => actions[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom })}
