@@ -7,7 +7,7 @@ import { useNewest } from '@/app/host';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { hold, onReturn } from './works';
+import { anew, hold } from './works';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -89,7 +89,7 @@ export function useOnFocus(handler: () => void) {
     const arrive = () => {
       if (inFront) return;
       inFront = true;
-      if (wasThere) onReturn(newest.current);
+      if (wasThere) anew(newest.current);
       else newest.current();
       wasThere = true;
     };
@@ -155,7 +155,7 @@ export function useEvery(milliseconds: number | null, handler: () => void) {
   const newest = useNewest(handler);
   useEffect(() => {
     if (milliseconds === null) return;
-    const timer = setInterval(() => newest.current(), milliseconds);
+    const timer = setInterval(() => anew(newest.current), milliseconds);
     return () => clearInterval(timer);
   }, [milliseconds, newest]);
 }

@@ -5,7 +5,7 @@ class GivenUp extends Error {
   name = 'GivenUp';
 }
 
-type Work = Omit<Held, 'work'> & { isReturn?: boolean };
+type Work = Omit<Held, 'work'> & { isAnew?: boolean };
 
 /** The work whose code runs now. */
 let present: Work | undefined;
@@ -82,10 +82,10 @@ export function hold<Outcome>(run: () => Outcome) {
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
 export const apart = <Outcome>(run: () => Outcome) => runAs(undefined, run);
 
-/** For what a page does when it comes back to the front. */
-export const onReturn = <Outcome>(run: () => Outcome) =>
-  runAs({ givenUp: new AbortController(), uploads: new Set(), isReturn: true }, run);
-export const isReturn = () => Boolean(present?.isReturn);
+/** For what a page does anew by itself: when it comes back to the front, or every few seconds. */
+export const anew = <Outcome>(run: () => Outcome) =>
+  runAs({ givenUp: new AbortController(), uploads: new Set(), isAnew: true }, run);
+export const isAnew = () => Boolean(present?.isAnew);
 
 /** Sends a file; the user can stop that alone, when it takes too long. */
 export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {

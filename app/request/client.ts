@@ -21,7 +21,7 @@ declare module 'axios' {
      * A page asks it anew by itself, as when it comes back to the front: who has left the certification that it demands is
      * not led there again.
      */
-    isAgain?: boolean;
+    isAnew?: boolean;
     /** Aborted when the user no longer waits for the reply: he is neither told of it nor moved by it. */
     asker?: AbortSignal;
     /** It changes something on the platform: without a reply that may have been done all the same. */
@@ -80,7 +80,7 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
   if (code === 1001 && !request.asker?.aborted) {
-    if (!request.isAgain) goTo('CertiProgressGlobal');
+    if (!request.isAnew) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
   if (code === 401 && !isOutdated(request)) tellExpired();

@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp, isReturn } from '@/app/navigation';
+import { givenUp, isAnew } from '@/app/navigation';
 
 import { isByItself, manner } from './changes';
 import { client } from './client';
@@ -21,8 +21,13 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  const isAgain = isReturn() || isByItself();
-  return client.request<ServerReply<Data>>({ asker, signal, isAgain, ...manner(), ...request });
+  return client.request<ServerReply<Data>>({
+    asker,
+    signal,
+    isAnew: isAnew() || isByItself(),
+    ...manner(),
+    ...request,
+  });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 
