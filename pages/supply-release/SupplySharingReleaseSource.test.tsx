@@ -36,11 +36,12 @@ const source = {
   carNums: [{ enterpriseId: '', assignType: { code: 1 } }],
 };
 
-test('a refused source is mended and sent again; a refusal of the platform loses nothing', async () => {
+test('a refused source is mended and sent again; neither a refusal nor what others have changed gets lost', async () => {
   store.userStore.keepEnterprise({ enterpriseId: 'E2' });
   const regions = [{ code: '532900', name: '大理州' }];
   let known: object = { success: false, msg: '系统繁忙' };
   let saved: object = { success: false, msg: '企业已被冻结' };
+  let carQuotaSign = 2;
   const { asked } = platform({
     [paths.supply.queryOrderSourceDetailById]: () => known,
     [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
@@ -49,6 +50,7 @@ test('a refused source is mended and sent again; a refusal of the platform loses
     [paths.salesman.pageRoad]: { data: { records: [{ id: 'R1', name: '昆明—大理' }] } },
     [paths.salesman.matchingRoad]: { data: null },
     'api/logistics/public/address/parent-code': regions,
+    [paths.supply.getAllCarAndSurplusNums]: () => ({ data: { carQuotaSign } }),
     [paths.supply.insertOrUpdateOrderSource]: () => saved,
   });
   standIn({ DataModule: { selectDate: async () => '09:30' } });
@@ -69,6 +71,10 @@ test('a refused source is mended and sent again; a refusal of the platform loses
 
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(tips).toContain('该货源已有2辆车报名，不能再编辑'));
+  carQuotaSign = 0;
+  fireEvent.click(screen.getByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(tips).toContain('企业已被冻结'));
   expect(went).toEqual([]);
 
@@ -77,6 +83,7 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   fireEvent.click(screen.getByText('运输路线'));
   fireEvent.click(await screen.findByText('昆明—大理'));
   saved = { data: null };
+  known = { data: { ...source, carQuota: 8 } };
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
@@ -84,6 +91,7 @@ test('a refused source is mended and sent again; a refusal of the platform loses
   expect(record).toMatchObject({
     id: '7',
     enterpriseId: 'E2',
+    carQuota: 8,
     freightUnit: 'Trip',
     custId: 'K1',
     carNums: [],

@@ -6,11 +6,13 @@ import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { useOnce } from '@/app/host';
 import { goBack, messageBox, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { answered, failureOf, needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
+import type { CarCounts } from './carCount';
 import { AddressSection } from './parts/AddressSection';
 import { fieldStyles } from './parts/fieldStyles';
 import { GoodsSection } from './parts/GoodsSection';
@@ -18,13 +20,25 @@ import { MoreSection } from './parts/MoreSection';
 import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
-import { problemOf, type Section, withMarks } from './sourceCheck';
+import { problemOf, type Section, signedAlready, withMarks } from './sourceCheck';
 import { newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf, type SourceReply } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
 
 /** The platform looks at a source before carriers see it. */
 const toBeReviewed = 5;
+
+/** A source as it is by now; once a carrier has agreed to its terms they stay. */
+async function changeable(id: string) {
+  const [source, counts] = await Promise.all([
+    needed(api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
+    needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
+  ]);
+  if (!source.success) return source;
+  if (!counts.success) return counts;
+  const signed = Number(counts.data.carQuotaSign ?? 0);
+  return signed ? failureOf({ msg: signedAlready(signed) }) : answered(formOf(source.data));
+}
 
 /** Brings the section into view that keeps the source from being saved. */
 function useSections() {
@@ -68,7 +82,12 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   async function save() {
     setIsAsking(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const record = recordOf(await release.whole(), { id: changedId, enterpriseId, status: toBeReviewed });
+      const present = changedId ? await changeable(changedId) : undefined;
+      if (present?.success === false) return present;
+      const whole = await release.whole(present?.data);
+      const problem = present && problemOf(whole, takesDeposit);
+      if (problem) return failureOf({ msg: problem.text });
+      const record = recordOf(whole, { id: changedId, enterpriseId, status: toBeReviewed });
       return api.supply.insertOrUpdateOrderSource(record);
     });
     if (!reply.success) {

@@ -4,7 +4,8 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 
 /** The form with its places marked where the region is missing. */
 export const withMarks = (form: SourceForm): SourceForm => {
-  const mark = (list: SourceForm['installAddressList']) => list.map((one) => ({ ...one, isErr: !one.city }));
+  const mark = (list: SourceForm['installAddressList']) =>
+    list.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
   return {
     ...form,
     installAddressList: mark(form.installAddressList),
@@ -75,6 +76,8 @@ export function problemOf(form: SourceForm, takesDeposit = false): Problem | und
   ];
   return problems.find(({ text }) => text);
 }
+
+export const signedAlready = (count: number) => `该货源已有${count}辆车报名，不能再编辑`;
 
 /** Vehicles that no carrier is named for. */
 export function uncovered({ carNums, carQuota }: Pick<SourceForm, 'carNums' | 'carQuota'>) {

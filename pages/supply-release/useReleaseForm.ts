@@ -27,11 +27,24 @@ export const pickTime = (value: string, themeColor = '#2A64F4') =>
     defaultTime: value || dayjs().format('HH:00'),
   });
 
+/** What means something only together: see `changesOnto`. */
+const groups = [
+  ['curVersionCode', 'installAddressList', 'offAddressList', 'isOpenElectronicFence', 'electronicFenceRadius'],
+  ['carQuota', 'carNums'],
+  ['goodsTypeId', 'goodsTypeName'],
+  ['packagingTypeId', 'packagingTypeName'],
+  ['weightUnit', 'weight'],
+  ['freightUnit', 'pricingType', 'freightConsignorPer'],
+  ['orderStartTime', 'orderEndTime'],
+  ['oilCardAmountType', 'isOilCard', 'oilCardAmount'],
+  ['isDeposit', 'deposit'],
+] as const;
+
 /** What the release form holds, with all that changes its places. */
 export function useReleaseForm(first: SourceForm) {
   const { units } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm, newest] = useRecord(() => first);
+  const [held, setForm, newest, onto] = useRecord(() => first);
   const withUnits = (now: SourceForm) => ({
     ...now,
     weightUnit: now.weightUnit ?? ton,
@@ -88,10 +101,10 @@ export function useReleaseForm(first: SourceForm) {
   };
   const changeVersion = () => setForm((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
 
-  /** The form with the route line of its newest places. */
-  async function whole() {
+  /** The form with the route line of its newest places; of a source that others may have changed too, `now` is its present state. */
+  async function whole(now?: SourceForm) {
     await matched();
-    return withUnits(newest());
+    return withUnits(now ? onto(now, groups) : newest());
   }
 
   /** What the user fills in himself. */

@@ -9,6 +9,7 @@ import { SourcePrice } from '@/common/source/SourcePrice';
 import { Picture } from '@/images';
 
 import type { PublishedSource } from '../published';
+import { signedAlready } from '../sourceCheck';
 
 import { StatusTag } from './StatusTag';
 
@@ -42,7 +43,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   );
   const copy = () => goTo('SupplySharingReleaseSource', { id, type: 'copy', sourceType: undefined });
   const edit = counted((count) => {
-    if (count) tip(`该货源已有${count}辆车报名，不能再编辑`);
+    if (count) tip(signedAlready(count));
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
   const changeQuotas = counted((count) => {
