@@ -1,6 +1,6 @@
 import { regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
-import type { Customer } from '@/common/customers';
+import { type Customer, isSameId } from '@/common/customers';
 import type { LossTerms } from '@/common/freight';
 
 import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
@@ -85,7 +85,7 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
 
 /** The customer has been edited; another one is not for this contract. */
 export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
-  customer.id === contract.custId
+  isSameId(customer.id, contract.custId)
     ? {
         ...contract,
         custName: customer.name || contract.custName,

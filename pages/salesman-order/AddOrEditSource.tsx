@@ -14,6 +14,7 @@ import {
   tellRefusal,
   useRecord,
 } from '@/common';
+import { isSameId } from '@/common/customers';
 import { CarDemandModal, GoodsInfoModal, useSheets } from '@/common/freight';
 
 import {
@@ -48,7 +49,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult(
     'setOrderAndContractFollowerVOList',
-    (customer) => void change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now)),
+    (customer) => void change((now) => (isSameId(customer.id, now.ownerId) ? withCustomer(now, customer) : now)),
   );
 
   async function submit() {

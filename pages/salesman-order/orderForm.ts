@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { Customer } from '@/common/customers';
+import { type Customer, isSameId } from '@/common/customers';
 import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/common/freight';
 
 import { addressAt, type ContractRow } from './contracts';
@@ -113,7 +113,7 @@ export const withoutContract = (order: OrderForm, known?: ContractRow): OrderFor
 
 /** What the customer is called, and whom to call there. Another one is not for this order. */
 export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
-  customer.id === order.custId
+  isSameId(customer.id, order.custId)
     ? {
         ...order,
         custName: customer.name || order.custName,
