@@ -42,6 +42,8 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
     return { ...quota, data: undefined, msg: '' };
   }
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
+  // Nobody borrows without having seen the terms; only the platform itself may have none.
+  if (!config.success && !config.code) return { ...config, data: undefined };
   if (!config.success) tip(config.msg || '企业授权信息失败！');
   return { ...quota, data: { quota: amountOf(quota.data), texts: readTexts(config.data?.keys) } };
 }

@@ -32,6 +32,8 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   // Who has never applied reads the notes first; unknown counts as never.
   const isFirst = first.success ? Boolean(first.data) : true;
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
+  // Nobody borrows without having seen the terms; only the platform itself may have none.
+  if (!config.success && !config.code) return { ...config, data: undefined };
   if (!config.success) tip(config.msg || '企业授权信息失败！');
   const texts = readTexts(config.data?.keys);
   return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts } };

@@ -12,11 +12,13 @@ type PayUsePickerProps = { value?: Entry; onChoose: (use?: Entry) => unknown };
 /** What the money is for. */
 export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
+  const [isLost, setIsLost] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
   const choose = useRef(onChoose);
 
   async function load() {
     const reply = await lendivaApi.payUseEnum<Entry[] | null>();
+    setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg || '资金用途数据查询失败！');
     // Not for carriers.
     const offered = (reply.data ?? []).filter(({ code }) => code !== 'BUY_VEGETABLE');
@@ -34,6 +36,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
     <>
       <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={toggle} style={styles.row}>
         <Text style={styles.label}>资金用途</Text>
+        {isLost && <Text style={styles.retry}>点击重试</Text>}
         <Text style={styles.value}>{value?.name}</Text>
         <Picture name={isOpen ? 'iconTop' : 'iconRightGray02'} />
       </Touchable>
@@ -65,6 +68,7 @@ const styles = StyleSheet.create({
   row: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   label: { flex: 1, fontSize: px2dp(30) },
   value: { fontSize: px2dp(30), fontWeight: 'bold' },
+  retry: { fontSize: px2dp(28), color: Colors.primary4 },
   uses: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), paddingBottom: px2dp(24) },
   use: {
     width: px2dp(202),
