@@ -20,4 +20,4 @@ export { annexRows } from './annexRows';
 export { useAnnexes } from './useAnnexes';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
-export { missingFiles, netNameOf, netOf, weightProblem, weightUnitOf } from './weights';
+export { correctedCard, missingFiles, netNameOf, netOf, weightProblem, weightUnitOf } from './weights';

@@ -1,5 +1,6 @@
 import type { Amount } from '@/app/utils';
 
+import { changesOnto } from '../data/changesOnto';
 import { unitName } from '../data/units';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
@@ -8,6 +9,13 @@ import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide 
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 
 export const netOf = (rough?: Amount, tare?: Amount) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
+
+/** A card as the platform has it now, with what was corrected since `first`; the net follows from the weights of both. */
+export function correctedCard<Card extends ReceiptCard>(now: Card, first: Card, mine: Card): Card {
+  const card = changesOnto(now, { first, mine });
+  const isWeighed = mine.roughWeight !== first.roughWeight || mine.tarWeight !== first.tarWeight;
+  return isWeighed ? { ...card, netWeight: netOf(card.roughWeight, card.tarWeight) } : card;
+}
 
 const netNames: Record<string, string | undefined> = {
   ton: '净重',

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -6,7 +7,7 @@ import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/
 import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
 import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
-import { changesProblem, sentCard } from './checks';
+import { changesProblem, correctedReports, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useReports } from './useReports';
 
@@ -22,17 +23,28 @@ const named = (report: ReceiptRecord): ReceiptRecord => ({
   })),
 });
 
+const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
+  ...report,
+  details: report.details?.map((card) => sentCard(card)),
+  // The platform keeps a container's number with the point, too.
+  ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
+});
+
 /** What a driver has reported of a waybill, to be corrected and sent again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const side = sideOf(routerFrom);
   const reports = useReports('ReceiptEdit');
+  const first = useRef<ReceiptRecord[]>([]);
+  const ask = () => api.supply.getAllTicks<Sent | null>({ transportNo });
 
   const sent = useServerData(async () => {
-    const reply = await api.supply.getAllTicks<Sent | null>({ transportNo });
+    const reply = await ask();
     // Loaded anew, they leave alone what has been corrected since.
-    if (reply.success)
-      reports.setReports((begun) => (begun.length ? begun : (reply.data?.receiptList ?? []).map(named)));
+    if (reply.success && !first.current.length) {
+      first.current = (reply.data?.receiptList ?? []).map(named);
+      reports.setReports(first.current);
+    }
     return reply;
   }, transportNo);
 
@@ -40,15 +52,14 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     if (side !== 'driver' && side !== 'carrier') return tip(unknownOpener);
     const problem = changesProblem(reports.reports);
     if (problem) return tip(problem);
-    const changed = reports.reports.map((report) => ({
-      ...report,
-      details: report.details?.map((card) => sentCard(card)),
-      // The platform keeps a container's number with the point, too.
-      ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
-    }));
     const isCarrier = side === 'carrier';
     const send = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
-    const reply = await withProgress('提交中...', () => send(changed));
+    const reply = await withProgress('提交中...', async () => {
+      const present = await ask();
+      if (!present.success) return present;
+      const now = (present.data?.receiptList ?? []).map(named);
+      return send(correctedReports(now, first.current, reports.reports).map(sentReport));
+    });
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');
     if (isCarrier) return returnTo('SupplySharingSourceAndCarriageDetail');

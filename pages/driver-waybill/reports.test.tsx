@@ -209,10 +209,10 @@ test('the number of a container is read from its photo, which stays when that fa
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p2', boxNo: '4837216' }] }));
 });
 
-test('rejected reports are corrected and sent again as one list', async () => {
+test('rejected reports are corrected and sent again as one list, with what their reviewer has corrected meanwhile', async () => {
   const card = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };
   const report = { waybillType: 3, needReceipt: 1, isWeighing: 1, weightUnit: 'ton' };
-  const receiptList = [
+  let receiptList = [
     { ...report, id: 'R1', type: 1, loadingStatus: 1, details: [{ ...card, fileUrl: 'a' }] },
     {
       ...report,
@@ -227,7 +227,9 @@ test('rejected reports are corrected and sent again as one list', async () => {
   ];
   const { changes } = platform({
     ...units,
-    [supply.getAllTicks]: { data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList } },
+    [supply.getAllTicks]: () => ({
+      data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList },
+    }),
     [supply.editWayBillPics]: {},
   });
   const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
@@ -237,10 +239,14 @@ test('rejected reports are corrected and sent again as one list', async () => {
   await act(async () => noteChange());
   // The photos have a key of the same name; the card's own stands in its title.
   fireEvent.click(screen.getAllByText('删除').at(-2)!);
+  receiptList = receiptList.with(0, {
+    ...receiptList[0],
+    details: [{ ...card, fileUrl: 'a', roughWeight: '41', netWeight: '26.000' }],
+  });
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
   expect(changes.at(-1)?.[1]).toMatchObject([
-    { id: 'R1', details: [{ fileUrl: 'a,x,y', netWeight: '25.000' }] },
+    { id: 'R1', details: [{ fileUrl: 'a,x,y', roughWeight: '41', netWeight: '26.000' }] },
     { id: 'R2', details: [{ fileUrl: 'b' }] },
   ]);
   expect((changes.at(-1)?.[1] as unknown as typeof receiptList)[1].details).toHaveLength(1);

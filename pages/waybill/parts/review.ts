@@ -1,10 +1,9 @@
-import { changesOnto } from '@/common';
 import {
   type AnnexItem,
+  correctedCard,
   missingFiles,
   needsWeights,
   netNameOf,
-  netOf,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,
@@ -70,18 +69,12 @@ export const shownOf = ({ startAddr, endAddr }: ReviewDetail) =>
     ]),
   );
 
-function correctedPoint(now: ReviewPoint, first: ReviewPoint, mine: ReviewPoint): ReviewPoint {
-  const { roughWeight, tarWeight, ...point } = changesOnto(now, { first, mine });
-  const isWeighed = mine.roughWeight !== first.roughWeight || mine.tarWeight !== first.tarWeight;
-  return { ...point, roughWeight, tarWeight, ...(isWeighed && { netWeight: netOf(roughWeight, tarWeight) }) };
-}
-
 /** Newer receipts with what the reviewer has corrected in the former ones. */
 export function correctedSince(now: ReviewDetail, former: ReviewDetail, mine: ReviewDetail): ReviewDetail {
   const points = (kind: 'startAddr' | 'endAddr') =>
     now[kind].map((point, index) => {
       const [first, corrected] = [former[kind][index], mine[kind][index]];
-      return first && corrected ? correctedPoint(point, first, corrected) : point;
+      return first && corrected ? correctedCard(point, first, corrected) : point;
     });
   return { ...now, startAddr: points('startAddr'), endAddr: points('endAddr') };
 }
