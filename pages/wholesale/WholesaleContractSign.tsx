@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { mayBeDone } from '@/common';
 import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
 
 /** Signs a contract on the platform's page and tells the platform that it was done. */
@@ -9,15 +10,17 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
   /** It was signed once and for all: only this report may have to be sent again, whatever page the user is on by then. */
   const complete = (): Promise<boolean> =>
     apart(async () => {
-      const { success, msg } = await api.wholesale.updateContractState({ id: signRequisiteData.id });
-      if (success) {
+      const reply = await api.wholesale.updateContractState({ id: signRequisiteData.id });
+      if (reply.success) {
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);
       } else {
-        const text = `合同已签署，但结果未能上报：${msg}`;
+        // The same report may arrive twice: there is nothing to look up first.
+        const why = mayBeDone(reply) ? '网络异常，请重试' : reply.msg;
+        const text = `合同已签署，但结果未能上报：${why}`;
         messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });
       }
-      return success;
+      return reply.success;
     });
   return (
     <ContractSignWebPage namesAll signRequisiteData={signRequisiteData} onLeave={() => goBack()} onSigned={complete} />
