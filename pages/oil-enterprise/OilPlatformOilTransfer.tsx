@@ -9,18 +9,23 @@ import { FormSelect, Picker, Touchable, useServerData } from '@/common';
 import { AllocationPage } from '@/common/oil';
 import { Picture } from '@/images';
 
-import { allocationOf, loadPurposes } from './petroCards';
+import { allocationOf, loadPurposes, type Purpose } from './petroCards';
 
 type Road = { name: string; bizCode: string };
 
-/** Turns the wheel through some texts; the position of the taken one comes back. */
-function choose(title: string, texts: string[], onChoose: (position: number) => void) {
+/** Turns the wheel through some options; the taken one comes back. */
+function choose<Option>(
+  title: string,
+  options: readonly Option[],
+  textOf: (option: Option) => string,
+  onChoose: (option: Option) => void,
+) {
   Picker.init({
     pickerTitleText: title,
-    pickerData: texts,
+    pickerData: options.map(textOf),
     pickerConfirmBtnText: '确定',
     pickerCancelBtnText: '取消',
-    onPickerConfirm: (_, [position]) => onChoose(position),
+    onPickerConfirm: (_, [position]) => onChoose(options[position]),
   });
   Picker.show();
 }
@@ -34,10 +39,8 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     failed: areRoadsLost,
     run: askRoads,
   } = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
-  const [purposeAt, setPurposeAt] = useState<number>();
-  const [roadAt, setRoadAt] = useState<number>();
-  const purpose = purposes?.[purposeAt ?? -1];
-  const road = roads?.[roadAt ?? -1];
+  const [purpose, setPurpose] = useState<Purpose>();
+  const [road, setRoad] = useState<Road>();
 
   async function loadBalance() {
     const reply = await needed(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
@@ -45,16 +48,12 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   }
   function choosePurpose() {
     if (!purposes?.length) return tip('请配置拨油用途');
-    const names = purposes.map(({ purposeName }) => purposeName);
-    choose('拨油用途', names, setPurposeAt);
+    choose('拨油用途', purposes, ({ purposeName }) => purposeName, setPurpose);
   }
-  const chooseRoad = () => {
-    const names = (roads ?? []).map(({ name }) => name);
-    choose('选择路线标识', names, setRoadAt);
-  };
+  const chooseRoad = () => choose('选择路线标识', roads ?? [], ({ name }) => name, setRoad);
   const clearRoad = (
     // Stands in a button, which cannot hold another one.
-    <Touchable accessibilityLabel="清除路线标识" hitSlop={12} onPress={() => setRoadAt(undefined)}>
+    <Touchable accessibilityLabel="清除路线标识" hitSlop={12} onPress={() => setRoad(undefined)}>
       <Picture name="iconClearGray" style={styles.clear} />
     </Touchable>
   );

@@ -12,7 +12,7 @@ export const petroServices = {
 /** Cards of the enterprise itself; those of its organisations are managed there. */
 export const isOfHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
 
-type Purpose = { distributionPurposeId: string | number; purposeName: string };
+export type Purpose = { distributionPurposeId: string | number; purposeName: string };
 export const loadPurposes = () => api.rebate.queryPurposeList<Purpose[] | null>({});
 
 type Term = Purpose | undefined;
