@@ -119,15 +119,21 @@ test.each([
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
 
-test('receipts that their driver corrects meanwhile are not approved unseen', async () => {
+test('receipts that their driver corrects or a colleague refuses meanwhile are not approved unseen', async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
   show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fill(await screen.findByLabelText('皮重'), '3.5');
-  platform({ [tick]: { data: { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] } } });
+  const corrected = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
+  platform({ [tick]: { data: corrected } });
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('回单已更新，请重新核对');
   expect(screen.getByText('5.500')).toBeTruthy();
+  fireEvent.click(screen.getByText('确定'));
+
+  platform({ [tick]: { data: { ...corrected, receiptState: { code: 3 }, receiptVerifyRemark: '磅单不清' } } });
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('拒绝备注：磅单不清');
   expect(changes).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
 

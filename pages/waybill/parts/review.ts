@@ -10,7 +10,7 @@ import {
   storedItems,
   withFiles,
 } from '@/common/receipt';
-import type { Code } from '@/common/waybill';
+import { type Code, codeOf } from '@/common/waybill';
 
 /** What was reported at one place of loading or unloading, with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
@@ -60,14 +60,15 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
   [pointsOf(kind)]: detail[pointsOf(kind)].map((point, other) => (other === index ? { ...point, ...change } : point)),
 });
 
-/** What the reviewer reads of the receipts, to tell whether it has changed. */
-export const shownOf = ({ startAddr, endAddr }: ReviewDetail) =>
-  JSON.stringify(
-    [...startAddr, ...endAddr].map((point) => [
+/** What the reviewer reads of the receipts, what others have decided included, to tell whether it has changed. */
+export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
+  JSON.stringify([
+    [codeOf(receiptState), receiptVerifyRemark ?? ''],
+    ...[...startAddr, ...endAddr].map((point) => [
       [point.createTime, point.roughWeight, point.tarWeight, point.netWeight, point.weightUnit, point.fileUrl],
       point.annexBusinessRelationList?.map(({ fileUrl, value }) => [fileUrl, value]),
     ]),
-  );
+  ]);
 
 /** Newer receipts with what the reviewer has corrected in the former ones. */
 export function correctedSince(now: ReviewDetail, former: ReviewDetail, mine: ReviewDetail): ReviewDetail {
