@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Loading, Text } from '@/common';
+import { Button, EnterpriseGate, Text } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
@@ -27,7 +27,7 @@ function SignMark({ state }: { state?: string }) {
 /** The factoring contracts that wait for the company's signature. */
 export const FactoringContract = observer(function FactoringContract() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  if (!enterpriseId) return <Loading />;
+  if (!enterpriseId) return <EnterpriseGate />;
 
   const party = (label: string, name?: string, state?: string) => (
     <View style={styles.line}>

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, QVHeader } from '@/common';
+import { EnterpriseGate, QVHeader } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
@@ -31,7 +31,7 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
           {(bill: MonthBill) => <MonthBillRow bill={bill} />}
         </LoanList>
       ) : (
-        <Loading />
+        <EnterpriseGate />
       )}
     </View>
   );
