@@ -29,6 +29,19 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   expect(tips.at(-1)).toBe('无设备信息');
 });
 
+test('of a vehicle that carries nothing any more the way is shown that was asked for', async () => {
+  const { asked } = platform({
+    [paths.fleet.getSourceCarManagementDetail]: { data: { carNo: '云AD5821', carTypes: { code: 1 } } },
+    [paths.supply.getWaybillAddress]: { data: [] },
+    [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
+    [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 4, name: '已完成' } } },
+  });
+  show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', transportId: '9', enterpriseId: 'E1' });
+  await screen.findByText('已完成');
+  const [, wanted] = asked.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
+  expect(wanted).toMatchObject({ transportId: '9' });
+});
+
 test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {
   let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
   platform({ [paths.supply.listWayBillTrajectory]: () => track, [paths.supply.queryActualParking]: { data: null } });

@@ -19,11 +19,14 @@ export function SupplySharingSourceTransportTrajectory({
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {
   const { carNo, enterpriseId, transportId } = params;
   const map = useRef<MapViewHandle>(null);
-  const { info, states, device, loading, retry } = useFollowedVehicle(map, { carNo, enterpriseId, transportId });
+  const { info, waybillId, states, device, loading, retry } = useFollowedVehicle(map, {
+    carNo,
+    enterpriseId,
+    transportId,
+  });
   const [isCardShown, setIsCardShown] = useState(true);
   const [isHistoryShown, setIsHistoryShown] = useState(false);
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', () => setIsCardShown(true));
-  const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId;
 
   return (
     <MapFrame
@@ -40,7 +43,7 @@ export function SupplySharingSourceTransportTrajectory({
             info={info}
             deviceInfo={device}
             curStatusInfo={states}
-            transportId={info ? info.carLastWaybillVO?.transportId : transportId}
+            waybillId={waybillId}
             showStatusModal={() => setIsHistoryShown(true)}
             onChange={() => setIsCardShown(false)}
           />

@@ -44,6 +44,8 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), asked);
   const [states, setStates] = useState<WaybillStates>();
   const [device, setDevice] = useState<VideoDevice>();
+  /** What the vehicle carries now; once it carries nothing, the waybill whose way was asked for. */
+  const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
 
   useEffect(() => {
     if (!info) return;
@@ -58,22 +60,23 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       else if (reply.data) take(reply.data);
       return reply;
     }
-    const { lat, lgt, trailerId, newestWaybillOnTransitVO: waybill } = info;
+    const { lat, lgt, trailerId, newestWaybillOnTransitVO } = info;
     if (lat && lgt) map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
-    if (waybill) {
-      const transportId = waybill.waybillTransportId;
+    if (waybillId) {
+      const transportId = waybillId;
       void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(map.current, places));
       void load(
         api.supply.getOrderSourceTrajectoryByTransId<Track>({ transportId, startDate: '', endDate: '' }),
         (track) => track && drawTrack(map.current, track),
       ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
       void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);
-      void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId: waybill.carId, trailerId }), setDevice);
     }
+    const carId = newestWaybillOnTransitVO?.carId;
+    if (carId) void load(api.fleet.getDeviceInfoByCarAndTrailer<VideoDevice>({ carId, trailerId }), setDevice);
     return () => {
       isWanted = false;
     };
-  }, [info, map]);
+  }, [info, waybillId, map]);
 
-  return { info, states, device, loading: loading && !info, retry: info || loading ? undefined : run };
+  return { info, waybillId, states, device, loading: loading && !info, retry: info || loading ? undefined : run };
 }

@@ -43,7 +43,7 @@ const waybillStates = ['待接单', '待装货', '运输中', '已送达', '已�
 
 /** What a vehicle is doing, told by the waybill that is followed. */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
-  if (transportId) return waybillStates[newestWaybillOnTransitVO?.status ?? -1] ?? '';
+  if (transportId && newestWaybillOnTransitVO) return waybillStates[newestWaybillOnTransitVO.status ?? -1] ?? '';
   return carLastWaybillVO?.status === 2 ? '运输中' : '未装货';
 }
 

@@ -13,8 +13,8 @@ type TrajectoryVehicleCardProps = {
   info?: SourceVehicle;
   deviceInfo?: VideoDevice;
   curStatusInfo?: WaybillStates;
-  /** The waybill that is followed. */
-  transportId?: string;
+  /** The one whose way is shown. */
+  waybillId?: string;
   showStatusModal: () => void;
   onChange: (key: 'isShowMarkTips', value: false) => unknown;
 };
@@ -51,15 +51,17 @@ const Route = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
   ) : null;
 
 /** The followed vehicle: what it carries, where it is, and how to reach its driver. */
-export function TrajectoryVehicleCard({ info, curStatusInfo, transportId, ...props }: TrajectoryVehicleCardProps) {
+export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props }: TrajectoryVehicleCardProps) {
   if (!info?.carNo || !info.carTypes) return null;
-  const status = info.newestWaybillOnTransitVO?.status;
+  const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
+  const last = carLastWaybillVO?.transportId;
+  const status = newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;
   const color = stateColors[status ?? -1] ?? Colors.danger4;
   return (
     <MapVehicleCard
       vehicle={info}
-      state={{ name: stateOf(info, transportId), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
+      state={{ name: stateOf(info, last), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
       onClose={() => props.onChange('isShowMarkTips', false)}
       above={<Route {...info} />}
     >
@@ -73,7 +75,11 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, transportId, ...pro
           </Touchable>
         </View>
       ) : null}
-      <VehicleActions info={info} deviceInfo={props.deviceInfo} transportId={transportId} />
+      <VehicleActions
+        info={info}
+        deviceInfo={props.deviceInfo}
+        transportId={newestWaybillOnTransitVO ? last || waybillId : waybillId || last}
+      />
     </MapVehicleCard>
   );
 }

@@ -27,17 +27,16 @@ async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle
   if (!transportId) return tip('暂无数据');
   const reply = await needed(api.supply.getShareTransportUrl<string>({ transportId }));
   if (!reply.success) return tip(reply.msg);
-  const { startCity, endCity, goodsName } = waybill ?? {};
+  const about = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
   return wechat.shareWebpage({
     webpageUrl: reply.data,
     title: `${carNo}运单分享`,
-    description: `${startCity ?? ''} - ${endCity ?? ''} ${goodsName ?? ''}（本链接48小时内有效）`,
+    description: `${about ?? ''}（本链接48小时内有效）`,
   });
 }
 
 /** Watch the vehicle's cameras, send its waybill to somebody, play its way back, call its driver. */
-export function VehicleActions({ info, deviceInfo, ...props }: VehicleActionsProps) {
-  const transportId = props.transportId || info.newestWaybillOnTransitVO?.waybillTransportId;
+export function VehicleActions({ info, deviceInfo, transportId }: VehicleActionsProps) {
   const [isCalling, setIsCalling] = useState(false);
   const { mobile, mobileSub } = info;
 
