@@ -14,7 +14,7 @@ export const fuel = {
   pageDistributionUserAccount: 'GET fuel-app-api/api/v1/organizationUserAccount/pageDistributionUserAccount',
   checkDistribution: 'GET fuel-app-api/api/v1/organizationUserDistribution/checkDistribution',
   checkDistributionEnt: 'GET fuel-app-api/api/v1/userDistribution/checkDistribution',
-  queryUserAccountChangeDetail: 'GET fuel-app-api/api/v1/userAccount/queryUserAccountChangeDetail',
+  queryUserAccountChangeDetail: 'GET fuel-app-api/api/v1/userAccount/queryUserAccountChangeDetail', // derived
   queryEntAccountOther: 'GET fuel-app-api/api/v1/entAccount/queryEntAccountOther',
   entTransferAdd: 'POST fuel-app-api/api/v1/entTransfer/add',
   transferDetail: 'GET fuel-app-api/api/v1/entTransfer/transferDetail',

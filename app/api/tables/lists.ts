@@ -173,7 +173,7 @@ const lines = {
     pageCyOrderSource: 'GET supply-app-api/api/v1/orderSource/pageCyOrderSource',
     pageDriverWaybill: 'GET supply-app-api/api/v1/supply/driver/pageDriverWaybill',
     pageReport: 'GET supply-app-api/api/v1/waybillAbnormalReport/pageReport',
-    pageSourceOrderWaybill: 'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill',
+    pageSourceOrderWaybill: 'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill', // derived
     pageSourceOrderWaybillByPublishEnterprise:
       'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise',
     pageMineAndEnterpriseWaybillSource: supply.pageMineAndEnterpriseWaybillSource,
