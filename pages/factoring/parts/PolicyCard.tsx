@@ -28,7 +28,12 @@ export function PolicyCard({ policy, action }: PolicyCardProps) {
           ['保障期限:', `${policy.activeStart ?? ''} 至 ${policy.activeEnd ?? ''}`],
         ]}
       />
-      <Button.Submit text={action?.text ?? '查看保单'} onClick={action?.onClick ?? open} boxStyle={styles.button} />
+      <Button.Submit
+        text={action?.text ?? '查看保单'}
+        onClick={action?.onClick ?? open}
+        boxStyle={styles.button}
+        btnTextStyle={styles.buttonText}
+      />
     </Touchable>
   );
 }
@@ -39,4 +44,5 @@ const styles = StyleSheet.create({
   plate: { fontSize: px2dp(32), fontWeight: 'bold' },
   row: { paddingVertical: px2dp(6) },
   button: { alignSelf: 'flex-end', width: px2dp(152), height: px2dp(62), borderRadius: px2dp(31) },
+  buttonText: { fontSize: px2dp(26) },
 });
