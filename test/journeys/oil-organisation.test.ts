@@ -1,3 +1,5 @@
+import { paths } from '@/test/paths';
+
 import { journey } from './journey';
 
 journey('an organisation gets money, its administrator hands it on, and every balance agrees', async (tools) => {
@@ -78,7 +80,7 @@ journey('money whose allocation got no answer is found among the records from wh
   await tap('确定(1)');
   await page.getByPlaceholder('0.00').fill('99.5');
   // The money is moved, only the answer gets lost.
-  await page.route('**/orgDistributionByAccountId', async (route) => {
+  await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, async (route) => {
     await route.fetch();
     await route.abort();
   });
