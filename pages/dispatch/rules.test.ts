@@ -59,8 +59,8 @@ describe('a dispatch', () => {
     ['请选择装货量', {}, { weight: '' }],
     ['甩挂模式下整车不可调度', { ...hooked, checkListClick: [car('1', { type: 3, driver })] }, {}],
     ['甩挂模式下，挂车车牌必选', hooked, {}],
-    ['甩挂模式下，挂车车牌必选', hooked, { coupledAt: 1 }],
-    ['请选择挂车车牌', own, { coupledAt: 1 }],
+    ['甩挂模式下，挂车车牌必选', hooked, { coupledAt: 'L1' }],
+    ['请选择挂车车牌', own, { coupledAt: 'L1' }],
     ['请选择路线', {}, { oil: { standardFillWay: { value: 2 }, standardOilConsumption: '30' } }],
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
@@ -79,7 +79,7 @@ describe('a dispatch', () => {
       unloadAddressId: '',
       driver: [{ id: 'd1', checked: true }, { id: 'd2' }],
     });
-    expect(ask(own, { coupledAt: 1, trailerCarNo: '云A2挂', droppedAt: 0 })).toMatchObject({
+    expect(ask(own, { coupledAt: 'L1', trailerCarNo: '云A2挂', droppedAt: 'U0' })).toMatchObject({
       trailerCarNo: '云A2挂',
       loadAddressId: 'L1',
       unloadAddressId: 'U0',

@@ -17,11 +17,11 @@ export type SendForm = {
   hours: string;
   remark: string;
   oil: OilChoice;
-  /** Place among the loading addresses where the trailer is coupled, and which trailer. */
-  coupledAt?: number;
+  /** Id of the loading address where the trailer is coupled, and which trailer. */
+  coupledAt?: string;
   trailerCarNo: string;
-  /** Place among the unloading addresses where it is dropped. */
-  droppedAt?: number;
+  /** Id of the unloading address where it is dropped. */
+  droppedAt?: string;
 };
 
 const whole = 3;
@@ -47,8 +47,8 @@ const driversOf = (car: PickedCar, { drivers }: SendForm) =>
 /** The trailer of a single dispatch and where it joins and leaves; or what is missing. */
 function trailerOf(sent: Sent, order: Order, form: SendForm) {
   if (form.orderMode !== 2) return { trailerCarNo: '' };
-  const at = (list: FreightAddress[] | null | undefined, place?: number) =>
-    place === undefined ? undefined : list?.[place];
+  const at = (list: FreightAddress[] | null | undefined, chosen?: string) =>
+    chosen === undefined ? undefined : list?.find(({ id }) => id === chosen);
   const load = at(order.loadAddress, form.coupledAt);
   const own = sent.isTrailerCarNo;
   if (!own && !(load && form.trailerCarNo)) return '甩挂模式下，挂车车牌必选';

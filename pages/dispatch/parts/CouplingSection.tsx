@@ -30,8 +30,8 @@ export function CouplingSection({ order, form, ownTrailer, onChange }: CouplingS
         <Text style={styles.details}>{address.addressAlias || address.addressDetails}</Text>
         <TrailerSwitch
           kind={kind}
-          on={form[field] === index}
-          onSwitch={(on) => onChange({ [field]: on ? index : undefined, ...(kind === 1 && { trailerCarNo: '' }) })}
+          on={form[field] !== undefined && form[field] === address.id}
+          onSwitch={(on) => onChange({ [field]: on ? address.id : undefined, ...(kind === 1 && { trailerCarNo: '' }) })}
           carNo={form.trailerCarNo}
           onCarNo={(trailerCarNo) => onChange({ trailerCarNo })}
           firstCarNo={ownTrailer}
