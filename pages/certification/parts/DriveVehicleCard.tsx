@@ -101,7 +101,7 @@ export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, del
               text={names[action]}
               onClick={does[action === 'renew' ? 'sign' : action]}
               boxStyle={[styles.button, isLight && styles.light]}
-              btnTextStyle={isLight && styles.lightText}
+              btnTextStyle={[styles.buttonText, isLight && styles.lightText]}
             />
           );
         })}
@@ -129,6 +129,7 @@ const styles = StyleSheet.create({
   tags: { flexDirection: 'row', gap: px2dp(12), marginTop: px2dp(16) },
   buttons: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16), marginTop: px2dp(24) },
   button: { width: px2dp(160), height: px2dp(60), borderRadius: px2dp(30) },
+  buttonText: { fontSize: px2dp(26) },
   light: { backgroundColor: Colors.primary1 },
   lightText: { color: Colors.primary4 },
   question: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
