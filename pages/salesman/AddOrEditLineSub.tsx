@@ -3,23 +3,31 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, useRecord } from '@/common';
 
-import { addressAt, type End, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
+import { addressAt, type End, ends, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
 
 /** Adds a run between two addresses to a route line, or changes one. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
-  const [line, setLine] = useState(params.detail);
+  const [line, setLine, , onto] = useRecord(() => params.detail);
   const [picking, setPicking] = useState<End>();
   const change = (fields: RoadLine) => setLine((now) => ({ ...now, ...fields }));
 
   async function submit() {
     const missing = missingInRun(line);
     if (missing) return tip(missing);
-    const reply = await (isNew ? api.salesman.insertRoad(line) : api.salesman.updateRoad(line));
+    let whole = line;
+    if (!isNew) {
+      const present = await needed(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
+      if (!present.success) return tip(present.msg);
+      const now = present.data.sonRoadLine?.find(({ id }) => id === line.id);
+      if (now) whole = onto({ ...now, pid: line.pid }, ends);
+    }
+    const reply = await (isNew ? api.salesman.insertRoad(whole) : api.salesman.updateRoad(whole));
     if (!reply.success) {
       const seeLine = () => openAbove('LineDetail', { detail: { id: String(line.pid) } });
       return isNew ? tellRefusal(reply, seeLine, tip, '子路线可能已经添加') : tip(reply.msg);

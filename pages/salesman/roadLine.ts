@@ -26,10 +26,13 @@ const rest = ['id', 'pid', 'name', 'enterpriseId', 'num', 'sort', 'status', 'isD
 export const newRoadLine = (): RoadLine =>
   Object.fromEntries([...rest, ...places.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']));
 
+const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
+
 /** The fields of each end, which mean something only together; its city tells whether it is the same. */
-export const ends = (['From', 'To'] as const).map((end) =>
-  (['cityId', ...places] as const).map((field) => `${field}${end}` as const),
-);
+export const ends = (['From', 'To'] as const).map((end) => [
+  ...(['cityId', ...places] as const).map((field) => `${field}${end}` as const),
+  addressFields[end],
+]);
 
 /** Puts one end into another city. The district stays only as long as its city. */
 export function withEnd(line: RoadLine, end: End, [province, city]: AddressResult['list']): RoadLine {
@@ -53,7 +56,6 @@ export function missingEnd(line: RoadLine) {
   return line.provinceTo && line.cityTo ? '' : '请选择终点';
 }
 
-const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 export const addressAt = (line: RoadLine, end: End) => line[addressFields[end]] ?? '';
 export const withAddress = (line: RoadLine, end: End, text: string): RoadLine => ({
   ...line,
