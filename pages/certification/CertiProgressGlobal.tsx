@@ -43,9 +43,10 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   });
 
   // Some screens open the wizard without having asked for the steps.
+  const sceneCode = userStore.sceneCode || 'driverScene';
   async function ask() {
     setQuestion('open');
-    const reply = await userStore.businessPrepareFromScene(userStore.sceneCode || 'driverScene');
+    const reply = await userStore.businessPrepareFromScene(sceneCode);
     setQuestion(reply.success || reply.code === 1001 ? 'answered' : 'failed');
   }
   // Only what was missing at the opening is asked for.
@@ -54,6 +55,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   });
 
   async function next() {
+    // A late answer may have passed the step before.
+    if (userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current) return;
     const remaining = await userStore.businessPrepareFromSceneNoFetch();
     if (!remaining.length) goBack();
   }
@@ -62,11 +65,13 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const isUnsure = useRef(false);
   async function goOnIfDone() {
     if (!isUnsure.current) return;
-    const { sceneCode } = userStore;
     const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
     if (!reply.success || !isUnsure.current) return;
     isUnsure.current = false;
-    if (reply.data?.need_do?.some(({ checkCode }) => checkCode === current)) return;
+    const { all_process = [], need_do = [] } = reply.data ?? {};
+    const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
+    // Another scene may not know the step.
+    if (isAmong(need_do) || !isAmong(all_process)) return;
     // The steps that follow are taken for the enterprise that he has joined.
     if (current === 'entCheck') await store.authorityStore.reloadMenus();
     await next();

@@ -38,6 +38,8 @@ test('a driver step follows the identity card; a refusal keeps his photos, the l
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
+    // Asked after the refusal, for a scene that has nothing to do with drivers.
+    [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
   const { tips, went } = show(CertiProgressGlobal);
@@ -112,12 +114,13 @@ test('who joins an enterprise acts for it at once', async () => {
 
 test('a step whose reply got lost is passed when the platform has it, and asked for again when it has not', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
-  let open = steps('entCheck', 'selfCheck');
+  const all_process = steps('entCheck', 'selfCheck');
+  let open = all_process;
   platform({
     ...driverHome,
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
     [paths.user.registerEnterpriseUser]: new Error('Network Error'),
-    [paths.user.businessPrepareFromScene]: () => ({ data: { need_do: open } }),
+    [paths.user.businessPrepareFromScene]: () => ({ data: { all_process, need_do: open } }),
   });
   demand('entCheck', 'selfCheck');
   const { tips } = show(CertiProgressGlobal);
@@ -131,4 +134,29 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
   open = steps('selfCheck');
   fireEvent.click(screen.getByText('加 入'));
   await screen.findByLabelText('点击拍摄或上传人像面');
+});
+
+test('a step that is found done while its own answer is still worked on is passed once', async () => {
+  const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
+  let isDone = false;
+  let known = () => {};
+  platform({
+    ...uploads,
+    [paths.user.certificatUser]: () => (isDone ? { data: { state: 0 } } : { success: false, msg: '照片反光' }),
+    [paths.user.businessPrepareFromScene]: () =>
+      isDone ? { data: { all_process, need_do: all_process.slice(1) } } : { success: false, msg: '系统繁忙' },
+    [paths.user.getUserInfo]: () => new Promise((resolve) => (known = () => resolve({ data: { userId: 'U1' } }))),
+    [paths.user.getUserAuthInBusiness]: { data: [] },
+  });
+  demand('selfCheck', 'driverCheck', 'carCheck');
+  show(CertiProgressGlobal);
+  await photograph('点击拍摄或上传人像面');
+  await photograph('点击拍摄或上传国徽面');
+  submit();
+  fireEvent.click(await screen.findByText('确定'));
+  isDone = true;
+  submit();
+  await screen.findByText('驾驶证');
+  await act(async () => known());
+  screen.getByText('驾驶证');
 });

@@ -38,7 +38,7 @@ export function CertiCarStep({ photos, selectImg, next, onUnsure }: CertiCarStep
       ...(isGua && { trailerPicture }),
     });
     if (!reply.success) {
-      if (!reply.code) onUnsure();
+      onUnsure();
       const tell = (text: string) => messageBox({ text, okText: '我知道了' });
       return tellRefusal(reply, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
     }

@@ -66,7 +66,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
       enterpriseId,
     });
     if (!reply.success) {
-      if (!reply.code) onUnsure();
+      onUnsure();
       return tip(reply.msg);
     }
     void userStore.getDriverCertInfo();

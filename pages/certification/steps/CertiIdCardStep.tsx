@@ -68,7 +68,7 @@ export function CertiIdCardStep({ photos, selectImg, next, onUnsure }: CertiIdCa
       api.user.certificatUser<{ state?: number; remark?: string } | null>({ idCardFrontUrl, idCardBackUrl, userId }),
     );
     if (!reply.success) {
-      if (!reply.code) onUnsure?.();
+      onUnsure?.();
       return messageBox({ text: reply.msg, okText: '确定' });
     }
 
