@@ -27,6 +27,9 @@ const failure = { title: '提醒', refused: '上传出错，请重试', lost: '�
 /** Here the wizard reads no more of a vehicle than the first page of its licence. */
 const isRead = (key: PhotoKey) => !isVehicle(key) || key.startsWith('licensefrontPhotoId'); // sic
 
+/** The scene with every step; another that was asked about before may leave out the one that is missing here. */
+const sceneCode = 'driverScene';
+
 /** Leads a user through what the platform wants to know of him before it lets him go on; then he is back there. */
 export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { userStore } = useStore();
@@ -43,7 +46,6 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   });
 
   // Some screens open the wizard without having asked for the steps.
-  const sceneCode = userStore.sceneCode || 'driverScene';
   async function ask() {
     setQuestion('open');
     const reply = await userStore.businessPrepareFromScene(sceneCode);

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { runInAction } from 'mobx';
 
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
@@ -80,13 +81,16 @@ test('whose identity has another account is shown the ways on, also where no fac
 
 test('opened without steps, the wizard asks for them, and again when no answer came', async () => {
   let answer: object = { success: false, msg: '' };
-  platform({ [paths.user.businessPrepareFromScene]: () => answer });
+  const { asked } = platform({ [paths.user.businessPrepareFromScene]: () => answer });
+  runInAction(() => (store.userStore.sceneCode = 'car'));
   show(CertiProgressGlobal);
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('认证信息加载失败');
   answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
+  // What has nothing to do with this opening does not narrow it.
+  expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 
 test('who joins an enterprise acts for it at once', async () => {

@@ -30,7 +30,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [here] = useState(() => MapModule.getCurrentPosition());
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
 
-  /** A sheet that is still open would stay over the next page. */
+  /** The sheet slides out before the next page comes. */
   async function closeSheet() {
     setPayVisible(false);
     if (payVisible) await sheetGone();
@@ -65,6 +65,10 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 
+  /** A vehicle is the last of what a driver has to prove; who has proved all can still add another. */
+  const addVehicle = () =>
+    authorityStore.goToGlobalErrorCodeCallBack('driverScene', () => goTo('DriverAddDriveVehicle'));
+
   async function submit() {
     if (!itemCar) return tip('请选择驾驶车辆');
     let isCertified = false;
@@ -93,9 +97,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
         desc="若您需参与接单，请点击下方“+驾驶车辆”按钮进行新增驾驶车辆"
         tipStyle={styles.hint}
         boxStyle={styles.message}
-        renderFooter={() => (
-          <Button.Submit text="+ 驾驶车辆" onClick={() => goTo('CertiProgressGlobal')} boxStyle={styles.add} />
-        )}
+        renderFooter={() => <Button.Submit text="+ 驾驶车辆" onClick={addVehicle} boxStyle={styles.add} />}
       />
     );
   }
