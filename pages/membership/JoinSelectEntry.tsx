@@ -4,6 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { showProgress } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { useIsInFront } from '@/common/page/useIsInFront';
 import { iconAssets } from '@/images';
 
 import { ChoicePage } from './parts/ChoicePage';
@@ -58,11 +59,12 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
     isDriver(role) ? isDriver(one.role) : one.role === role && one.modCode === modCode,
   );
 
-  // Somebody without an identity may wait here for an enterprise to take him in.
+  const isInFront = useIsInFront();
+  // Somebody without an identity may wait here for an enterprise to take him in. Who certifies himself above is not disturbed.
   useEffect(() => {
-    const timer = userStore.role ? undefined : userStore.loopCheckRole();
+    const timer = !isInFront || userStore.role ? undefined : userStore.loopCheckRole();
     return () => clearInterval(timer);
-  }, [userStore]);
+  }, [userStore, isInFront]);
 
   async function choose(index: number) {
     const early = Date.now() - lastTap.current < pause;
