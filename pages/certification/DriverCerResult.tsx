@@ -25,8 +25,12 @@ function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Ou
   }
   if (renzheng !== 1) return;
   if (jump === 2) {
-    // The notice of the withdrawal is to be read first.
-    const again = () => store.userStore.checkApplyEnterprise(() => setTimeout(certify, readingTime));
+    const again = () =>
+      store.userStore.checkApplyEnterprise(async () => {
+        // The notice of the withdrawal is to be read first.
+        await new Promise((end) => setTimeout(end, readingTime));
+        await certify();
+      });
     return {
       picture: 'iconBigSuccessGreen',
       title: '您的司机认证申请已提交成功',
