@@ -4,6 +4,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 const output = process.argv[2] ?? 'dist';
 const { status } = spawnSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', output], {
+  // Exports are plain fields then, not getters: a tenth less to read, and quicker. No module changes one later.
+  env: { ...process.env, EXPO_UNSTABLE_LIVE_BINDINGS: 'false' },
   stdio: 'inherit',
   shell: process.platform === 'win32',
 });
@@ -17,6 +19,9 @@ const modules = readFileSync(entry, 'utf8')
   // Browsers only skim a function that may never run, and read it again in whole when it does; not one in brackets. Most
   // modules of the first load run at once.
   .replace(/^__d\((function\([^]*?\})(,\d+,(?:\[[\d,]*\]|\{.*\})\);)$/gm, '__d(($1)$2')
+  // The renderer keeps an error at hand from the start. For a stack that nobody reads the browser would parse the whole
+  // renderer once more.
+  .replace(/(?<=\w=)Error\((\w\(519\))\)/, 'Object.create(Error.prototype,{message:{value:$1}})')
   // Some libraries throw and catch an error while they load. As long as the script itself is running, the browser then parses
   // it once more in whole, to know the place; so the modules run right after it.
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');

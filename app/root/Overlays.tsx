@@ -18,7 +18,8 @@ import { MessageBox } from '@/common/overlays/MessageBox';
 import { MessageBoxBig } from '@/common/overlays/MessageBoxBig';
 import { Overlay } from '@/common/overlays/Overlay';
 import { Tip } from '@/common/overlays/Tip';
-import { Lock, type Progress } from '@/common/page/Lock';
+import { Lock } from '@/common/page/Lock';
+import type { Progress } from '@/common/page/LockLayer';
 
 // The phone's own layer speaks through the app's notices, and asks the platform what it cannot know.
 connectHost({

@@ -1,4 +1,4 @@
-import Constants from 'expo-constants';
+import { expo } from '@/app.json';
 
 import type { DeviceInfo } from './info';
 
@@ -14,7 +14,7 @@ export async function readDeviceInfo(): Promise<DeviceInfo> {
   return {
     os: apple ? 'ios' : 'android',
     sysVersionNum: apple ? first(/OS ([\d_]+) like/).replaceAll('_', '.') : first(/Android ([\d.]+)/),
-    appVersion: Constants.expoConfig?.version ?? '',
+    appVersion: expo.version,
     brand: apple ? 'Apple' : browser,
     model: apple || first(/Android [^;)]*; ([^;)]+)/) || browser,
     deviceName: apple || browser,

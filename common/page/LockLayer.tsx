@@ -1,0 +1,142 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { frontChanged, useTopKey } from '@/app/host';
+import { endProgress, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+
+import { Text } from '../base/Text';
+import { Submit } from '../buttons/Submit';
+import { Spinner } from '../loading/Loading';
+import { DialogCard } from '../overlays/DialogCard';
+import { NoticeIcon } from '../overlays/Tip';
+import { TopLayer } from '../overlays/TopLayer';
+
+import { askToLeave, useWait, waitOn } from './waiting';
+
+export type Progress = { turn: number; text?: string; icon?: unknown };
+
+function useLater(milliseconds: number) {
+  const [isLater, setIsLater] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(setIsLater, milliseconds, true);
+    return () => clearTimeout(timer);
+  }, [milliseconds]);
+  return isLater;
+}
+
+const questions = {
+  leave: {
+    title: '仍在处理',
+    text: '网络较慢，还没有收到结果，可能稍后才办理成功。离开后请过一两分钟查看记录，确认没有成功再重新提交。',
+    button: '离开',
+  },
+  upload: {
+    title: '仍在上传',
+    text: '网络较慢，文件还没有传完。取消后留在本页，已填写的内容不会丢失。',
+    button: '取消上传',
+  },
+};
+
+function Question() {
+  const { wait, question = 'leave' } = useWait();
+  const { title, text, button } = questions[question];
+  function stop() {
+    waitOn();
+    if (question === 'upload') wait?.works.forEach(({ uploads }) => uploads.forEach((upload) => upload.abort()));
+    else if (wait) wait.leave();
+    else endProgress();
+  }
+  return (
+    <DialogCard
+      title={title}
+      buttons={[
+        { text: button, onClick: stop },
+        { text: '继续等待', onClick: waitOn, primary: true },
+      ]}
+    >
+      <Text style={styles.question}>{text}</Text>
+    </DialogCard>
+  );
+}
+
+const pleaseWait = '正在处理，请稍候';
+
+export type LockProps = {
+  progress: Progress | null;
+  /** Takes a notice away if it is still the one that is shown; always the same function. */
+  endNotice: (text: string) => void;
+};
+
+/** What lies over the page while it is locked; a module of its own, since the app starts without it. */
+export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
+  const isSlow = useLater(500);
+  const mayLeave = useLater(10_000);
+  const { question } = useWait();
+  const text = progress && (progress.text ?? '正在支付中...');
+
+  function refuse() {
+    if (mayLeave) askToLeave();
+    else if (!text) tip(pleaseWait);
+  }
+  useTopKey(true, refuse);
+  // Who has tapped at it must not hit what it covered.
+  const isShown = Boolean(text) || isSlow;
+  useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
+  useEffect(() => waitOn, []);
+  // Over a result that has come it would be wrong.
+  useEffect(() => () => endNotice(pleaseWait), [endNotice]);
+
+  let notice: ReactNode = null;
+  if (question) notice = <Question />;
+  else if (text || isSlow) {
+    notice = (
+      <View accessibilityRole="alert" style={[styles.box, text ? styles.textBox : styles.plainBox]}>
+        {text ? <NoticeIcon icon={progress.icon ?? 'loading'} /> : <Spinner size={32} />}
+        {text ? (
+          <Text numberOfLines={3} style={styles.text}>
+            {text}
+          </Text>
+        ) : null}
+        {mayLeave && (
+          <Submit
+            text="离开"
+            onClick={askToLeave}
+            boxStyle={styles.leave}
+            btnTextStyle={text ? styles.text : styles.question}
+          />
+        )}
+      </View>
+    );
+  }
+  const layer = (
+    <View
+      accessibilityRole="progressbar"
+      accessibilityLabel="正在处理"
+      onStartShouldSetResponder={() => true}
+      onResponderGrant={question ? undefined : refuse}
+      style={[styles.layer, (text || question) && styles.dimmed]}
+    >
+      {notice}
+    </View>
+  );
+  return isBelow ? layer : <TopLayer>{layer}</TopLayer>;
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  dimmed: { backgroundColor: 'rgba(0,0,0,0.2)' },
+  box: { maxWidth: '76%', padding: 20, borderRadius: 12, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  plainBox: { backgroundColor: Colors.fill1, boxShadow: '0 2px 12px rgba(0,0,0,0.15)' },
+  textBox: { minWidth: 128, minHeight: 112, borderRadius: 8, backgroundColor: 'rgba(20,24,33,0.82)' },
+  text: { color: '#fff', fontSize: 14, lineHeight: 21, textAlign: 'center' },
+  leave: {
+    width: 88,
+    height: 36,
+    borderRadius: 18,
+    borderWidth: 1,
+    borderColor: Colors.text3,
+    backgroundColor: 'transparent',
+  },
+  question: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+});
