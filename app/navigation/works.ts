@@ -79,13 +79,13 @@ export function hold<Outcome>(run: () => Outcome) {
   return work;
 }
 
-/** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
-export const apart = <Outcome>(run: () => Outcome) => runAs(undefined, run);
-
-/** For what a page does anew by itself: when it comes back to the front, or every few seconds. */
+/** For what a page does anew by itself, as when it comes back to the front; nobody waits for it. */
 export const anew = <Outcome>(run: () => Outcome) =>
   runAs({ givenUp: new AbortController(), uploads: new Set(), isAnew: true }, run);
 export const isAnew = () => Boolean(present?.isAnew);
+
+/** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
+export const apart = <Outcome>(run: () => Outcome) => (isAnew() ? anew(run) : runAs(undefined, run));
 
 /** Sends a file; the user can stop that alone, when it takes too long. */
 export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {

@@ -1,4 +1,4 @@
-import { apart, msg } from '@/app/navigation';
+import { anew, msg } from '@/app/navigation';
 
 let count = 0;
 
@@ -19,7 +19,7 @@ let isQuiet = false;
 export function quietly<Reply>(ask: () => Reply) {
   isQuiet = true;
   try {
-    return apart(ask);
+    return anew(ask);
   } finally {
     isQuiet = false;
   }

@@ -2,7 +2,7 @@ import type { AxiosRequestConfig } from 'axios';
 
 import { givenUp, isAnew } from '@/app/navigation';
 
-import { isByItself, manner } from './changes';
+import { manner } from './changes';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
@@ -21,13 +21,7 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  return client.request<ServerReply<Data>>({
-    asker,
-    signal,
-    isAnew: isAnew() || isByItself(),
-    ...manner(),
-    ...request,
-  });
+  return client.request<ServerReply<Data>>({ asker, signal, isAnew: isAnew(), ...manner(), ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 

@@ -26,7 +26,11 @@ screens.Setting = () => (
   />
 );
 function Form() {
-  const answer = useServerData(() => api.user.getUserInfo<{ balance: number }>());
+  const answer = useServerData(async () => {
+    // As after a question before this one.
+    await null;
+    return api.user.getUserInfo<{ balance: number }>();
+  });
   return (
     <View>
       <Loaded answer={answer}>{({ balance }) => <Text>{`余额 ${balance}`}</Text>}</Loaded>
