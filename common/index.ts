@@ -83,6 +83,7 @@ export { QVToolTip } from './layers/QVToolTip';
 export { SlideLayer } from './layers/SlideLayer';
 export { ListLoadingFooter, ListNoMoreFooter } from './lists/footers';
 export { type ListHandle, QVListView } from './lists/QVListView';
+export { rowNow } from './lists/rowNow';
 export { useListFacts } from './lists/useListFacts';
 export { Loaded } from './loading/Loaded';
 export { LoadFailed } from './loading/LoadFailed';

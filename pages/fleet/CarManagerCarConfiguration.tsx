@@ -2,12 +2,23 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, OptionSheet, RetryKey, Row, SelectTag, withProgress } from '@/common';
+import {
+  BottomSubmitBar,
+  FormSelect,
+  OptionSheet,
+  RetryKey,
+  Row,
+  rowNow,
+  SelectTag,
+  useRecord,
+  withProgress,
+} from '@/common';
 
-import { missingIn, updateOf } from './configuration';
-import type { Coded, FleetVehicle } from './fleet';
+import { configured, missingIn, updateOf } from './configuration';
+import { type Coded, type FleetVehicle, listedPlateOf } from './fleet';
 import { MarkTiles, useMarks } from './parts/MarkTiles';
 import { OwnerSheet } from './parts/OwnerSheet';
 import { useVehicleLists } from './useVehicleLists';
@@ -19,12 +30,18 @@ const businessTypes = [
   { code: 3, name: '加盟' },
 ];
 
+const vehicleNow = (vehicle: FleetVehicle) =>
+  rowNow(vehicle, {
+    ...lists.fleet.pageEntOrFleetCar,
+    params: { carNo: listedPlateOf(vehicle), coos: [], bizCodes: [], typeList: [], isDelete: null, type: 1 },
+    dataPropsName: 'data.pageInfo.list',
+  });
+
 /** How a vehicle works for the enterprise, what it is, and whose. */
 export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCarConfiguration'>) {
   const { detail } = route.params;
-  const [vehicle, setVehicle] = useState(detail);
-  const change = (fields: Partial<FleetVehicle>) => setVehicle((now) => ({ ...now, ...fields }));
-  const [chosen, setChosen] = useState((detail.bizCodeToName ?? []).flatMap((mark) => mark?.bizCode || []));
+  const [vehicle, setVehicle, , onto] = useRecord(() => configured(detail));
+  const change = (fields: Partial<typeof vehicle>) => setVehicle((now) => ({ ...now, ...fields }));
   const [sheet, setSheet] = useState<Sheet>();
   const type = vehicle.carTypes?.code;
 
@@ -34,9 +51,13 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
   async function submit() {
     const missing = missingIn(vehicle);
     if (missing) return tip(missing);
-    const reply = await withProgress('提交中...', () =>
-      api.fleet.updateArchivesCarInfo(updateOf(vehicle, marks.data ?? [], chosen)),
-    );
+    const reply = await withProgress('提交中...', async () => {
+      const now = await vehicleNow(detail);
+      if (!now) return;
+      const whole = onto(configured(now), [['carTypes', 'trailerType']]);
+      return api.fleet.updateArchivesCarInfo(updateOf(whole, marks.data ?? [], whole.chosen));
+    });
+    if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     sendEvent('rCarlist');
     tip('提交成功');
@@ -122,7 +143,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
           {row('轴数', vehicle.axisNumber, 'axles', { placeholder: '请选择轴数', retry: axles.retry })}
           {row('车主', vehicle.ownerName, 'owner', { placeholder: '请选择车主' })}
         </View>
-        <MarkTiles marks={marks} chosen={chosen} onChange={setChosen} />
+        <MarkTiles marks={marks} chosen={vehicle.chosen} onChange={(chosen) => change({ chosen })} />
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
       {sheets.map(({ opens, title, names, field, now }) => (

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -10,9 +11,11 @@ import {
   FormSelect,
   OptionSheet,
   QVHeader,
+  rowNow,
   tellRefusal,
   Text,
   TextInput,
+  useRecord,
   withProgress,
 } from '@/common';
 import { SelectOtherCarModal } from '@/common/vehicles';
@@ -21,10 +24,17 @@ import { type Device, deviceTypes, newDevice } from './devices';
 
 const longestNote = 200;
 
+const deviceNow = (device: Device) =>
+  rowNow(device, {
+    ...lists.fleet.pageArchivesCarEquipment,
+    params: { equOrCarNo: device.equNo, status: '', equType: '' },
+    dataPropsName: 'data.list',
+  });
+
 /** Adds a device, or binds one to another vehicle. */
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
   const { detail } = route.params;
-  const [device, setDevice] = useState(detail ?? newDevice);
+  const [device, setDevice, , onto] = useRecord(() => detail ?? newDevice);
   const change = (fields: Partial<Device>) => setDevice((now) => ({ ...now, ...fields }));
   const [sheet, setSheet] = useState<'type' | 'vehicle'>();
   const close = () => setSheet(undefined);
@@ -32,7 +42,11 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
   async function submit() {
     if (!device.equNo) return tip('请输入设备Id');
     if (!device.equType?.name) return tip('请选择设备类型');
-    const reply = await withProgress('提交中...', () => api.fleet.insertOrUpdateCarEquipment(device));
+    const reply = await withProgress('提交中...', async () => {
+      const now = detail ? await deviceNow(detail) : device;
+      return now && api.fleet.insertOrUpdateCarEquipment(onto(now));
+    });
+    if (!reply) return;
     if (!reply.success) {
       const seeDevices = () => openAbove('CarManagerDeviceList');
       return detail ? tip(reply.msg) : tellRefusal(reply, seeDevices, tip, '设备可能已经添加');

@@ -1,12 +1,11 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, recorded, useServerData } from '@/common';
+import { Loaded, useServerData } from '@/common';
 import { CertiExpiredTip } from '@/common/certificates';
 
-import { type DriverPapers, papersWithMarks, type StoredPapers } from './driverPapers';
+import { type DriverPapers, loadPapers, papersWithMarks } from './driverPapers';
 import { DownloadImageTile } from './parts/DownloadImageTile';
 import { FootKeys } from './parts/FootKeys';
 import { PaperSection } from './parts/PaperSection';
@@ -15,16 +14,7 @@ const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
   <DownloadImageTile title={title} fileId={fileId} isOutDate={isOutDate} />
 );
 
-const load = (driverId: string) => recorded(api.fleet.getDriverPic<StoredPapers | null>({ driverId }));
-
-/** The form sends all photos back, so it begins with those that hold now. */
-async function update(driverId: string) {
-  const reply = await load(driverId);
-  if (!reply.success) return tip(reply.msg);
-  goTo('CarManagerDocumentsUpdate', { certiData: papersWithMarks(reply.data, driverId) });
-}
-
-function Papers({ papers, driverId }: { papers: DriverPapers; driverId: string }) {
+function Papers({ papers }: { papers: DriverPapers }) {
   const { isOutDateDriverLicence, isOutDateQualification, identityStatus } = papers;
   return (
     <>
@@ -43,7 +33,9 @@ function Papers({ papers, driverId }: { papers: DriverPapers; driverId: string }
           {tile('身份证背面', papers.identityCardPhotoBackId, identityStatus)}
         </PaperSection>
       </ScrollView>
-      <FootKeys keys={[{ text: '更新资料', onClick: () => update(driverId) }]} />
+      <FootKeys
+        keys={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
+      />
     </>
   );
 }
@@ -51,12 +43,10 @@ function Papers({ papers, driverId }: { papers: DriverPapers; driverId: string }
 /** A driver's papers, to be looked at and kept. Unless they have come nobody can replace them. */
 export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
   const { driverId } = route.params;
-  const answer = useServerData(() => load(driverId), driverId);
+  const answer = useServerData(() => loadPapers(driverId), driverId);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>
-        {(stored) => <Papers papers={papersWithMarks(stored, driverId)} driverId={driverId} />}
-      </Loaded>
+      <Loaded answer={answer}>{(stored) => <Papers papers={papersWithMarks(stored, driverId)} />}</Loaded>
     </View>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, withProgress } from '@/common';
+import { BottomSubmitBar, changesOnto, withProgress } from '@/common';
 import {
   CertiExpiredTip,
   DriverLicenceUpload,
@@ -12,7 +12,7 @@ import {
   useCertificatePhotos,
 } from '@/common/certificates';
 
-import { idsOf, type PaperKey } from './driverPapers';
+import { idsOf, loadPapers, type PaperKey } from './driverPapers';
 import { directory, wayOf } from './driverPhotos';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 
@@ -32,7 +32,12 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
   async function submit() {
     if (!photos.driverLicencePhotoFrontId) return tip('请上传驾驶证主页');
     if (!photos.frontPhotoId) return tip('请上传驾驶证副页');
-    const reply = await withProgress('提交中...', () => api.fleet.refreshDriverPic({ ...idsOf(photos), driverId }));
+    const reply = await withProgress('提交中...', async () => {
+      const now = await loadPapers(driverId);
+      if (!now.success) return now;
+      const changed = { first: idsOf(certiData), mine: idsOf(photos) };
+      return api.fleet.refreshDriverPic({ ...changesOnto(idsOf({ ...certiData, ...now.data }), changed), driverId });
+    });
     if (!reply.success) return tip(reply.msg);
     tip('更新成功');
     goBack();

@@ -7,6 +7,12 @@ export function missingIn({ carTypes, trailerType, vehicleLength }: FleetVehicle
   return vehicleLength ? '' : '请选择车长';
 }
 
+/** A vehicle with the codes of its marks, as they are chosen. */
+export const configured = (vehicle: FleetVehicle) => ({
+  ...vehicle,
+  chosen: (vehicle.bizCodeToName ?? []).flatMap((mark) => mark?.bizCode || []),
+});
+
 /** Without the list of marks a vehicle keeps those that it has. */
 export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[], chosen: readonly string[]) => ({
   bizCodes: (marks.length ? marks.map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code)) : chosen).join(

@@ -1,3 +1,5 @@
+import { api } from '@/app/api';
+import { recorded } from '@/common';
 import type { DriverPhotos } from '@/common/certificates';
 
 type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
@@ -15,6 +17,8 @@ export type DriverPapers = Omit<StoredPapers, 'identityStatus'> & {
   isOutDateQualification?: boolean;
   identityStatus?: boolean;
 };
+
+export const loadPapers = (driverId: string) => recorded(api.fleet.getDriverPic<StoredPapers | null>({ driverId }));
 
 export const papersWithMarks = (papers: StoredPapers, driverId: string): DriverPapers => ({
   ...papers,

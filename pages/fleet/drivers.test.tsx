@@ -7,12 +7,19 @@ import { paths, platform, show } from '@/test';
 
 import { CarManagerAddDriver } from './CarManagerAddDriver';
 import { CarManagerDocumentsInsurance } from './CarManagerDocumentsInsurance';
+import { CarManagerDocumentsUpdate } from './CarManagerDocumentsUpdate';
 import { obstacleTo } from './newDriver';
 import { FleetVehicleFilter } from './parts/FleetVehicleFilter';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
+const openAlbum = () =>
+  standIn({
+    DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
+    filePart: () => 'file' as never,
+    files: { forget: async () => {} },
+  });
 
 test('what is missing for a new driver is asked for in the order of the page', () => {
   const photos = {};
@@ -36,11 +43,7 @@ test('what is missing for a new driver is asked for in the order of the page', (
 test('a driver is added with what stands on his own identity card; a page that is none is taken out again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const uploads = ['no card', 'i0', 'f1', 'f2'];
-  standIn({
-    DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
-    filePart: () => 'file' as never,
-    files: { forget: async () => {} },
-  });
+  openAlbum();
   const cards: Record<string, object> = {
     i0: { citizenIdNumber: '5302', name: '李建国' },
     i1: { citizenIdNumber: '5301', name: '和志明' },
@@ -107,6 +110,32 @@ test('papers that could not be loaded are not updated, for the update would send
   await tap('重新加载');
   await tap('更新资料');
   expect(went).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
+});
+
+test('who renews one paper of a driver leaves alone what others have renewed meanwhile', async () => {
+  openAlbum();
+  const certiData = {
+    driverId: '7',
+    driverLicencePhotoFrontId: 'l1',
+    frontPhotoId: 'l2',
+    qualificationPhotoFrontId: 'q1',
+  };
+  const { changes } = platform({
+    [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
+    [paths.fleet.getDriverPic]: { data: { ...certiData, qualificationPhotoFrontId: 'newer' } },
+    [paths.fleet.refreshDriverPic]: { data: null },
+  });
+  const { tips } = show(CarManagerDocumentsUpdate, { certiData });
+  fireEvent.click(screen.getByLabelText('上传驾驶证主页'));
+  fireEvent.click(await screen.findByText('从手机相册选择'));
+  await waitFor(() => expect(screen.getByLabelText('上传驾驶证主页').querySelector('[src^=new]')).not.toBeNull());
+  await tap('提交');
+  await waitFor(() => expect(tips).toEqual(['更新成功']));
+  expect(changes.at(-1)?.[1]).toMatchObject({
+    driverLicencePhotoFrontId: 'new',
+    frontPhotoId: 'l2',
+    qualificationPhotoFrontId: 'newer',
+  });
 });
 
 test('a favourite outlives the filter, with groups that the platform no longer has', async () => {

@@ -9,7 +9,9 @@ import { CarManagerCarConfiguration } from './CarManagerCarConfiguration';
 import { CarManagerCarDetail } from './CarManagerCarDetail';
 import { CarManagerCarManagement } from './CarManagerCarManagement';
 import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
+import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
 import { updateOf } from './configuration';
+import { newDevice } from './devices';
 import { type FleetVehicle, videoOf } from './fleet';
 
 const pageCars = lists.fleet.pageEntOrFleetCar.url;
@@ -85,6 +87,7 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
 test('another kind of vehicle needs its type anew; marks go in the order of the dictionary', async () => {
   const { changes } = platform({
     ...marks,
+    [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
     [paths.fleet.getCarType]: {
       data: [
         { code: 1, name: '牵引车' },
@@ -121,8 +124,28 @@ test('another kind of vehicle needs its type anew; marks go in the order of the 
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(told).toEqual(['rCarlist']);
-  const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, modelId: '' };
+  const sent = { type: 3, trailerType: '厢式', carLength: '13米', bizCodes: 'A,C', joinType: 5, axisNumber: '6轴' };
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
+});
+
+test('a device keeps the vehicle that somebody else has bound it to; without an answer nothing is saved', async () => {
+  const device = { ...newDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
+  const bound = { ...device, carId: '8', carNo: '云A8' };
+  let answer: object = { success: false, msg: '系统繁忙' };
+  const { changes } = platform({
+    [lists.fleet.pageArchivesCarEquipment.url]: () => answer,
+    [paths.fleet.insertOrUpdateCarEquipment]: { data: null },
+  });
+  const { tips } = show(CarManagerDeviceAddandEdit, { detail: device });
+  fireEvent.change(screen.getByLabelText('备注'), { target: { value: '已检修' } });
+  await tap('提交');
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  expect(changes).toEqual([]);
+
+  answer = { data: { list: [{ ...device, id: '30' }, bound] } };
+  await tap('提交');
+  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  expect(changes.map(([, sent]) => sent)).toEqual([{ ...bound, equNote: '已检修' }]);
 });
 
 test('a vehicle keeps its marks when the list of marks was not to be had', () => {

@@ -149,11 +149,13 @@ test('both papers are renewed one after the other; without the first the second 
   await waitFor(() => expect(tips).toEqual(['行驶证不清晰']));
   expect(changes).toHaveLength(1);
   licence = { data: null };
+  // Somebody else renews a page meanwhile.
+  known = { ...imgData, licensefrontPhotoId: 'newer' };
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
   // Pages without a new photo go back as they came.
-  expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...imgData, carId: '7' }]);
+  expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });

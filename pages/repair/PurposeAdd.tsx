@@ -1,27 +1,38 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, QVHeader, QVTextArea, tellRefusal, Text, Touchable, withProgress } from '@/common';
+import { FormInput, QVHeader, QVTextArea, tellRefusal, Text, Touchable, useRecord, withProgress } from '@/common';
 
+import type { RepairItem } from './orders';
 import { FormBar } from './parts/FormBar';
+import { loadRepairItems } from './useRepairItems';
+
+const formOf = (item?: Partial<RepairItem>) => ({
+  purposeName: item?.purposeName ?? '',
+  sort: String(item?.sort ?? ''),
+  remark: item?.remark ?? '',
+});
 
 /** One thing that a station repairs. */
 export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
   const item = params.type === 'edit' ? params : undefined;
-  const [purposeName, setName] = useState(item?.purposeName ?? '');
-  const [sort, setSort] = useState(String(item?.sort ?? ''));
-  const [remark, setRemark] = useState(item?.remark ?? '');
+  const [form, setForm, , onto] = useRecord(() => formOf(item));
+  const change = (fields: Partial<typeof form>) => setForm((now) => ({ ...now, ...fields }));
 
   async function save() {
-    if (!purposeName.trim()) return tip('项目名称不能为空');
-    if (!sort) return tip('排序不能为空');
-    const reply = await withProgress('提交中...', () =>
-      api.repair.editPurpose({ purposeName, remark, repairPurposeId: item?.repairPurposeId, sort }),
-    );
+    if (!form.purposeName.trim()) return tip('项目名称不能为空');
+    if (!form.sort) return tip('排序不能为空');
+    const reply = await withProgress('提交中...', async () => {
+      if (!item) return api.repair.editPurpose(form);
+      const { repairPurposeId } = item;
+      const all = await loadRepairItems();
+      if (!all.success) return all;
+      const now = all.data.find((one) => one.repairPurposeId === repairPurposeId) ?? item;
+      return api.repair.editPurpose({ ...onto(formOf(now)), repairPurposeId });
+    });
     if (!reply.success)
       return item ? tip(reply.msg) : tellRefusal(reply, () => openAbove('PurposeLList'), tip, '项目可能已经保存');
     tip('提交成功');
@@ -56,20 +67,33 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
         }
       />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
-        <FormInput label="项目名称" required maxLength={50} value={purposeName} onChange={setName} style={styles.row} />
+        <FormInput
+          label="项目名称"
+          required
+          maxLength={50}
+          value={form.purposeName}
+          onChange={(purposeName) => change({ purposeName })}
+          style={styles.row}
+        />
         <FormInput
           label="排序"
           required
           maxLength={5}
           keyboardType="decimal-pad"
           placeholder="数字越大排序越靠前"
-          value={sort}
-          onChange={(text) => setSort(_.clearNoNum(text))}
+          value={form.sort}
+          onChange={(text) => change({ sort: _.clearNoNum(text) })}
           style={styles.row}
         />
         <View style={styles.remark}>
           <Text style={styles.label}>备注</Text>
-          <QVTextArea maxLength={200} countsDown placeholder="选填，输入备注" value={remark} onChangeText={setRemark} />
+          <QVTextArea
+            maxLength={200}
+            countsDown
+            placeholder="选填，输入备注"
+            value={form.remark}
+            onChangeText={(remark) => change({ remark })}
+          />
         </View>
       </ScrollView>
       <FormBar onSubmit={save} />

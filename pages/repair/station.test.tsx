@@ -72,18 +72,20 @@ test('a station hears that the driver has refused, also when the platform has lo
 
 test('an order keeps its choices when items change; it is saved once, with its new photos', async () => {
   let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
+  let remark = '';
   const { asked } = platform({
     [paths.fleet.listArchives]: { data: [{ id: '4', carNo: '云AD5821' }] },
     [paths.repair.queryPurposeList]: () => ({ data: items }),
-    [paths.repair.orderDetail]: {
+    [paths.repair.orderDetail]: () => ({
       data: {
+        remark,
         amount: 20,
         purposeList: [items[0], { repairPurposeId: '9' }],
         repairProof: 'a',
         carNo: '云B1',
         carId: '3',
       },
-    },
+    }),
     [paths.repair.editOrder]: { data: null },
   });
   items = [...items, { repairPurposeId: '2', purposeName: '电路' }];
@@ -95,6 +97,7 @@ test('an order keeps its choices when items change; it is saved once, with its n
   fireEvent.click(await screen.findByText('+ 添加'));
   fireEvent.click(screen.getByLabelText('添加图片'));
   act(() => void msg.emit('WaterCameraFile', [{ pictureId: 'b' }] as never));
+  remark = '同事补充';
   fireEvent.click(screen.getByText('确定'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
@@ -103,7 +106,7 @@ test('an order keeps its choices when items change; it is saved once, with its n
       verificationRecordId: '7',
       amount: '20',
       purposeRequestList: items,
-      remark: '',
+      remark,
       carNo: '川A0',
       carId: '',
       repairProof: 'a,b',

@@ -2,15 +2,16 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, tip } from '@/app/navigation';
-import { tellRefusal, usePickedPhotos, withProgress } from '@/common';
+import { needed } from '@/app/request';
+import { tellRefusal, usePickedPhotos, useRecord, withProgress } from '@/common';
 
-import { type OrderForm, orderOf } from './orders';
-import { useRepairItems } from './useRepairItems';
+import { formOf, type OrderForm, orderOf, type RepairOrder } from './orders';
+import { loadRepairItems, useRepairItems } from './useRepairItems';
 import type { Vehicle } from './vehicles';
 
 /** A repair order while it is written, with what there is to choose from. */
 export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
-  const [form, setForm] = useState(first);
+  const [form, setForm, , onto] = useRecord(() => first);
   const items = useRepairItems();
   /** Nothing until they have loaded; a plate can be typed all the same. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
@@ -34,9 +35,20 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
   async function save() {
     const order = orderOf(form, items.data ?? []);
     if (typeof order === 'string') return tip(order);
-    const reply = await withProgress('提交中...', () =>
-      verificationRecordId ? api.repair.editOrder({ ...order, verificationRecordId }) : api.repair.createOrder(order),
-    );
+    const reply = await withProgress('提交中...', async () => {
+      if (!verificationRecordId) return api.repair.createOrder(order);
+      // Somebody else may also have put in an item that is new.
+      const [now, all] = await Promise.all([
+        needed(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
+        loadRepairItems(),
+      ]);
+      if (!now.success) return void tip(now.msg);
+      if (!all.success) return void tip(all.msg);
+      // An amount is that of its items.
+      const whole = orderOf(onto(formOf(now.data), [['chosen', 'amount']]), all.data);
+      return typeof whole === 'string' ? void tip(whole) : api.repair.editOrder({ ...whole, verificationRecordId });
+    });
+    if (!reply) return;
     if (reply.success) goBack();
     else tellRefusal(reply, () => openAbove('MaintenanceMain'), tip, '检修单可能已经保存');
   }

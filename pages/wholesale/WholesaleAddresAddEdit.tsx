@@ -1,11 +1,11 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, messageBox, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { FormInput, FormSelect, mayBeDone, QVHeader, Row, tellRefusal, Toggle } from '@/common';
+import { FormInput, FormSelect, mayBeDone, QVHeader, Row, rowNow, tellRefusal, Toggle, useRecord } from '@/common';
 
 import type { ChangedAddress, WholesaleAddress } from './addresses';
 import { ActionBar } from './parts/ActionBar';
@@ -23,11 +23,30 @@ const startOf = (item?: WholesaleAddress) => ({
   id: item?.id ?? '',
 });
 
+/** The street first: without it the other fields mean another place. */
+const placeFields = [
+  'address',
+  'addressAlias',
+  'province',
+  'provinceId',
+  'city',
+  'cityId',
+  'district',
+  'districtId',
+] as const;
+/** All of an enterprise's, for one is found by its text alone, which others may have changed. */
+const addresses = {
+  ...lists.wholesale.pageCustomerAddress,
+  params: { address: '' },
+  dataPropsName: 'data.list',
+  pageSize: 100,
+};
+
 /** A delivery address; its place comes from the map, its wording from the user. */
 export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
   const { type, item } = route.params;
   const isNew = type === 'add';
-  const [form, setForm] = useState(() => startOf(item));
+  const [form, setForm, , onto] = useRecord(() => startOf(item));
   const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
 
   useResult('WholesaleAddOrEdit', ({ addressDetails, ...place }) => {
@@ -47,8 +66,11 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   async function save() {
     if (!form.province) return tip('请选择省市区');
     if (!form.address) return tip('请输入详细地址');
-    const saved = { ...form, isDefault: { code: form.isDefault } };
-    leave(await api.wholesale.editCustomerAddress(form), isNew ? '添加成功' : '编辑成功', saved);
+    const now = item && (await rowNow(item, addresses));
+    if (item && !now) return;
+    const whole = now ? onto(startOf(now), [placeFields]) : form;
+    const saved = { ...whole, isDefault: { code: whole.isDefault } };
+    leave(await api.wholesale.editCustomerAddress(whole), isNew ? '添加成功' : '编辑成功', saved);
   }
   const remove = () =>
     messageBox({

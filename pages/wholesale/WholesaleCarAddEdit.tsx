@@ -1,10 +1,10 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, tellRefusal } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, rowNow, tellRefusal, useRecord } from '@/common';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
@@ -18,10 +18,17 @@ const choices = [
   { field: 'isPump', label: '泵', load: async () => pumps },
 ] as const;
 
+const cars = {
+  ...lists.wholesale.listTransportDriver,
+  params: { name: '', tonnages: '', isPumps: '', compartments: '' },
+  dataPropsName: 'data',
+  isPagination: false,
+};
+
 /** Registers a vehicle that fetches oil, with the driver whom the depot lets in. */
 export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'>) {
   const { type, item } = route.params;
-  const [form, setForm] = useState<CarForm>(() => ({ ...newCar, ...item }));
+  const [form, setForm, , onto] = useRecord<CarForm>(() => ({ ...newCar, ...item }));
   const change = (part: Partial<CarForm>) => setForm((now) => ({ ...now, ...part }));
 
   async function choose({ field, label, load }: (typeof choices)[number]) {
@@ -37,9 +44,11 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     );
   }
   async function save() {
-    const car = asWritten(form);
-    const fault = carFault(car);
+    const fault = carFault(asWritten(form));
     if (fault) return tip(fault);
+    const now = item ? await rowNow(item, cars) : form;
+    if (!now) return;
+    const car = asWritten(onto(now, [['idCard', 'driverName', 'driverMobile']]));
     const reply = await api.wholesale.editTransportDriver(carBody(car));
     if (mayBeDone(reply)) sendEvent('refrashWhoCarList', car);
     const seeCars = () => openAbove('WholesaleMyCarList');

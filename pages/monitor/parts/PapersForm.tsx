@@ -34,6 +34,8 @@ type PapersFormProps = {
   onDone: () => unknown;
 };
 
+const load = (carId: string) => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
+
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record: Pictures }) {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     directory,
@@ -50,7 +52,10 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     if (missing) return tip(missing);
     const renewed = renewedPages(photos, record, 1);
     if (isExpired && !hasRenewed(isOld, renewed)) return tip('证件已过期，请更新下方标红的证件图片');
-    const sent = { ...record, ...renewed, carId };
+    const now = await withProgress('提交中...', () => load(carId));
+    if (!now.success) return tip(now.msg);
+    // The other papers may have been renewed since the form was opened.
+    const sent = { ...record, ...now.data, ...renewed, carId };
     const steps = [
       hasLicence(due) && (() => api.pipecar.updateCarLicense(sent)),
       hasPermit(due) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
@@ -92,7 +97,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
  */
 export function PapersForm(form: PapersFormProps) {
   const { carId } = form;
-  const stored = useServerData(() => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })), carId);
+  const stored = useServerData(() => load(carId), carId);
   return <Loaded answer={stored}>{(record) => <Form {...form} record={record} />}</Loaded>;
 }
 
