@@ -7,7 +7,7 @@ import { client } from './client';
 import type { ServerReply } from './reply';
 
 export { changesSoFar, isByItself, noteChange, quietly } from './changes';
-export { answered, failureOf, type FullReply, needed, type ServerReply } from './reply';
+export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
 export { onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, UploadStopped, uploadVideo, uploadVoice } from './uploads';
 

@@ -18,6 +18,12 @@ export const failureOf = (error: unknown): FullReply<never> => ({
   msg: (error as { msg?: string } | undefined)?.msg || noReply,
 });
 
+/** The first of several questions that got no reply, as a failure; a refusal is a reply. */
+export function lostOf(...replies: readonly (ServerReply | undefined)[]) {
+  const lost = replies.find((reply) => reply && !reply.success && !reply.code);
+  return lost && failureOf(lost);
+}
+
 /** For what cannot go on without data: a success that brings none is as good as no reply. */
 export async function needed<Data>(request: Promise<ServerReply<Data>>): Promise<FullReply<Data>> {
   const reply = await request;

@@ -24,7 +24,8 @@ type CardFaceProps = {
   /** A bar across the lower edge. */
   footer?: FaceKey[];
 };
-type FaceKey = { text: string; onClick: () => unknown };
+/** Without `onClick` it rests. */
+type FaceKey = { text: string; onClick?: () => unknown };
 
 /** The keys across the lower edge of a card. */
 export const FaceKeys = ({ keys, color }: { keys: readonly FaceKey[]; color?: string }) => (
@@ -33,8 +34,9 @@ export const FaceKeys = ({ keys, color }: { keys: readonly FaceKey[]; color?: st
       <Touchable
         key={text}
         accessibilityRole="button"
+        disabled={!onClick}
         onPress={onClick}
-        style={[styles.button, index > 0 && styles.next]}
+        style={[styles.button, index > 0 && styles.next, !onClick && styles.resting]}
       >
         <Text style={styles.buttonText}>{text}</Text>
       </Touchable>
@@ -106,5 +108,6 @@ const styles = StyleSheet.create({
   footer: { height: px2dp(80), flexDirection: 'row', alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.18)' },
   button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.5)' },
+  resting: { opacity: 0.5 },
   buttonText: { fontSize: px2dp(28), color: '#FFF' },
 });

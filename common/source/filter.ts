@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { answered } from '@/app/request';
+import { answered, lostOf } from '@/app/request';
 
 import { useServerData } from '../data/useServerData';
 
@@ -27,20 +27,16 @@ export function loadingRange(day?: number, now?: Date) {
   return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
 }
 
-const silently = async (asked: Promise<{ success: boolean; data?: SourceOption[] | null }>) => {
-  const { success, data } = await asked;
-  return (success && data) || [];
-};
-
-/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that fails stays empty without a word. */
+/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that is refused stays empty without a word. */
 export function useSourceOptions(withGoods = false): SourceOptions {
   const { data } = useServerData(async () => {
-    const [lengths, types, goods] = await Promise.all([
-      silently(api.supply.allCarLength<SourceOption[]>({})),
-      silently(api.supply.allCarModel<SourceOption[]>({})),
-      withGoods ? silently(api.salesman.allGoods<SourceOption[]>()) : [],
+    const replies = await Promise.all([
+      api.supply.allCarLength<SourceOption[]>({}),
+      api.supply.allCarModel<SourceOption[]>({}),
+      withGoods ? api.salesman.allGoods<SourceOption[]>() : answered<SourceOption[]>([]),
     ]);
-    return answered({ lengths, types, goods });
+    const [lengths, types, goods] = replies.map(({ success, data }) => (success && data) || []);
+    return lostOf(...replies) ?? answered({ lengths, types, goods });
   });
   return data ?? { lengths: [], types: [], goods: [] };
 }

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, QVHeader } from '@/common';
+import { LoadFailed, Loading, QVHeader } from '@/common';
 
 import { HeaderLink } from './parts/HeaderLink';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
@@ -62,13 +62,14 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
   const [isLoading, setIsLoading] = useState(true);
   const visits = useRef(0);
 
-  useOnFocus(async () => {
+  async function load() {
     const visit = ++visits.current;
     setIsLoading(true);
     void authorityStore.listModSysByUserId({ type: 'qyyh', modCode: 'servicedesk' });
     await userStore.getDriverCertInfo();
     if (visit === visits.current) setIsLoading(false);
-  });
+  }
+  useOnFocus(load);
 
   const outcome = standing(userStore.driverCert);
   return (
@@ -77,7 +78,7 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
         title="司机资料"
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
       />
-      {isLoading ? <Loading /> : outcome ? <OutcomeView {...outcome} /> : null}
+      {isLoading ? <Loading /> : outcome ? <OutcomeView {...outcome} /> : <LoadFailed onRetry={load} />}
     </View>
   );
 });

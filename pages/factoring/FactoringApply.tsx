@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { answered, needed, type ServerReply } from '@/app/request';
+import { answered, lostOf, needed, type ServerReply } from '@/app/request';
 import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
@@ -19,7 +19,8 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
   const found = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
   // Who is refused types the vehicle in; who got no answer can ask again.
-  if (found && !found.success && !found.code) return { ...found, data: undefined };
+  const lost = lostOf(found);
+  if (lost) return lost;
   const [vehicle] = found?.data ?? [];
   const known = { ...emptyApplication, plateNumber: expireItem?.carNo ?? '', vehicleNo: vehicleNo ?? '' };
   const data = vehicle ? withVehicle(known, vehicle) : known;

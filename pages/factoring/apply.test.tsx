@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -44,6 +45,22 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
       basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, papers: { licence: 'a' } },
     },
   });
+});
+
+test('only a vehicle that the platform does not know is offered to be created', async () => {
+  let answer: object = new Error('Network Error');
+  platform({
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
+    [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD')}`]: () => answer,
+  });
+  const { tips } = show(FactoringApply, {});
+  fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '云AD' } });
+  await waitFor(() => expect(tips).not.toEqual([]), { timeout: 3000 });
+  expect(screen.queryByText('暂无该车辆信息，创建新车辆')).toBeNull();
+
+  answer = { data: [] };
+  act(() => noteChange());
+  await screen.findByText('暂无该车辆信息，创建新车辆');
 });
 
 test('an application that is handed in again loses the former vehicle with its plate', async () => {

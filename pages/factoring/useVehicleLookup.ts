@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { answered, type ServerReply } from '@/app/request';
+import { answered, lostOf, type ServerReply } from '@/app/request';
 import { useServerData, useSettled } from '@/common';
 import { plateOf } from '@/common/plate/plateRule';
 
@@ -17,9 +17,9 @@ export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, 
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
     const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(text);
     // Whoever finds nothing fills in the form himself.
-    return reply.success ? { ...reply, data: reply.data ?? [] } : nothing;
+    return lostOf(reply) ?? (reply.success ? answered(reply.data ?? []) : nothing);
   }
-  const { data = [], loading } = useServerData(find, [kind, text]);
+  const { data, loading } = useServerData(find, [kind, text]);
   const isAnswered = isTyping && Boolean(text) && text === typed && !loading;
-  return { found: isAnswered ? data : [], isUnknown: isAnswered && data.length === 0 };
+  return { found: (isAnswered && data) || [], isUnknown: isAnswered && data?.length === 0 };
 }

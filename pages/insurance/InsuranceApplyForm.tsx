@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { lostOf, type ServerReply } from '@/app/request';
 import { ApiStateView, useServerData } from '@/common';
 
 import type { KnownVehicle, Option } from './application';
@@ -16,7 +16,8 @@ async function prepare(carNo?: string): Promise<ServerReply<Start>> {
     api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
   ]);
   // Who gets no answer asks again: his application would lack the company to which a known vehicle belongs.
-  if (vehicle && !vehicle.success && !vehicle.code) return { ...vehicle, data: undefined };
+  const lost = lostOf(vehicle);
+  if (lost) return lost;
   if (!ownerTypes.success) return { ...ownerTypes, data: undefined };
   const data = { vehicle: (vehicle?.success && vehicle.data) || {}, ownerTypes: ownerTypes.data ?? [] };
   return { ...ownerTypes, data };

@@ -15,7 +15,7 @@ type Loan = {
   lineDTOS?:
     | {
         lineId: string;
-        currentPeriod: number;
+        currentPeriod?: number;
         repayDateStart?: string;
         shouldRepayAmount?: Amount;
         repayStatus?: { code: string; name: string };
@@ -53,9 +53,9 @@ export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaFor
             amount={parseFormatNum(isOpen ? loan.surplusTotalAmount : loan.totalShouldRepayAmount)}
             time={loan.createTime}
             loan={parseFormatNum(loan.totalAmount)}
-            lines={lines.map((line) => ({
+            lines={lines.map((line, index) => ({
               key: line.lineId,
-              title: `${line.currentPeriod}/${lines.length}期`,
+              title: `${line.currentPeriod ?? index + 1}/${lines.length}期`,
               date: line.repayDateStart,
               amount: line.shouldRepayAmount,
               status: line.repayStatus,

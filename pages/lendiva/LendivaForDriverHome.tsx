@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { closePage, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { lostOf, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
@@ -27,7 +27,7 @@ import { useWish } from './useWish';
 type Home = { quota: string; texts: LoanTexts };
 
 async function loadHome(enterpriseId: string, key: string, isInFront: () => boolean): Promise<ServerReply<Home>> {
-  const [quota, last] = await Promise.all([
+  const [quota, last, bill] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
     askDriverBill(enterpriseId),
@@ -42,8 +42,9 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
     return { ...quota, data: undefined, msg: '' };
   }
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
-  // Nobody borrows without having seen the terms; only the platform itself may have none.
-  if (!config.success && !config.code) return { ...config, data: undefined };
+  // Nobody borrows without having seen the terms and what he owes; only the platform itself may have none.
+  const lost = lostOf(last, bill, config);
+  if (lost) return lost;
   if (!config.success) tip(config.msg || '企业授权信息失败！');
   return { ...quota, data: { quota: amountOf(quota.data), texts: readTexts(config.data?.keys) } };
 }

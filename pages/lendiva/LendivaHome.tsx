@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { lostOf, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
 import { amountOf, type Entry, lendivaApi } from '@/common/loan';
@@ -32,8 +32,9 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   // Who has never applied reads the notes first; unknown counts as never.
   const isFirst = first.success ? Boolean(first.data) : true;
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
-  // Nobody borrows without having seen the terms; only the platform itself may have none.
-  if (!config.success && !config.code) return { ...config, data: undefined };
+  // Nobody borrows without having seen the terms and what he owes; only the platform itself may have none.
+  const lost = lostOf(due, first, config);
+  if (lost) return lost;
   if (!config.success) tip(config.msg || '企业授权信息失败！');
   const texts = readTexts(config.data?.keys);
   return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts } };

@@ -27,10 +27,11 @@ beforeEach(() => {
 
 test('a company has a changed amount calculated only with instalments that belong to it', async () => {
   let answer: object = new Error('Network Error');
+  let due: object = new Error('Network Error');
   const { asked } = platform({
     ...config,
     [paths.lendiva.getLVQQuota]: { data: 3000 },
-    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: { data: 0 },
+    [`${paths.lendiva.queryLogisticsCurrentBePayAmount}E1`]: () => due,
     [`${paths.lendiva.queryLogisticsIsFirstApply}E1`]: { data: false },
     [paths.lendiva.payUseEnum]: {
       data: [
@@ -43,6 +44,11 @@ test('a company has a changed amount calculated only with instalments that belon
     [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
   const { went } = show(LendivaHome);
+  // Nobody borrows before it is known what he owes.
+  const reload = await screen.findByText('重新加载');
+  due = { data: 1200 };
+  fireEvent.click(reload);
+  await screen.findByText('¥1200');
   await screen.findByText('分3期');
   fireEvent.change(screen.getByLabelText('单笔最高融资金额(元)'), { target: { value: '600' } });
   expect(screen.queryByText('分3期')).toBeNull();

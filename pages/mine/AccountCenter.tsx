@@ -17,7 +17,8 @@ const refuse = (text: string) => messageBox({ title: '提示', text, okText: '�
 /** Whether a WeChat account logs in to the user's number, and what changes that. */
 function useWechatLink(mobile = '') {
   // Renewed after each change, and so after one without a reply.
-  const isBind = useServerData(() => api.user.chekeWxBymobile<boolean>({ mobile }), mobile).data === true;
+  const { data, failed, run } = useServerData(() => api.user.chekeWxBymobile<boolean>({ mobile }), mobile);
+  const isBind = data === true;
 
   async function unbind() {
     const reply = await api.user.unbindWeChat();
@@ -41,13 +42,15 @@ function useWechatLink(mobile = '') {
       cancelText: '取消',
       okFn: unbind,
     });
-  return { isBind, change: isBind ? askToUnbind : bind };
+  // Who got no answer may have an account bound already.
+  if (failed && data === undefined) return { state: '加载失败，点击重试', change: run };
+  return isBind ? { state: '已绑定', change: askToUnbind } : { state: '未绑定', change: bind };
 }
 
 /** By what the user logs in and proves who he is. */
 export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
-  const { userBaseInfo, isRealName, role, driverCert } = userStore;
+  const { userBaseInfo, isRealName, role } = userStore;
   const wechat = useWechatLink(userBaseInfo.wholeMobile);
   const passwordPage = usePageAddress('reset_pwd_h5');
   const cancelPage = usePageAddress('userCancel');
@@ -55,6 +58,12 @@ export const AccountCenter = observer(function AccountCenter() {
     userStore.getDriverCertInfo();
   }, [userStore]);
 
+  async function openFace() {
+    if (!userStore.driverCert.renzheng) await userStore.getDriverCertInfo();
+    const { renzheng } = userStore.driverCert;
+    if (renzheng === 2) goTo('FaceInput');
+    else if (renzheng) tip('请先进行司机认证');
+  }
   return (
     <View style={styles.page}>
       <View style={styles.gap} />
@@ -69,19 +78,13 @@ export const AccountCenter = observer(function AccountCenter() {
         extra={isRealName ? '已认证' : '未认证'}
         onClick={() => goTo(isRealName ? 'AuthDetail' : 'IdCardCertif')}
       />
-      <ListItem title="微信账户关联" extra={wechat.isBind ? '已绑定' : '未绑定'} onClick={wechat.change} />
+      <ListItem title="微信账户关联" extra={wechat.state} onClick={wechat.change} />
       <ListItem
         title="注销账户"
         onClick={() => openPlatformPage(cancelPage)}
         rightBoxStyle={!isDriver(role) && styles.last}
       />
-      {isDriver(role) && (
-        <ListItem
-          title="人脸信息录入"
-          onClick={() => (driverCert.renzheng === 2 ? goTo('FaceInput') : tip('请先进行司机认证'))}
-          rightBoxStyle={styles.last}
-        />
-      )}
+      {isDriver(role) && <ListItem title="人脸信息录入" onClick={openFace} rightBoxStyle={styles.last} />}
     </View>
   );
 });

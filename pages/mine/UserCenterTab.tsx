@@ -42,10 +42,6 @@ function certification({ renzheng, jump }: DriverCert) {
 const DriverRows = observer(function DriverRows() {
   const { driverCert, tokenId } = useStore().userStore;
   const { text, isOpen } = certification(driverCert);
-  const openCertificate = () => {
-    if (driverCert.renzheng === 1) goTo('DriverCerResult');
-    if (driverCert.renzheng === 2) goTo('DriverInfo');
-  };
   return (
     <View style={styles.card}>
       <ListItem
@@ -53,7 +49,8 @@ const DriverRows = observer(function DriverRows() {
         icon={iconAssets.iconAlbumBlue}
         extra={text}
         extraStyle={isOpen && styles.open}
-        onClick={openCertificate}
+        // While it is unknown, the page about its state asks for it.
+        onClick={() => store.authorityStore.goToAndLogin(driverCert.renzheng === 2 ? 'DriverInfo' : 'DriverCerResult')}
       />
       <ListItem
         title="驾驶车辆"

@@ -3,6 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { closePage, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { lostOf } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Loading } from '@/common';
 
@@ -19,7 +20,9 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
 
   async function load() {
     const [cards, order] = await Promise.all([askCards(), api.rebate.queryLoadingOrder<PetroOrder | null>()]);
-    if (typeof cards !== 'string') {
+    // Who opened the page with a code must not miss that a refuel waits for his word.
+    const lost = isOpen.current ? undefined : lostOf(order);
+    if (typeof cards !== 'string' && !lost) {
       isOpen.current = true;
       const found = order.success && order.data?.verificationStatus?.code === 2 ? order.data : undefined;
       return setPage((now) => ({ cards, waiting: now ? now.waiting : found }));
@@ -27,7 +30,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     // Coming back to this page asks again.
     if (navigation?.isFocused() === false) return;
     if (!isOpen.current) closePage(route.key);
-    tellRefusal(cards);
+    tellRefusal(typeof cards === 'string' ? cards : lost?.msg);
   }
   useOnFocus(load);
   useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);

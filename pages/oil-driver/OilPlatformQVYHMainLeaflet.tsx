@@ -28,12 +28,14 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   const { basicStore, userStore } = useStore();
   const { qvyhHostline } = basicStore; // sic
   const { tokenId } = userStore;
-  const { data: isOpen } = useServerData(() => api.rebate.entAccountIsOpen<boolean>());
+  const { data: isOpen, failed } = useServerData(() => api.rebate.entAccountIsOpen<boolean>());
   useEffect(() => void basicStore.getQvyhHotline(), [basicStore]);
 
-  function apply() {
+  async function apply() {
     if (!tokenId) return goTo('LoginView');
-    if (isOpen === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
+    const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
+    if (again?.success === false) return tip(again.msg);
+    if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({
       title: '确认申请',
       text: '确认申请后运营人员根据您注册手机号联系您',

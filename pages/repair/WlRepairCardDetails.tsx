@@ -81,8 +81,13 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
 
   if (!card) return isLost ? <LoadFailed onRetry={load} /> : <Loading />;
   const isShared = card.type === 2;
-  const records = { text: '交易记录', onClick: () => goTo('WlRepairTradeRecord', { cardData: card }) };
-  const shares = { text: '共享检修卡', onClick: () => goTo('WlRepairShareRecord', { cardData: card }) };
+  // The records of an own card are found by its account alone.
+  const key = (text: string, to: 'WlRepairTradeRecord' | 'WlRepairShareRecord') => ({
+    text,
+    onClick: isShared || card.accountCarownerId ? () => goTo(to, { cardData: card }) : undefined,
+  });
+  const records = key('交易记录', 'WlRepairTradeRecord');
+  const shares = key('共享检修卡', 'WlRepairShareRecord');
   return (
     <CardCodePage
       face={<CardFace {...faceOf(card)} footer={isShared || !isUsable ? [records] : [records, shares]} />}

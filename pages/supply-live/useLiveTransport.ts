@@ -3,6 +3,7 @@ import { type RefObject, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
+import { lostOf } from '@/app/request';
 import type { SourceRecord } from '@/common/source';
 
 export type LiveVehicle = {
@@ -34,7 +35,7 @@ async function fetchSources(enterpriseId?: string) {
       }),
     ),
   );
-  if (pages.every(({ success }) => !success)) return undefined;
+  if (lostOf(...pages) || pages.every(({ success }) => !success)) return undefined;
   return pages.flatMap((reply) => (reply.success && reply.data?.list) || []);
 }
 

@@ -30,7 +30,7 @@ export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: 
       <View style={styles.row}>
         <View style={styles.texts}>
           <Text style={styles.plate}>{carNo}</Text>
-          <Text style={styles.hint}>未搜索到该车辆，点击添加</Text>
+          <Text style={styles.hint}>{`${list ? '未搜索到该车辆' : '车辆未加载'}，点击添加`}</Text>
         </View>
         <Touchable accessibilityRole="button" onPress={() => take({ id: '', carNo })} style={styles.add}>
           <Text style={styles.addText}>+ 添加</Text>

@@ -7,7 +7,7 @@ type Tone = 'warning' | 'success' | 'gray';
 type CardAction = { text: string; onClick: () => unknown; isPale?: boolean };
 
 type RecordCardProps = {
-  time: string;
+  time?: string;
   state?: string;
   tone: Tone;
   title: string;
@@ -30,7 +30,7 @@ export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCar
   return (
     <Card onPress={onClick} style={styles.card}>
       <View style={styles.line}>
-        <Text style={styles.text}>{`创建时间：${record.time}`}</Text>
+        <Text style={styles.text}>{`创建时间：${record.time ?? '--'}`}</Text>
         <Text style={[styles.state, { color: ink, backgroundColor: ground }]}>{record.state}</Text>
       </View>
       <Text style={styles.title}>{record.title}</Text>
