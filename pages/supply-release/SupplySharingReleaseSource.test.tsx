@@ -8,7 +8,13 @@ import { paths, platform, show } from '@/test';
 
 import { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
 
-const place = { province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
+const place = {
+  province: '云南省',
+  provinceId: '530000',
+  city: '昆明市',
+  district: '官渡区',
+  addressDetails: '货场路6号',
+};
 const source = {
   id: '7',
   status: { code: 0 },
@@ -82,6 +88,9 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   await screen.findByText('水泥合同');
   fireEvent.click(screen.getByText('运输路线'));
   fireEvent.click(await screen.findByText('昆明—大理'));
+  // A place that was added by mistake leaves the way as it is.
+  fireEvent.click(screen.getByLabelText('添加卸货地'));
+  fireEvent.click(screen.getByLabelText('删除卸货地'));
   saved = { data: null };
   known = { data: { ...source, carQuota: 8 } };
   fireEvent.click(screen.getByText('发布'));

@@ -98,7 +98,7 @@ const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Ca
 
 type Target = { id?: string; enterpriseId?: string; status: number };
 
-/** The record that is saved. Without an `id` it makes a new source, also from a copy, with places and carriers of its own. */
+/** The record that is saved. Without an `id` it makes a new source, with places and carriers of its own if it is a copy. */
 export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
   return {

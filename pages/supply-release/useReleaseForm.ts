@@ -16,6 +16,13 @@ const withAddress = (form: SourceForm, type: AddressKind, index: number, address
   [listOf(type)]: form[listOf(type)].map((one, at) => (at === index ? { ...one, ...address } : one)),
 });
 
+const isChosen = ({ provinceId }: SourceAddress) => Boolean(provinceId);
+/** The first place of loading and the last one of unloading; one that is still blank does not count. */
+const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
+  installAddressList.find(isChosen),
+  offAddressList.findLast(isChosen),
+];
+
 /** Asks for an hour and a minute; nothing when the user leaves it. */
 export const pickTime = (value: string, themeColor = '#2A64F4') =>
   DataModule.selectDate({
@@ -58,16 +65,17 @@ export function useReleaseForm(first: SourceForm) {
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
-  /** The route line runs from the first place of loading to the last one of unloading. */
-  const isEnd = (type: AddressKind, index: number) => index === (type === 1 ? 0 : form.offAddressList.length - 1);
-  const matchEnds = ({ installAddressList, offAddressList }: SourceForm) =>
-    void match({ loadAddress: installAddressList, unLoadAddress: offAddressList.slice(-1) });
+  /** Changes the places. Between other ends the source runs on another route line. */
+  function changePlaces(next: (now: SourceForm) => SourceForm) {
+    const [from, to] = endsOf(newest());
+    const [start, end] = endsOf(setForm(next));
+    if (start && end && (start !== from || end !== to)) void match({ loadAddress: [start], unLoadAddress: [end] });
+  }
 
   /** Puts another place in; its hours belonged to the former one. */
   function replace(type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) {
     const whole = { ...blankAddress(type), ...address, type };
-    const next = setForm((now) => withAddress(now, type, index, whole));
-    if (isEnd(type, index)) matchEnds(next);
+    changePlaces((now) => withAddress(now, type, index, whole));
   }
 
   useResult('sourceAddOrEdit', ({ item, index, type }) => {
@@ -86,10 +94,8 @@ export function useReleaseForm(first: SourceForm) {
       else setAsked({ type, index });
     },
     addAddress: (type) => setForm((now) => ({ ...now, [listOf(type)]: [...now[listOf(type)], blankAddress(type)] })),
-    deleteAddress(type, index) {
-      const next = setForm((now) => ({ ...now, [listOf(type)]: now[listOf(type)].filter((_, at) => at !== index) }));
-      if (isEnd(type, index)) matchEnds(next);
-    },
+    deleteAddress: (type, index) =>
+      changePlaces((now) => ({ ...now, [listOf(type)]: now[listOf(type)].filter((_, at) => at !== index) })),
     onChangeIndexValue: (type, index, field, value) =>
       setForm((now) => withAddress(now, type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
@@ -101,7 +107,10 @@ export function useReleaseForm(first: SourceForm) {
   };
   const changeVersion = () => setForm((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
 
-  /** The form with the route line of its newest places; of a source that others may have changed too, `now` is its present state. */
+  /**
+   * The form with the route line of its newest places. Of a source that others may have changed too, `now` is the present
+   * state.
+   */
   async function whole(now?: SourceForm) {
     await matched();
     return withUnits(now ? onto(now, groups) : newest());
