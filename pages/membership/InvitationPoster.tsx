@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goBack, type ScreenProps, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Text } from '@/common';
+import { useIsInFront } from '@/common/page/useIsInFront';
 
 import { Poster } from './parts/Poster';
 
@@ -13,7 +14,9 @@ const readingTime = 1000;
 export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   const { type, qrcode, isToShare } = route.params;
   const [isSaved, setSaved] = useState(false);
-  useEvery(isSaved ? readingTime : null, goBack);
+  // A message may have opened another page above it in the meantime.
+  const isInFront = useIsInFront();
+  useEvery(isSaved && isInFront ? readingTime : null, goBack);
 
   function leave(done: boolean) {
     if (!done) return;

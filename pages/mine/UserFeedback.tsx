@@ -1,13 +1,13 @@
-import { NavigationContext } from '@react-navigation/native';
-import { useContext, useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, tip, useOnFocus } from '@/app/navigation';
+import { goBack, tip, useEvery } from '@/app/navigation';
 import { uploadImage, uploadVoice } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
+import { useIsInFront } from '@/common/page/useIsInFront';
 
 import { type Contact, type Feedback, obstacle, recordOf } from './feedback/feedback';
 import { FeedbackContact } from './feedback/FeedbackContact';
@@ -16,6 +16,7 @@ import { FeedbackTextBox } from './feedback/FeedbackTextBox';
 import { FeedbackVoicePanel } from './feedback/FeedbackVoicePanel';
 
 const directory = 'upload?dirName=userFeedback';
+const readingTime = 2000;
 const without = <Item,>(list: Item[], index: number) => list.filter((_, place) => place !== index);
 
 /** An opinion for the platform, in words, pictures and voice notes. */
@@ -33,14 +34,9 @@ export function UserFeedback() {
   /** Uploads end late: each change starts from what is there by then. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
-  const navigation = useContext(NavigationContext);
-  useEffect(() => {
-    if (!isSent) return;
-    const leaving = setTimeout(() => navigation?.isFocused() !== false && goBack(), 2000);
-    return () => clearTimeout(leaving);
-  }, [isSent, navigation]);
   // A message may have opened another page above it in the meantime.
-  useOnFocus(() => isSent && goBack());
+  const isInFront = useIsInFront();
+  useEvery(isSent && isInFront ? readingTime : null, goBack);
 
   async function addImage(path: string) {
     try {
