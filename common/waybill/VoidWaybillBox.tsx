@@ -6,6 +6,7 @@ import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
+import { mayBeDone } from '../data/refusal';
 import { DialogCard } from '../overlays/DialogCard';
 import { TopLayer } from '../overlays/TopLayer';
 
@@ -22,8 +23,8 @@ export function VoidWaybillBox({ transportId, onClose }: VoidWaybillBoxProps) {
 
   async function voidWaybill() {
     const reply = await api.dispatch.deleteTransportOrder({ transportId });
-    // Without a reply it may be void all the same, which what lies below tells.
-    if (reply.success || !reply.code) onClose();
+    // What lies below tells whether it is void.
+    if (mayBeDone(reply)) onClose();
     if (!reply.success) tip(reply.msg);
   }
   return (

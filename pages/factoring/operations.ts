@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { Picker, withProgress } from '@/common';
+import { mayBeDone, Picker, withProgress } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { type Operation, operationFor } from './applyStates';
@@ -19,7 +19,7 @@ async function decide(
 ) {
   const reply = await withProgress(progress, send);
   tip(reply.success ? texts.done : reply.msg || texts.failed);
-  if (reply.success || !reply.code) reload();
+  if (mayBeDone(reply)) reload();
 }
 
 /** Does what the key of an application in the list offers. */

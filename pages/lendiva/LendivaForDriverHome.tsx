@@ -3,7 +3,6 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
 import { closePage, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { lostOf, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
@@ -19,7 +18,7 @@ import { DriverNotice } from './parts/DriverNotice';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
-import { type LoanTexts, readTexts } from './texts';
+import { askTexts, type LoanTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useFaceCheck } from './useFaceCheck';
 import { useWish } from './useWish';
@@ -41,12 +40,11 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
     // The box has told why.
     return { ...quota, data: undefined, msg: '' };
   }
-  const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
-  // Nobody borrows without having seen the terms and what he owes; only the platform itself may have none.
-  const lost = lostOf(last, bill, config);
+  const texts = await askTexts();
+  // Nobody borrows without having seen the terms and what he owes.
+  const lost = lostOf(last, bill, texts);
   if (lost) return lost;
-  if (!config.success) tip(config.msg || '企业授权信息失败！');
-  return { ...quota, data: { quota: amountOf(quota.data), texts: readTexts(config.data?.keys) } };
+  return { ...quota, data: { quota: amountOf(quota.data), texts: texts.data ?? {} } };
 }
 
 const badges = [

@@ -2,8 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { goTo } from '@/app/navigation';
 import { lostOf, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
@@ -16,7 +15,7 @@ import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
 import { PayUsePicker } from './parts/PayUsePicker';
-import { type LoanTexts, readTexts } from './texts';
+import { askTexts, type LoanTexts } from './texts';
 import { useEnterpriseId } from './useEnterpriseId';
 import { useWish } from './useWish';
 
@@ -31,13 +30,11 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   if (!quota.success) return { ...quota, data: undefined, msg: quota.msg || '获取额度失败！' };
   // Who has never applied reads the notes first; unknown counts as never.
   const isFirst = first.success ? Boolean(first.data) : true;
-  const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
-  // Nobody borrows without having seen the terms and what he owes; only the platform itself may have none.
-  const lost = lostOf(due, first, config);
+  const texts = await askTexts();
+  // Nobody borrows without having seen the terms and what he owes.
+  const lost = lostOf(due, first, texts);
   if (lost) return lost;
-  if (!config.success) tip(config.msg || '企业授权信息失败！');
-  const texts = readTexts(config.data?.keys);
-  return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts } };
+  return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };
 }
 
 const badges = [

@@ -1,3 +1,7 @@
+import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
+import { answered, lostOf, type ServerReply } from '@/app/request';
+
 /** What the platform says of the lender and his terms. */
 export type LoanTexts = { agencyCompanyName?: string; yearRateText?: string; lastDescription?: string };
 
@@ -8,4 +12,13 @@ export function readTexts(keys?: string | null): LoanTexts {
   } catch {
     return {};
   }
+}
+
+/** The lender and his terms; only the platform itself may have none. */
+export async function askTexts(): Promise<ServerReply<LoanTexts>> {
+  const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
+  const lost = lostOf(config);
+  if (lost) return lost;
+  if (!config.success) tip(config.msg || '企业授权信息失败！');
+  return answered(readTexts(config.data?.keys));
 }

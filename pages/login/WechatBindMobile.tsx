@@ -20,20 +20,11 @@ const remind = (text: string) => messageBox({ title: '温馨提醒', text, okTex
 export function WechatBindMobile() {
   const [{ mobile, code }, setTexts] = useState({ mobile: '', code: '' });
   const button = useRef<SendMsgCodeHandle>(null);
-  const sentTo = useRef('');
   useBackKey(() => {});
-
-  function type(name: 'mobile' | 'code', text: string) {
-    setTexts((now) => ({ ...now, [name]: text }));
-    if (name !== 'mobile' || !sentTo.current || text === sentTo.current) return;
-    // Who has mistyped his number need not wait for the right one.
-    sentTo.current = '';
-    button.current?.clearTime();
-  }
+  const type = (name: 'mobile' | 'code', text: string) => setTexts((now) => ({ ...now, [name]: text }));
 
   const send = () =>
     button.current?.startCountDown(async () => {
-      sentTo.current = mobile;
       const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
       if (!reply.success) remind('验证码发送失败');
     });
@@ -73,8 +64,10 @@ export function WechatBindMobile() {
             inputStyle={styles.code}
           />
           <SendMsgCode
+            // Another number need not wait for the code of a wrong one.
+            key={mobile}
             ref={button}
-            id="bindMobile"
+            id={`bindMobile ${mobile}`}
             pressAction={askForCode}
             frameStyle={styles.send}
             activeTextStyle={styles.sendText}

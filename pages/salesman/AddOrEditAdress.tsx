@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { answered, needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -38,12 +38,10 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   async function submit() {
     const missing = missingIn(detail);
     if (missing) return tip(missing);
-    let whole = detail;
-    if (!isNew) {
-      const present = await needed(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
-      if (!present.success) return tip(present.msg);
-      whole = onto(present.data, [placeFields]);
-    }
+    const ask = () => needed(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
+    const present = isNew ? answered(detail) : await ask();
+    if (!present.success) return tip(present.msg);
+    const whole = onto(present.data, [placeFields]);
     const reply = await api.salesman.addOwnerAddress([whole]);
     if (!reply.success) {
       const { ownerId: id, ownerType, name } = detail;

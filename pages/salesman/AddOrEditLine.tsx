@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { answered, needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, useRecord } from '@/common';
 
@@ -18,12 +18,9 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   async function submit() {
     const missing = missingEnd(line);
     if (missing) return tip(missing);
-    let whole = line;
-    if (isEdited) {
-      const present = await needed(api.salesman.queryRoad<RoadLine>({ id: line.id }));
-      if (!present.success) return tip(present.msg);
-      whole = onto(present.data, ends);
-    }
+    const present = isEdited ? await needed(api.salesman.queryRoad<RoadLine>({ id: line.id })) : answered(line);
+    if (!present.success) return tip(present.msg);
+    const whole = onto(present.data, ends);
     const reply = await (isEdited ? api.salesman.updateRoad(whole) : api.salesman.insertRoad(whole));
     if (!reply.success) {
       const seeLines = () => openAbove('LinaMain', {});

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { answered, needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
@@ -42,13 +42,9 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   async function submit() {
     const missing = missingIn(customer);
     if (missing) return tip(missing);
-    let whole = customer;
-    if (!isNew) {
-      const present = await needed(api.salesman.getOwner<Customer>({ id: customer.id }));
-      if (!present.success) return tip(present.msg);
-      whole = onto(present.data);
-    }
-    const saved = customerToSave(whole);
+    const present = isNew ? answered(customer) : await needed(api.salesman.getOwner<Customer>({ id: customer.id }));
+    if (!present.success) return tip(present.msg);
+    const saved = customerToSave(onto(present.data));
     const reply = await api.salesman.addOrUpdateOwner(saved);
     if (!reply.success) {
       const seeCustomers = () => openAbove('LinaMain', { mode: 1 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { answered, needed } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useRecord, useUnits } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
@@ -62,13 +62,11 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
   async function submit() {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
-    let whole = contract;
     const { contractNo } = first;
-    if (contractNo) {
-      const present = await needed(api.contract.contractDetail<TransportContract>({ contractNo }));
-      if (!present.success) return tip(present.msg);
-      whole = withUnits(onto(present.data, contractGroups), unit);
-    }
+    const ask = () => needed(api.contract.contractDetail<TransportContract>({ contractNo }));
+    const present = contractNo ? await ask() : answered(kept);
+    if (!present.success) return tip(present.msg);
+    const whole = withUnits(onto(present.data, contractGroups), unit);
     const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
     if (!reply.success) {
       const seeContracts = () => openAbove('TransportContractList', {});

@@ -55,6 +55,8 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
   if (!info?.carNo || !info.carTypes) return null;
   const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
   const last = carLastWaybillVO?.transportId;
+  // Of a vehicle under way the platform itself names the waybill to share.
+  const shared = newestWaybillOnTransitVO ? last || waybillId : waybillId || last;
   const status = newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;
   const color = stateColors[status ?? -1] ?? Colors.danger4;
@@ -75,11 +77,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
           </Touchable>
         </View>
       ) : null}
-      <VehicleActions
-        info={info}
-        deviceInfo={props.deviceInfo}
-        transportId={newestWaybillOnTransitVO ? last || waybillId : waybillId || last}
-      />
+      <VehicleActions info={info} deviceInfo={props.deviceInfo} transportId={shared} />
     </MapVehicleCard>
   );
 }
