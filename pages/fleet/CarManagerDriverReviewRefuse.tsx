@@ -6,6 +6,8 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Text, TextInput, withProgress } from '@/common';
 
+import { tellUnaudited } from './audit';
+
 const longest = 100;
 
 /** Why a driver or a vehicle may not join; the applicant reads it. */
@@ -20,7 +22,7 @@ export function CarManagerDriverReviewRefuse({ route }: ScreenProps<'CarManagerD
         ? api.fleet.updateCarState({ auditingReason, id, state: 3 })
         : api.fleet.refuse({ auditingReason, id }),
     );
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return tellUnaudited(routeFrom, reply);
     goTo(routeFrom);
     tip('操作成功');
   }

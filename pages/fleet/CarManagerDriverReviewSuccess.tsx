@@ -6,7 +6,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, withProgress } from '@/common';
 
-import { leaveAudit } from './audit';
+import { leaveAudit, tellUnaudited } from './audit';
 import type { Noticed } from './fleet';
 import { ChoiceTiles } from './parts/ChoiceTiles';
 
@@ -25,8 +25,8 @@ export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManager
     const reply = await withProgress('提交中...', () =>
       api.fleet.adopt<Noticed>({ id: route.params.id, type: chosen }),
     );
-    if (!reply.success) return tip(reply.msg);
-    leaveAudit('CarManagerDriverReviewList', reply);
+    if (reply.success) leaveAudit('CarManagerDriverReviewList', reply);
+    else tellUnaudited('CarManagerDriverReviewList', reply);
   }
   return (
     <View style={styles.page}>

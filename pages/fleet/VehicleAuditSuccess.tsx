@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, withProgress } from '@/common';
+import { BottomSubmitBar, tellInBox, withProgress } from '@/common';
 
-import { leaveAudit } from './audit';
+import { leaveAudit, tellUnaudited } from './audit';
 import type { Noticed } from './fleet';
 import { approvalOf } from './licences';
 import { ChoiceTiles } from './parts/ChoiceTiles';
@@ -30,8 +30,8 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
     const reply = await withProgress('提交中...', () =>
       api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes)),
     );
-    if (!reply.success) return messageBox({ title: '提示', text: reply.msg, okText: '我知道了' });
-    leaveAudit('CarManagerVehicleAuditList', reply);
+    if (reply.success) leaveAudit('CarManagerVehicleAuditList', reply);
+    else tellUnaudited('CarManagerVehicleAuditList', reply, (text) => tellInBox(text, { okText: '我知道了' }));
   }
 
   return (

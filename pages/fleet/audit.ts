@@ -1,9 +1,14 @@
-import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
+import { goTo, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
+import { tellRefusal } from '@/common';
 
 import { type Noticed, noticeOf } from './fleet';
 
 export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAuditList';
+
+/** The audits tell what became of one without a reply. */
+export const tellUnaudited = (list: AuditListRoute, reply: ServerReply, tell?: (text: string) => unknown) =>
+  tellRefusal(reply, () => openAbove(list), tell, '申请可能已经审核');
 
 /** Back to the audits after an approval, which the fleet's own lists hear of; what the platform has to tell about it is read before. */
 export function leaveAudit(list: AuditListRoute, reply: ServerReply<Noticed>) {

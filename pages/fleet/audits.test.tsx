@@ -66,16 +66,25 @@ test('a vehicle is approved with its type and marks; what the platform has to te
 test.each([
   ['CarManagerDriverReviewList', 'refuse', {}],
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
-] as const)('a refusal for %s needs a reason and returns there', async (routeFrom, method, more) => {
-  const { asked } = platform({ [paths.fleet[method]]: { data: null } });
-  const { tips, went } = show(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
-  await tap('确认拒绝');
-  expect(tips).toEqual(['请输入拒绝理由']);
+] as const)(
+  'a refusal for %s needs a reason and returns there, where also a lost answer leads',
+  async (routeFrom, method, more) => {
+    let reply: object = new Error('Network Error');
+    const { asked } = platform({ [paths.fleet[method]]: () => reply });
+    const { tips, went } = show(CarManagerDriverReviewRefuse, { id: '7', routeFrom });
+    await tap('确认拒绝');
+    expect(tips).toEqual(['请输入拒绝理由']);
 
-  const auditingReason = '字'.repeat(100);
-  type('拒绝理由', auditingReason);
-  type('拒绝理由', `不${auditingReason}`);
-  await tap('确认拒绝');
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: routeFrom }]]));
-  expect(asked).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...more }]]);
-});
+    const auditingReason = '字'.repeat(100);
+    type('拒绝理由', auditingReason);
+    type('拒绝理由', `不${auditingReason}`);
+    await tap('确认拒绝');
+    expect(asked).toEqual([[paths.fleet[method], { auditingReason, id: '7', ...more }]]);
+    await tap('查看记录');
+    expect(went).toEqual([['openAbove', { routeName: routeFrom }]]);
+
+    reply = { data: null };
+    await tap('确认拒绝');
+    await waitFor(() => expect(went[1]).toEqual(['goToNext', { routeName: routeFrom }]));
+  },
+);
