@@ -38,7 +38,7 @@ export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | nul
 export type Held = {
   work: Promise<unknown>;
   givenUp: AbortController;
-  /** Files on their way. Each can be stopped alone: the work goes on, and tells that they have not arrived. */
+  /** Files on their way: as long as there are any, who gives the work up stays on the page. */
   uploads: Set<AbortController>;
 };
 

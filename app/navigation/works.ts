@@ -40,9 +40,19 @@ export const followed = <Self, Given extends unknown[], Outcome>(
     let turn = 0;
 
     const outcome = new Promise<Outcome>((resolve, reject) => {
+      function end() {
+        isOver = true;
+        // Whatever it still fails with is no news.
+        outcome.catch(() => {});
+        go('return');
+      }
       function go(step: 'next' | 'throw' | 'return', value?: unknown) {
         const mine = ++turn;
-        const on = (next: typeof step) => (result: unknown) => void (mine === turn && go(next, result));
+        const on = (next: typeof step) => (result: unknown) => {
+          if (mine !== turn) return;
+          if (result instanceof GivenUp) end();
+          else go(next, result);
+        };
         try {
           const { done, value: awaited } = runAs(work, () => steps[step](value));
           if (!done) Promise.resolve(awaited).then(on('next'), on('throw'));
@@ -52,12 +62,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
           reject(error);
         }
       }
-      work?.givenUp.signal.addEventListener('abort', () => {
-        isOver = true;
-        // Whatever it still fails with is no news.
-        outcome.catch(() => {});
-        go('return');
-      });
+      work?.givenUp.signal.addEventListener('abort', end);
       go('next');
     });
     return outcome;
@@ -71,12 +76,17 @@ export function hold<Outcome>(run: () => Outcome) {
   const fresh = { givenUp: new AbortController(), uploads: new Set<never>() };
   const held = present && !present.givenUp.signal.aborted ? present : fresh;
   const work = runAs(held, run);
-  if (work instanceof Promise) {
-    // Whatever it still fails with then is no news.
-    held.givenUp.signal.addEventListener('abort', () => void work.catch(() => {}));
-    msg.emit('app:hold', { ...held, work });
-  }
-  return work;
+  if (!(work instanceof Promise)) return work;
+  // Whoever awaits it from outside ends there as well, instead of telling that it has failed.
+  const outcome = new Promise<unknown>((resolve, reject) => {
+    work.then(resolve, reject);
+    held.givenUp.signal.addEventListener('abort', () => {
+      outcome.catch(() => {});
+      reject(new GivenUp());
+    });
+  });
+  msg.emit('app:hold', { ...held, work: outcome });
+  return outcome as Outcome;
 }
 
 /** For what a page does anew by itself, as when it comes back to the front; nobody waits for it. */
@@ -87,7 +97,7 @@ export const isAnew = () => Boolean(present?.isAnew);
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
 export const apart = <Outcome>(run: () => Outcome) => (isAnew() ? anew(run) : runAs(undefined, run));
 
-/** Sends a file; the user can stop that alone, when it takes too long. */
+/** Reads or sends a file: who gives up a work meanwhile stays on the page. */
 export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
   const work = present;
   const stop = new AbortController();

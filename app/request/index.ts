@@ -9,7 +9,7 @@ import type { ServerReply } from './reply';
 export { changesSoFar, isByItself, noteChange, quietly } from './changes';
 export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
 export { onSessionEvents, tellExpired } from './session';
-export { type Uploaded, uploadImage, UploadStopped, uploadVideo, uploadVoice } from './uploads';
+export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;
 type Fields = Record<string, unknown>;

@@ -33,20 +33,13 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
 
 const send = (file: Upload, signal: AbortSignal) => needed(post(file, signal));
 
-/** The user does not want to wait any longer for what is being uploaded. */
-export class UploadStopped extends Error {}
-
 const upload = (file: Upload, limit = photoPatience) =>
-  unlessStopped((stop) => {
-    const stopped = new Promise<never>((_, reject) =>
-      stop.signal.addEventListener('abort', () => reject(new UploadStopped())),
-    );
-    const sent = within(limit, (late) => {
+  unlessStopped((stop) =>
+    within(limit, (late) => {
       late.addEventListener('abort', () => stop.abort());
       return send(file, stop.signal);
-    });
-    return Promise.race([stopped, sent]);
-  });
+    }),
+  );
 
 /** Sends a picture to the file service, into a directory such as "upload?dirName=app". Rejects when it does not arrive. */
 export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });

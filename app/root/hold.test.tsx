@@ -3,9 +3,10 @@ import axios from 'axios';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { standIn, useBackKey } from '@/app/host';
+import { DataModule, standIn, useBackKey } from '@/app/host';
 import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
+import { uploadPaper } from '@/common/certificates';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
 import { paths, platform, show } from '@/test';
@@ -54,6 +55,9 @@ async function sendFromSheet() {
   const reply = await withProgress('提交中...', api.home.findDefContentInfo).finally(ended);
   messageBox({ text: reply.success ? '提交成功' : '提交失败' });
 }
+async function sendPaper(photo: string) {
+  if (!(await uploadPaper('upload', photo))) tip('上传出错');
+}
 const ask = () => messageBox({ text: '确定提交？', okText: '确认提交', okFn: send });
 
 screens.Welcome = () => <Text>首页</Text>;
@@ -88,7 +92,8 @@ screens.UserInfo = () => (
     <Button.Submit text="查找" onClick={sendFound} />
     <Button.Submit text="转出" onClick={change} />
     <TextInput placeholder="姓名" onSubmitEditing={send} />
-    <Button.Submit text="照片" onClick={async () => tip(`${(await pickAndUpload('upload')).length}张`)} />
+    <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
+    <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendPaper)} />
   </View>
 );
 
@@ -249,20 +254,25 @@ test("a notice of progress above a sheet can be left by touch, by the page's own
   expect(tips).toEqual([]);
 });
 
-test('an upload that hangs is stopped alone: the form stays, and what is missing can be sent again', async () => {
-  standIn({
-    DataModule: { chooseImage: async (take) => take('blob:photo') },
-    filePart: async () => new Blob(),
-  });
-  await openForm();
+test.each([
+  ['what is missing can be sent again', '照片', 1],
+  ['who has stopped it is not told that it failed', '证件', 0],
+])('an upload that hangs can be stopped: the form stays, and %s', async (_, key, offers) => {
+  // The phone hands over the photo later than the press.
+  const chooseImage = (take: (photo: string) => unknown) =>
+    new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
+  standIn({ DataModule: { chooseImage }, filePart: async () => new Blob() });
+  const { tips } = await openForm();
   jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
-  await tap('照片');
-  await pass(0);
-  screen.getByText('正在上传...');
+  await tap(key);
+  await pass(10);
+  screen.getByText(/^正在上传/);
   await pass(10_000);
   await pressBack();
   await tap('取消上传');
   await pass(10);
   screen.getByText('提交');
+  expect(screen.queryAllByText('重新上传')).toHaveLength(offers);
+  expect(tips).toEqual([]);
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 });

@@ -5,7 +5,9 @@ import { withProgress } from '../data/withProgress';
 
 /** Sends a photo of somebody's papers, of which the phone keeps nothing. Gives no reply when it did not arrive. */
 export async function uploadPaper(directory: string, path: string) {
-  const reply = await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));
-  files.forget(path).catch(() => {});
-  return reply;
+  try {
+    return await withProgress('正在上传中...', () => uploadImage(directory, path).catch(() => undefined));
+  } finally {
+    files.forget(path).catch(() => {});
+  }
 }

@@ -16,15 +16,14 @@ type DocumentSourceSheetProps = {
 
 /** Asks whether a document is a picture or a PDF, and sends what the user chooses. */
 export function DocumentSourceSheet({ visible, onClose, directory, onArrived, ...limits }: DocumentSourceSheetProps) {
-  const take = (pick: () => Promise<DocumentFile[]>) => async () => {
+  const after = (pick: () => Promise<unknown>) => async () => {
     onClose();
     await afterSheet();
-    const files = await pick();
-    if (files.length) onArrived(files);
+    await pick();
   };
   const actions = [
-    { text: '拍摄', onClick: take(() => pickPictures(directory, limits.most)) },
-    { text: '文件', onClick: take(() => pickPdf(directory, limits.refusal)) },
+    { text: '拍摄', onClick: after(() => pickPictures(directory, onArrived, limits.most)) },
+    { text: '文件', onClick: after(() => pickPdf(directory, onArrived, limits.refusal)) },
     { text: '取消', onClick: onClose },
   ];
   return <ActionSheet visible={visible} onClose={onClose} actions={actions} />;

@@ -47,11 +47,8 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
   const { localId = '', localFileName = '' } = sourceFile ?? {};
   const isDocument = isPdf({ localFileName });
 
-  const take = ([file]: DocumentFile[]) => file && onSuccess?.(file);
-  async function choose() {
-    if (props.onlyImage) take(await pickPictures(upLoadPath));
-    else setIsChoosing(true);
-  }
+  const take = ([file]: DocumentFile[]) => onSuccess?.(file);
+  const choose = () => (props.onlyImage ? pickPictures(upLoadPath, take) : setIsChoosing(true));
   function open() {
     if (!localId) return choose();
     if (isDocument) goToNamed(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });

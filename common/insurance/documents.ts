@@ -1,5 +1,5 @@
 import { DataModule } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { apart, tip } from '@/app/navigation';
 import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 
@@ -23,8 +23,10 @@ function arrived(reply: FullReply<Uploaded> | undefined, name?: string): Documen
   return [];
 }
 
-/** Lets the user take or choose pictures and sends them to a directory; gives those that have arrived. */
-export async function pickPictures(directory: string, most = 1) {
+type Take = (files: DocumentFile[]) => unknown;
+
+/** Lets the user take or choose pictures and sends them to a directory; those that have arrived are taken. */
+export async function pickPictures(directory: string, take: Take, most = 1) {
   let paths: string[] = [];
   if (most === 1) await DataModule.chooseImage((path) => paths.push(path));
   else {
@@ -33,23 +35,25 @@ export async function pickPictures(directory: string, most = 1) {
     });
   }
   const files: DocumentFile[] = [];
-  for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
-  return files;
+  try {
+    for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
+  } finally {
+    // Also when the user has stopped the rest.
+    if (files.length) apart(() => take(files));
+  }
 }
 
 /** The same for one PDF, or the refusal of what is none. Its name ends in small letters, by which every reader of the record knows it. */
-export async function pickPdf(directory: string, refusal = '只支持pdf格式') {
+export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
   await DataModule.chooseFile((path, name) => chosen.push({ path, name }));
   const [file] = chosen;
-  if (!file) return [];
-  if (!file.name || !/\.pdf$/i.test(file.name)) {
-    tip(file.name ? refusal : '该设备不支持此功能');
-    return [];
-  }
+  if (!file) return;
+  if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');
   const name = file.name.replace(/pdf$/i, 'pdf');
   const reply = await withProgress('文件上传中...', () =>
     uploadVideo(directory, name, file.path).catch(() => undefined),
   );
-  return arrived(reply, name);
+  const files = arrived(reply, name);
+  if (files.length) take(files);
 }

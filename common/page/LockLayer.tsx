@@ -43,9 +43,9 @@ function Question() {
   const { title, text, button } = questions[question];
   function stop() {
     waitOn();
-    if (question === 'upload') wait?.works.forEach(({ uploads }) => uploads.forEach((upload) => upload.abort()));
-    else if (wait) wait.leave();
-    else endProgress();
+    if (question === 'leave' && wait) return wait.leave();
+    wait?.works.forEach(({ uploads, givenUp }) => uploads.size && givenUp.abort());
+    endProgress();
   }
   return (
     <DialogCard

@@ -8,7 +8,7 @@ import { afterSheet } from '../layers/afterSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 
 import { type AttachedFile, fileAddress } from './files';
-import { pickAndUpload } from './pickAndUpload';
+import { pickAndUpload, type PickOptions } from './pickAndUpload';
 import { type AddLook, AddTile, FileTile } from './tiles';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
 
@@ -52,10 +52,8 @@ export function Upload({
   const isEditable = props.type !== 'view';
 
   const change = (files: AttachedFile[]) => newest.current.onChange?.(files);
-  async function upload(options: Parameters<typeof pickAndUpload>[1]) {
-    const add = (files: AttachedFile[]) => files.length > 0 && change([...newest.current.fileList, ...files]);
-    add(await pickAndUpload(action, { ...options, onLate: add }));
-  }
+  const add = (files: AttachedFile[]) => change([...newest.current.fileList, ...files]);
+  const upload = (options: PickOptions) => pickAndUpload(action, add, options);
   async function take(source: string) {
     const camera = { routerFrom: props.routerFrom, ...(limit !== null && { imgsLength: room }) };
     if (source === 'WatermarkCamera') return goToNamed('WatermarkCamera', camera);
@@ -63,7 +61,7 @@ export function Upload({
     if (source === 'video') return upload({ kind: 'video' });
     return upload(source === 'image' ? { source: 'album', most: room } : {});
   }
-  function add() {
+  function open() {
     props.onTouchAdd?.();
     if (selectType === 'beSelect') setIsChoosing(true);
     else void take(selectType);
@@ -96,7 +94,7 @@ export function Upload({
           itemStyle={props.itemStyle}
           addImgStyle={props.addImgStyle}
           titleStyle={props.titleStyle}
-          onPress={add}
+          onPress={open}
         />
       ) : null}
       {isChoosing ? (

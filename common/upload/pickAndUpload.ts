@@ -1,18 +1,16 @@
 import { DataModule, files } from '@/app/host';
-import { endProgress, hold, messageBox, showProgress, tip, unlessStopped } from '@/app/navigation';
-import { uploadImage, UploadStopped, uploadVideo } from '@/app/request';
+import { apart, endProgress, hold, messageBox, showProgress, tip, unlessStopped } from '@/app/navigation';
+import { uploadImage, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
 
 type Picked = { path: string };
-type PickOptions = {
+export type PickOptions = {
   /** How many pictures may be picked at once. */
   most?: number;
   /** Where one picture comes from; without it the user chooses. */
   source?: 'album' | 'camera';
   kind?: 'image' | 'video';
-  /** Takes files that arrive later: what found no network can be sent again without being picked again. */
-  onLate?: (files: AttachedFile[]) => unknown;
 };
 
 const mostAtOnce = 9;
@@ -29,73 +27,61 @@ async function choose({ most = 1, source, kind }: PickOptions) {
   return picked.slice(0, most);
 }
 
-/** What the user has chosen is read before it comes: until then he may change his mind. */
-const pick = (options: PickOptions) =>
-  unlessStopped(
-    ({ signal }) =>
-      new Promise<Picked[]>((resolve, reject) => {
-        signal.addEventListener('abort', () => {
-          endProgress();
-          resolve([]);
-        });
-        choose(options).then(resolve, reject);
-      }),
-  );
-
 const extensionOf = (path: string) => /\.(\w{2,4})$/.exec(path)?.[1];
 
 function send(directory: string, { path }: Picked, kind: PickOptions['kind']) {
   return kind === 'video' ? uploadVideo(directory, extensionOf(path), path) : uploadImage(directory, path);
 }
 
-async function sendAll(directory: string, picked: readonly Picked[], { kind, onLate }: PickOptions) {
+type Take = (files: AttachedFile[]) => unknown;
+
+async function sendAll(directory: string, picked: readonly Picked[], take: Take, kind: PickOptions['kind']) {
+  if (!picked.length) return;
   const arrived: AttachedFile[] = [];
-  const unsent: Picked[] = [];
+  const unsent = new Set(picked);
   let refusal: string | undefined;
 
-  // One after the other: on a poor network several at once only make each other late.
-  for (const [position, file] of picked.entries()) {
-    showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
-    try {
-      const reply = await send(directory, file, kind);
+  function offerAgain() {
+    messageBox({
+      title: '提示',
+      text: `网络不稳定，${unsent.size}个文件未能上传`,
+      okText: '重新上传',
+      cancelText: '取消',
+      isClickBg: false,
+      okFn: () => sendAll(directory, [...unsent], take, kind),
+    });
+  }
+  try {
+    // One after the other: on a poor network several at once only make each other late.
+    for (const [position, file] of picked.entries()) {
+      showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
+      const reply = await send(directory, file, kind).catch(() => undefined);
+      if (!reply) continue;
+      unsent.delete(file);
       if (!reply.success) refusal ??= reply.msg;
       else if (kind !== 'video') arrived.push({ fileId: reply.data.localId, path: file.path });
       else {
         arrived.push({ fileId: reply.data.localId });
         files.forget(file.path).catch(() => undefined);
       }
-    } catch (error) {
-      unsent.push(file);
-      if (!(error instanceof UploadStopped)) continue;
-      unsent.push(...picked.slice(position + 1));
-      break;
     }
-  }
-  if (picked.length) endProgress();
-
-  if (unsent.length && onLate) {
-    messageBox({
-      title: '提示',
-      text: `网络不稳定，${unsent.length}个文件未能上传`,
-      okText: '重新上传',
-      cancelText: '取消',
-      isClickBg: false,
-      okFn: async () => {
-        const late = await sendAll(directory, unsent, { kind, onLate });
-        if (late.length) onLate(late);
-      },
+  } finally {
+    endProgress();
+    // Also when the user has stopped it: a photo that he has just taken lies nowhere else.
+    apart(() => {
+      if (arrived.length) take(arrived);
+      if (unsent.size) offerAgain();
     });
-  } else if (unsent.length) refusal ??= '';
-  if (refusal !== undefined) {
-    const lost = picked.length - arrived.length;
-    tip(refusal || (picked.length > 1 ? `${lost}个文件上传失败，请重试` : '上传失败，请重试'));
   }
-  return arrived;
+  if (refusal === undefined) return;
+  const lost = picked.length - arrived.length - unsent.size;
+  tip(refusal || (lost > 1 ? `${lost}个文件上传失败，请重试` : '上传失败，请重试'));
 }
 
 /**
  * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
- * "upload?dirName=app". Gives what has arrived there; the user is told of the rest.
+ * "upload?dirName=app". What has arrived there is taken, later also what found no network at first; the user is told of the
+ * rest.
  */
-export const pickAndUpload = (directory: string, options: PickOptions = {}) =>
-  hold(async () => sendAll(directory, await pick(options), options));
+export const pickAndUpload = (directory: string, take: Take, options: PickOptions = {}) =>
+  hold(async () => sendAll(directory, await unlessStopped(() => choose(options)), take, options.kind));
