@@ -13,7 +13,7 @@ export {
 } from '@/app/host/views';
 
 // The widgets, by their folders.
-export { regionFrom } from './address/levels';
+export { regionFields, regionFrom } from './address/levels';
 export { AgreementLinks } from './agreements/AgreementLinks';
 export { PrivacyAgreementPop } from './agreements/PrivacyAgreementPop';
 export { Image } from './base/Image';

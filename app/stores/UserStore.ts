@@ -28,6 +28,7 @@ export class UserStore {
   driverCert: DriverCert = {};
   /** The driver's application to an enterprise: 1 = under review, 3 = refused, nothing = none. */
   applyEnterpriseStatus: number | null = null;
+  /** The scene that was asked about last; kept for screens to come. */
   sceneCode = '';
   globalCertiProcess: CertificationProgress = {};
   unionId = '';

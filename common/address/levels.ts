@@ -22,7 +22,10 @@ export const choose = (chosen: Chosen, level: number, region: Region): Chosen =>
 export const missingFor = (chosen: Chosen, level: number) =>
   level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
-/** The chosen regions by the names that addresses have for them. */
+/** The names that addresses have for their region. */
+export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
+
+/** The chosen regions by these names. */
 export function regionFrom(list: AddressResult['list']) {
   const [province, city, county] = levels.map(({ type }) => list.find((one) => one.type === type));
   return {

@@ -1,3 +1,5 @@
+import { regionFields } from '../address/levels';
+
 /** Where an order or a waybill loads or unloads. */
 export type FreightAddress = {
   id?: string;
@@ -37,19 +39,7 @@ export type AddressKind = 1 | 2;
 
 export const listOf = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLoadAddress');
 
-const placeFields = [
-  'addressAlias',
-  'addressDetails',
-  'addressId',
-  'city',
-  'cityId',
-  'district',
-  'districtId',
-  'lat',
-  'lgt',
-  'province',
-  'provinceId',
-] as const;
+const placeFields = [...regionFields, 'addressAlias', 'addressDetails', 'addressId', 'lat', 'lgt'] as const;
 
 /** What an address takes over from a chosen place, of the former one nothing; contact and hours stay as they are. */
 export const placeOf = (place: FreightAddress): FreightAddress =>

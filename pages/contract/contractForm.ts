@@ -1,4 +1,4 @@
-import { regionFrom } from '@/common';
+import { regionFields, regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 import { type Customer, isSameId } from '@/common/customers';
 import type { LossTerms } from '@/common/freight';
@@ -35,14 +35,10 @@ export function withParty(parties: readonly Party[]): Party[] | undefined {
   return [...parties, { ...party, signSquare: stem, signerListType: stem }];
 }
 
-const placeFields = <Side extends End>(end: Side) =>
+const placeFields = (end: End) =>
   [
     `cityId${end}`,
-    `city${end}`,
-    `provinceId${end}`,
-    `province${end}`,
-    `districtId${end}`,
-    `district${end}`,
+    ...regionFields.map((field) => `${field}${end}` as const),
     `addressDetails${end}`,
     `addressDetails${end}Alias`,
     `lat${end}`,

@@ -1,21 +1,11 @@
+import { regionFields } from '@/common';
 import type { CustomerAddress } from '@/common/customers';
 import type { PointAddress } from '@/common/places';
 
 type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string };
 
 /** What a place of the map brings along, whole. */
-export const placeFields = [
-  'lat',
-  'lgt',
-  'addressAlias',
-  'addressDetails',
-  'province',
-  'city',
-  'district',
-  'provinceId',
-  'cityId',
-  'districtId',
-] as const;
+export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...regionFields] as const;
 
 /** Moves an address to a place of the map; the platform's own region codes count before those of the map. */
 export const movedTo = (

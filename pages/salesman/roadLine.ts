@@ -1,8 +1,7 @@
-import type { AddressResult } from '@/common/address/levels';
+import { type AddressResult, regionFields } from '@/common/address/levels';
 
-const places = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
 export type End = 'From' | 'To';
-type PlaceField = `${(typeof places)[number]}${End}`;
+type PlaceField = `${(typeof regionFields)[number]}${End}`;
 
 /** A run between two regions, and below it those between two addresses. */
 export type RoadLine = Partial<Record<PlaceField, string>> & {
@@ -24,13 +23,15 @@ const rest = ['id', 'pid', 'name', 'enterpriseId', 'num', 'sort', 'status', 'isD
 
 /** A new line has every field, all of them empty. */
 export const newRoadLine = (): RoadLine =>
-  Object.fromEntries([...rest, ...places.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']));
+  Object.fromEntries(
+    [...rest, ...regionFields.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']),
+  );
 
 const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 
 /** The fields of each end, which mean something only together; its city tells whether it is the same. */
 export const ends = (['From', 'To'] as const).map((end) => [
-  ...(['cityId', ...places] as const).map((field) => `${field}${end}` as const),
+  ...(['cityId', ...regionFields] as const).map((field) => `${field}${end}` as const),
   addressFields[end],
 ]);
 

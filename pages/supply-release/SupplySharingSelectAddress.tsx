@@ -9,6 +9,7 @@ import {
   FormInput,
   FormSelect,
   QVHeader,
+  regionFields,
   regionFrom,
   Row,
   Text,
@@ -22,7 +23,7 @@ import { UsedAddresses } from './parts/UsedAddresses';
 import { type AddressKind, blankAddress, type SourceAddress } from './sourceForm';
 import { pickTime } from './useReleaseForm';
 
-const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'] as const;
+const placeFields = [...regionFields, 'addressDetails'] as const;
 const pick = (from: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
   Object.fromEntries(fields.map((field) => [field, from[field] ?? '']));
 

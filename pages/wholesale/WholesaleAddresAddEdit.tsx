@@ -5,7 +5,18 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, messageBox, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { FormInput, FormSelect, mayBeDone, QVHeader, Row, rowNow, tellRefusal, Toggle, useRecord } from '@/common';
+import {
+  FormInput,
+  FormSelect,
+  mayBeDone,
+  QVHeader,
+  regionFields,
+  Row,
+  rowNow,
+  tellRefusal,
+  Toggle,
+  useRecord,
+} from '@/common';
 
 import type { ChangedAddress, WholesaleAddress } from './addresses';
 import { ActionBar } from './parts/ActionBar';
@@ -24,16 +35,7 @@ const startOf = (item?: WholesaleAddress) => ({
 });
 
 /** The street first: without it the other fields mean another place. */
-const placeFields = [
-  'address',
-  'addressAlias',
-  'province',
-  'provinceId',
-  'city',
-  'cityId',
-  'district',
-  'districtId',
-] as const;
+const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 /** All of an enterprise's, for one is found by its text alone, which others may have changed. */
 const addresses = {
   ...lists.wholesale.pageCustomerAddress,
