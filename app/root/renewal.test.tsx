@@ -87,6 +87,20 @@ test('after a lost reply the form in front shows at once what the platform knows
   expect(screen.getByText('新')).toBeTruthy();
 });
 
+test('when only the new content is lost, a press lasts until it has come after all', async () => {
+  const { now } = await openForm();
+  now.delay = 1000;
+  now.trouble = lost;
+  await tap('转出');
+  await pass(1000);
+  now.trouble = undefined;
+  await pass(900);
+  expect(isHeld()).toBe(true);
+  await pass(200);
+  expect(screen.getByText('余额 40')).toBeTruthy();
+  expect(isHeld()).toBe(false);
+});
+
 test('a glance at another page asks nothing anew, a longer stay does', async () => {
   const { now, asked } = await openForm();
   await act(async () => goBack());

@@ -22,6 +22,11 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
   let isExpired = false;
   let coveredAt = 0;
 
+  async function renewChanged() {
+    await content.current.renew();
+    // A single lost reply must not leave there what the user has just changed: he would do it again.
+    if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
+  }
   function look() {
     const { asked, failed, renew } = content.current;
     const seen = asked();
@@ -33,8 +38,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     coveredAt = 0;
     if (!isOld) return;
     // Whoever gives up the work that has led here still gets his page renewed.
-    const renewal = apart(renew);
-    if (isChanged) tellRenewal(renewal);
+    if (isChanged) tellRenewal(apart(renewChanged));
+    else apart(renew);
   }
   return {
     expire() {
