@@ -183,8 +183,9 @@ test.each([
   expect(asked.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
 });
 
-test('the number of a container is read from its photo, which stays when that fails', async () => {
-  const replies: object[] = [{ success: false, msg: '未能识别箱号' }, { data: '4837216' }];
+test('the number of a container is read from its photo, and goes with it, unless it was typed; a photo stays that cannot be read', async () => {
+  const unread = { success: false, msg: '未能识别箱号' };
+  const replies: object[] = [unread, { data: '4837216' }, unread, unread];
   const { changes } = platform({
     [supply.boxNumIdentify]: () => replies.shift()!,
     [supply.uploadTick]: {},
@@ -197,16 +198,27 @@ test('the number of a container is read from its photo, which stays when that fa
     routerFrom: 'DriverMain',
   });
 
+  async function retake(id: string) {
+    fireEvent.click(screen.getByText('删除'));
+    await photograph(screen.getByLabelText('添加图片'), id);
+  }
   await photograph(screen.getByLabelText('添加图片'), 'p1');
   fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
   expect(tips).toEqual(['箱号不正确']);
 
-  fireEvent.click(screen.getByText('删除'));
-  await photograph(screen.getByLabelText('添加图片'), 'p2');
+  await retake('p2');
   await screen.findByDisplayValue('4837216');
+  await retake('p3');
+  fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p2', boxNo: '4837216' }] }));
+  expect(tips).toEqual(['箱号不正确', '箱号不正确']);
+
+  type('对应箱号', '5551234');
+  await retake('p4');
+  fireEvent.click(await screen.findByText('我知道了'));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p4', boxNo: '5551234' }] }));
 });
 
 test('rejected reports are corrected and sent again as one list, with what their reviewer has corrected meanwhile', async () => {

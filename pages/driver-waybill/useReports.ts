@@ -31,6 +31,8 @@ function withItemFiles(card: ReceiptCard, position: number, added: readonly stri
 /** The reports of a form while the driver fills them in, photos of the watermark camera included. */
 export function useReports(routeName: string, first: () => ReceiptRecord[] = () => []) {
   const [reports, setReports] = useState(first);
+  /** Container numbers that the driver has typed himself. */
+  const [typed] = useState(() => new Set<ReceiptCard['boxNo']>());
 
   const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
     setReports((all) => all.map((one, i) => (i === report ? { ...one, details: change(cardsOf(one)) } : one)));
@@ -46,8 +48,11 @@ export function useReports(routeName: string, first: () => ReceiptRecord[] = () 
     );
   }
   function setPictures(place: CardPlace, fileUrl: string) {
-    changeCard(place, (card) => ({ ...card, fileUrl }));
-    if (fileUrl && showsNumber(reports[place.report])) void readNumber(place.report, fileUrl);
+    const isRead = showsNumber(reports[place.report]);
+    // A number goes with the photo that shows it: the next one may be of another container, and unreadable.
+    const goes = ({ boxNo }: ReceiptCard) => isRead && !fileUrl && !typed.has(boxNo);
+    changeCard(place, (card) => ({ ...card, fileUrl, ...(goes(card) && { boxNo: '' }) }));
+    if (isRead && fileUrl) void readNumber(place.report, fileUrl);
   }
 
   const { arm } = usePickedPhotos<PhotoPlace>(routeName, (added, { item, ...place }) => {
@@ -74,7 +79,10 @@ export function useReports(routeName: string, first: () => ReceiptRecord[] = () 
     arm,
     setPictures,
     setItems,
-    change: (place: CardPlace, fields: ReceiptCard) => changeCard(place, (card) => ({ ...card, ...fields })),
+    change(place: CardPlace, fields: ReceiptCard) {
+      typed.add(fields.boxNo);
+      changeCard(place, (card) => ({ ...card, ...fields }));
+    },
     removeCard: ({ report, card }: CardPlace) => changeCards(report, (cards) => cards.filter((_, i) => i !== card)),
   };
 }
