@@ -56,7 +56,10 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
     const isRefused = (error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS';
     if (isRefused) tip(missingPermission('存储'));
     else if (source === 'camera') tip('无法打开相机');
-    else tip(isFilm ? '视频无法读取，请换一个或稍后重试' : '照片无法读取，请换一张或稍后重试');
+    else if (isFilm) tip('视频无法读取，请换一个或稍后重试');
+    // The package gives none of the others then.
+    else if (options.allowsMultipleSelection) tip('有照片无法读取，请逐张选择');
+    else tip('照片无法读取，请换一张或稍后重试');
   }
   return null;
 }
