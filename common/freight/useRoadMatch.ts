@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { apart, useEvent } from '@/app/navigation';
+import { lostOf } from '@/app/request';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
 import { lineName, type Road } from './road';
@@ -25,15 +26,19 @@ const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
 /**
  * `match` looks for the route line between the first place of loading and the first one of unloading. A refusal changes
  * nothing, of several searches only the newest counts, and a line that the user has `chosen` himself stays. Who saves waits
- * for `matched` first.
+ * for `matched` first, which searches once more when no answer came.
  */
 export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
-  const [turn] = useState({ now: 0, running: Promise.resolve() });
-  async function search({ loadAddress: [start], unLoadAddress: [end] }: FreightAddresses) {
+  const [turn] = useState({ now: 0, running: Promise.resolve(), lost: undefined as FreightAddresses | undefined });
+  async function search(addresses: FreightAddresses) {
+    const [[start], [end]] = [addresses.loadAddress, addresses.unLoadAddress];
+    turn.lost = undefined;
     if (!start?.provinceId || !end?.provinceId) return;
     const mine = ++turn.now;
     const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
-    if (mine !== turn.now || !reply.success) return;
+    if (mine !== turn.now) return;
+    if (lostOf(reply)) turn.lost = addresses;
+    if (!reply.success) return;
     const road = reply.data;
     onMatch({
       roadId: road?.id ?? '',
@@ -42,8 +47,11 @@ export function useRoadMatch(onMatch: (match: RoadMatch) => void) {
       operateCost: road?.operateCost ?? '',
     });
   }
-  const chosen = () => void turn.now++;
+  function chosen() {
+    turn.now++;
+    turn.lost = undefined;
+  }
   useEvent('road', chosen);
   const match = (addresses: FreightAddresses) => (turn.running = apart(() => search(addresses)));
-  return { match, matched: () => turn.running, chosen };
+  return { match, matched: () => (turn.lost ? match(turn.lost) : turn.running), chosen };
 }

@@ -127,22 +127,27 @@ test('an order is saved with the cost of the run that was typed last', async () 
   expect(changes.at(-1)?.[1]).toMatchObject({ expectedCost: 1500 });
 });
 
-test('an order with a new destination is saved with the route there, however late that is found', async () => {
-  let find = (_: object) => {};
+test('an order with a new destination is saved with the route there, however late or lost the answer', async () => {
+  let find: ((_: object) => void) | undefined;
+  let isLost = true;
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: {
       data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
     },
-    [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+    [paths.salesman.matchingRoad]: () =>
+      isLost ? new Error('Network Error') : new Promise<object>((found) => (find = found)),
   });
   const { tips } = show(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('保存');
   const addressDetail = { ...place, city: '大理州', addressDetails: '祥城镇1号' };
   act(() => sendEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
+  await waitFor(() => expect(tips).toHaveLength(1));
+  isLost = false;
   await tap('保存');
-  find({ data: { id: '12', name: '昆明—大理' } });
-  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  await waitFor(() => expect(find).toBeDefined());
+  find?.({ data: { id: '12', name: '昆明—大理' } });
+  await waitFor(() => expect(tips.at(-1)).toBe('编辑成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',
     axisNumber: '',

@@ -9,7 +9,7 @@ import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
 import { Button, EdgeToEdge, openPlatformPage, usePageAddress } from '@/common';
-import { codeLength } from '@/common/buttons/useCountdown';
+import { codeFailure, codeLength } from '@/common/buttons/useCountdown';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';
@@ -107,7 +107,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }
   async function sendCode() {
     const reply = await api.user.requireSmsCode({ mobile: form.mobile });
-    if (!reply.success) tip('验证码发送失败');
+    if (!reply.success) tip(codeFailure(reply));
   }
 
   return (

@@ -9,7 +9,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { QVHeader, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
-import { codeLength } from '@/common/buttons/useCountdown';
+import { codeFailure, codeLength } from '@/common/buttons/useCountdown';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
@@ -26,7 +26,7 @@ export function WechatBindMobile() {
   const send = () =>
     button.current?.startCountDown(async () => {
       const reply = await api.user.requireSmsCode({ mobile, terminalCode: config.terminalCode });
-      if (!reply.success) remind('验证码发送失败');
+      if (!reply.success) remind(codeFailure(reply));
     });
 
   async function askForCode() {

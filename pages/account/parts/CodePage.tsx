@@ -7,7 +7,7 @@ import type { ServerReply } from '@/app/request';
 import { endSession } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
-import { codeLength } from '@/common/buttons/useCountdown';
+import { codeFailure, codeLength } from '@/common/buttons/useCountdown';
 
 type CodePageProps = {
   /** The number as the user sees it. */
@@ -36,8 +36,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
 
   async function sendCode() {
     const reply = await send();
-    // Without a reply it may be on its way.
-    if (!reply.success) tell(reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取');
+    if (!reply.success) tell(codeFailure(reply));
     setIsSent(reply.success);
   }
   useOnce(() => {

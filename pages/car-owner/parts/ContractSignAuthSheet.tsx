@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, sheetGone, Text, TextInput } from '@/common';
+import { codeFailure } from '@/common/buttons/useCountdown';
 
 import { type Contract, type Origin, sendCode, verifyCode } from '../contracts';
 
@@ -20,7 +21,7 @@ export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClo
 
   async function send() {
     const reply = await sendCode(contractData, routerFrom);
-    if (!reply.success) tip('验证码发送失败');
+    if (!reply.success) tip(codeFailure(reply));
   }
   async function confirm() {
     if (!code) return tip('请输入验证码');

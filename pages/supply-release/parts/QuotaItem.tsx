@@ -31,7 +31,7 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
         <Text numberOfLines={1} style={styles.name}>
           {item.enterpriseName}
         </Text>
-        <Text style={styles.note}>{`已报名${item.carQuotaSur}辆`}</Text>
+        <Text style={styles.note}>{`已报名${item.carQuotaSur ?? '--'}辆`}</Text>
       </View>
       <ChipGroup
         rows={types}
