@@ -272,7 +272,7 @@ test.each([
   await tap('取消上传');
   await pass(10);
   screen.getByText('提交');
-  expect(screen.queryAllByText('重新上传')).toHaveLength(offers);
+  expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
   expect(tips).toEqual([]);
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 });

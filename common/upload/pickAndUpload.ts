@@ -1,5 +1,5 @@
 import { DataModule, files } from '@/app/host';
-import { apart, endProgress, hold, messageBox, showProgress, tip, unlessStopped } from '@/app/navigation';
+import { apart, endProgress, givenUp, hold, messageBox, showProgress, tip, unlessStopped } from '@/app/navigation';
 import { uploadImage, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
@@ -41,10 +41,10 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
   const unsent = new Set(picked);
   let refusal: string | undefined;
 
-  function offerAgain() {
+  function offerAgain(text: string) {
     messageBox({
       title: '提示',
-      text: `网络不稳定，${unsent.size}个文件未能上传`,
+      text,
       okText: '重新上传',
       cancelText: '取消',
       isClickBg: false,
@@ -67,10 +67,12 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     }
   } finally {
     endProgress();
-    // Also when the user has stopped it: a photo that he has just taken lies nowhere else.
+    // A photo that he has just taken lies nowhere else, so who has stopped it himself can still change his mind.
+    const isStopped = givenUp()?.aborted;
     apart(() => {
       if (arrived.length) take(arrived);
-      if (unsent.size) offerAgain();
+      const count = `${unsent.size}个文件`;
+      if (unsent.size) offerAgain(isStopped ? `还有${count}没有上传` : `网络不稳定，${count}未能上传`);
     });
   }
   if (refusal === undefined) return;
