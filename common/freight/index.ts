@@ -17,6 +17,7 @@ export { orderLacks } from './orderLacks';
 export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';
 export { TrailerSwitch } from './TrailerSwitch';
+export { useMatching } from './useMatching';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';
 export { useSheets } from './useSheets';
 export { useExpectedCost } from './useExpectedCost';

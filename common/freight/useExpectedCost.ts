@@ -21,7 +21,8 @@ function asked({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: 
 
 /**
  * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
- * there is no cost. Who saves waits for `estimated` first, with the run as it is by then; what got no answer is asked once more.
+ * there is no cost. Who saves waits for `estimated` first, with the run as it is by then; what got no answer is asked once
+ * more.
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const [turn] = useState({ about: asked(run).about, running: Promise.resolve(), isLost: false });

@@ -1,9 +1,6 @@
-import { useState } from 'react';
-
 import { api } from '@/app/api';
-import { apart, useEvent } from '@/app/navigation';
-import { lostOf } from '@/app/request';
-import { type FreightAddress, lineName, type Road } from '@/common/freight';
+import { answered, lostOf } from '@/app/request';
+import { type FreightAddress, lineName, type Road, useMatching } from '@/common/freight';
 
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';
@@ -50,33 +47,16 @@ const endOf = (address: FreightAddress, type: 1 | 2) => ({
   type,
 });
 
-/**
- * `match` finds the route line from the first place of loading to the last one of unloading; a failure changes nothing. Who
- * saves waits for `matched` first, which searches once more when no answer came.
- */
-export function useRoadMatching(onMatch: (fields: Partial<OrderForm>) => unknown) {
-  const [turn] = useState({ now: 0, running: Promise.resolve(), lost: undefined as OrderForm | undefined });
-  // A line that the user has chosen himself stays.
-  useEvent('road', () => {
-    turn.now++;
-    turn.lost = undefined;
-  });
-  async function search(order: OrderForm) {
-    const mine = ++turn.now;
-    turn.lost = undefined;
-    const [start, end] = [order.loadAddress[0], order.unLoadAddress.at(-1)];
-    if (!start?.provinceId || !end?.provinceId) return;
-    const reply = await api.salesman.matchingRoad<Match | null>([endOf(start, 1), endOf(end, 2)]);
-    if (mine !== turn.now) return;
-    if (lostOf(reply)) turn.lost = order;
-    if (!reply.success) return;
-    if (!reply.data) return void onMatch({ ...roadFields(), ...pointFields() });
-    const road = await api.salesman.queryRoad<Road | null>({ id: reply.data.roadId });
-    if (mine !== turn.now) return;
-    if (lostOf(road)) return void (turn.lost = order);
-    const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id: reply.data.roadId };
-    onMatch({ ...roadFields(line), ...pointFields(reply.data) });
-  }
-  const match = (order: OrderForm) => (turn.running = apart(() => search(order)));
-  return { match, matched: () => (turn.lost ? match(turn.lost) : turn.running) };
+async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
+  const end = unLoadAddress.at(-1);
+  if (!start?.provinceId || !end?.provinceId) return;
+  const reply = await api.salesman.matchingRoad<Match | null>([endOf(start, 1), endOf(end, 2)]);
+  if (!reply.success) return { ...reply, data: undefined };
+  if (!reply.data) return answered({ ...roadFields(), ...pointFields() });
+  const road = await api.salesman.queryRoad<Road | null>({ id: reply.data.roadId });
+  const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id: reply.data.roadId };
+  return lostOf(road) ?? answered({ ...roadFields(line), ...pointFields(reply.data) });
 }
+
+/** Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. */
+export const useRoadMatching = (onMatch: (fields: Partial<OrderForm>) => unknown) => useMatching(find, onMatch);
