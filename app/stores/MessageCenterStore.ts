@@ -39,7 +39,7 @@ export class MessageCenterStore {
   get allCountNotReadTotal() {
     return this.allCountNotReadMessage + this.allCountNotReadToDo;
   }
-  /** How far the groups are that the platform has yet to tell for the first time: then nobody knows that there are none. */
+  /** Until the platform has told the groups once, nobody knows that there are none: how far that is. */
   get lacksMessages() {
     return this.store.questions.lacks('messages');
   }
