@@ -121,7 +121,6 @@ export type { TabItem } from './tabs/useSlidingTabs';
 export { QVBadge } from './tags/QVBadge';
 export { QVTag } from './tags/QVTag';
 export { type AttachedFile, fileAddress, fileIds, filesOf, joinFiles } from './upload/files';
-export { pickAndUpload } from './upload/pickAndUpload';
 export { Upload } from './upload/Upload';
 export { usePickedPhotos } from './upload/usePickedPhotos';
 export { QVImageViewer } from './viewers/QVImageViewer';
