@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { LoadFailed } from '@/common';
 
 import { ContractTypePanel } from './parts/ContractTypePanel';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
@@ -28,7 +29,7 @@ function standing({ certificationState, reason = '' }: VehicleRecord, recert: ()
 export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   const { type, data } = route.params;
   const [isForm, setIsForm] = useState(type === 'add');
-  const [vehicle, setVehicle] = useVehicleProgress(data);
+  const [vehicle, setVehicle, retry] = useVehicleProgress(data);
 
   function wait() {
     setVehicle({ certificationState: 1, state: 0 });
@@ -57,7 +58,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   return (
     <View style={styles.page}>
       {vehicle ? <TruckCertStepBar currentData={vehicle} /> : null}
-      {outcome ? <OutcomeView {...outcome} /> : null}
+      {outcome ? <OutcomeView {...outcome} /> : retry ? <LoadFailed onRetry={retry} /> : null}
     </View>
   );
 }

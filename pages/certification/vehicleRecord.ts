@@ -18,18 +18,20 @@ export type VehicleRecord = {
   cooperationType?: number | string;
 } & Record<string, unknown>;
 
-/** The record with the newest that the platform knows of it; without an answer as it came. */
+/** The record with the newest that the platform knows of it; without an answer as it came, and with a way to ask again. */
 export function useVehicleProgress(given?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(given);
-  // The vehicle of a page never changes.
-  useOnce(() => {
+  const [isLost, setIsLost] = useState(false);
+  async function load() {
     if (!given) return;
-    api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId }).then((reply) => {
-      if (!reply.success) return;
-      // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
-      const { id, cooperationType = '' } = given;
-      setVehicle((now) => (now === given ? { ...now, ...reply.data, id, cooperationType } : now));
-    });
-  });
-  return [vehicle, setVehicle] as const;
+    setIsLost(false);
+    const reply = await api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId });
+    if (!reply.success) return setIsLost(true);
+    // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
+    const { id, cooperationType = '' } = given;
+    setVehicle((now) => (now === given ? { ...now, ...reply.data, id, cooperationType } : now));
+  }
+  // The vehicle of a page never changes.
+  useOnce(() => void load());
+  return [vehicle, setVehicle, isLost ? load : undefined] as const;
 }

@@ -5,7 +5,8 @@ import { api } from '@/app/api';
 import { type HostEvents, useNativeEventEmitter, useOnce } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
-import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { EdgeToEdge, LightClock, withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';
@@ -20,9 +21,12 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const view = useRef<WatermarkCameraHandle>(null);
   const { shots, take, retry } = useShots();
 
+  const hasPlates = useRef(false);
   async function offerPlates() {
+    if (hasPlates.current) return;
     const reply = await api.supply.listCarNoByDriver<string[] | null>();
-    if (!reply.success) return;
+    if (!reply.success || hasPlates.current) return;
+    hasPlates.current = true;
     view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }
   // The form that opened the camera stays the same.
@@ -30,9 +34,10 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     const camera = view.current;
     camera?.nativeMethod('pageType', [JSON.stringify({ routerFrom, imgsLength })]);
     if (!hasAlbum) camera?.nativeMethod('dissmissHistoryBtn'); // sic
-    void offerPlates();
     return () => camera?.nativeMethod('onDestroy');
   });
+  // Until the plates have come, photos do not name their vehicle.
+  useFresh(() => void quietly(offerPlates));
 
   function hand(photos: Shot[], form: string) {
     const files = photos.map(({ fileId = '', photo: { time, address } }) => {

@@ -53,7 +53,7 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
   const list = useRef<ListHandle<Vehicle>>(null);
   const [carNo, setCarNo] = useState('');
   const [picked, setPicked] = useState<readonly Vehicle[]>([]);
-  const [selectable, setSelectable] = useState(0);
+  const [selectable, setSelectable] = useState<number>();
   const toggle = (vehicle: Vehicle) => setPicked((all) => toggled(all, vehicle));
 
   function take({ data }: { data?: unknown }) {
@@ -109,7 +109,10 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
         </View>
       ) : null}
       <PickedVehicles picked={picked} quota={known} reloadQuota={quota.run} onRemove={toggle} />
-      <PlateSearch selectable={Math.max(0, selectable - picked.length)} onSearch={setCarNo} />
+      <PlateSearch
+        selectable={selectable === undefined ? '--' : Math.max(0, selectable - picked.length)}
+        onSearch={setCarNo}
+      />
       <View style={styles.list}>
         <QVListView<Vehicle>
           {...capacity}

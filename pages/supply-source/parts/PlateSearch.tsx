@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { QVSearchBar, Text } from '@/common';
 
+type PlateSearchProps = { selectable: number | string; onSearch: (carNo: string) => void };
+
 const pause = 500;
 
 /** The head of the vehicle list: how many can still be chosen, and the search by plate. */
-export function PlateSearch({ selectable, onSearch }: { selectable: number; onSearch: (carNo: string) => void }) {
+export function PlateSearch({ selectable, onSearch }: PlateSearchProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
   function type(text: string) {
