@@ -40,7 +40,10 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
         title={record.cardNo}
         tag={{ text: state?.name, color: colors[state?.code ?? 0] ?? Colors.success4 }}
         amount={`¥${record.distributionMoney ?? ''}`}
-        lines={[Boolean(authorizeUserName) && [`${authorizeUserName} ${authorizeUserMobile ?? ''}`], [record.createTime]]}
+        lines={[
+          Boolean(authorizeUserName) && [`${authorizeUserName} ${authorizeUserMobile ?? ''}`],
+          [record.createTime],
+        ]}
         action={
           state?.code === inForce && {
             text: '拨油收回',

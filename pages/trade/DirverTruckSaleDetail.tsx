@@ -101,7 +101,9 @@ function Facts({ truck, isSeller }: { truck: Consignment; isSeller: boolean }) {
               </Text>
               <Text style={styles.note}>
                 估价:
-                <Text style={Number(money) === Number(highest) ? styles.highest : styles.lower}>{`${money ?? '--'}万`}</Text>
+                <Text
+                  style={Number(money) === Number(highest) ? styles.highest : styles.lower}
+                >{`${money ?? '--'}万`}</Text>
               </Text>
             </View>
           ))}
