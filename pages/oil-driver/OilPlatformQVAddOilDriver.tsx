@@ -4,7 +4,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { closePage, type ScreenProps, useOnFocus } from '@/app/navigation';
 import { lostOf } from '@/app/request';
-import { useStore } from '@/app/stores';
+import { insist, useStore } from '@/app/stores';
 import { Loading } from '@/common';
 
 import { OwnRefuelling } from './parts/OwnRefuelling';
@@ -19,7 +19,10 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   const navigation = useContext(NavigationContext);
 
   async function load() {
-    const [cards, order] = await Promise.all([askCards(), api.rebate.queryLoadingOrder<PetroOrder | null>()]);
+    const [cards, order] = await Promise.all([
+      askCards(),
+      insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
+    ]);
     // Who opened the page with a code must not miss that a refuel waits for his word.
     const lost = isOpen.current ? undefined : lostOf(order);
     if (typeof cards !== 'string' && !lost) {

@@ -36,9 +36,8 @@ export function SupplySharingSourceTransportTrajectory({
     >
       {loading ? <MapLoading /> : null}
       <View pointerEvents="box-none" style={mapFoot}>
-        {retry ? (
-          <MapLoadFailed onRetry={retry} />
-        ) : isCardShown ? (
+        {retry ? <MapLoadFailed onRetry={retry} /> : null}
+        {retry && !info ? null : isCardShown ? (
           <TrajectoryVehicleCard
             info={info}
             deviceInfo={device}

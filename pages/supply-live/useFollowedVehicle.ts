@@ -44,6 +44,9 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), asked);
   const [states, setStates] = useState<WaybillStates>();
   const [device, setDevice] = useState<VideoDevice>();
+  /** The vehicle of which something did not load. */
+  const [lost, setLost] = useState<SourceVehicle>();
+  const [tries, setTries] = useState(0);
   /** What the vehicle carries now; once it carries nothing, the waybill whose way was asked for. */
   const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
 
@@ -56,8 +59,10 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     ) {
       const reply = await call;
       if (!isWanted) return;
-      if (!reply.success) tip(reply.msg);
-      else if (reply.data) take(reply.data);
+      if (!reply.success) {
+        setLost(info);
+        tip(reply.msg);
+      } else if (reply.data) take(reply.data);
       return reply;
     }
     const { lat, lgt, trailerId, newestWaybillOnTransitVO } = info;
@@ -76,7 +81,12 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     return () => {
       isWanted = false;
     };
-  }, [info, waybillId, map]);
+  }, [info, waybillId, map, tries]);
+  async function tryAgain() {
+    setLost(undefined);
+    setTries(tries + 1);
+  }
+  const retry = info ? lost === info && tryAgain : !loading && run;
 
-  return { info, waybillId, states, device, loading: loading && !info, retry: info || loading ? undefined : run };
+  return { info, waybillId, states, device, loading: loading && !info, retry: retry || undefined };
 }
