@@ -93,6 +93,7 @@ export class MessageCenterStore {
     for (const name of ['messages', 'to-dos']) this.store.questions.forget(name);
     this.setGroupListMessage();
     this.setGroupListToDo();
+    this.showTotal();
   }
 
   private get userId() {

@@ -185,9 +185,11 @@ test('who drives in the older role type has the menus and rights of every driver
 });
 
 test('a change to an identity without an enterprise leaves nothing of the former one, also when its own answers are lost', async () => {
+  const badges: unknown[] = [];
+  standIn({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   platform(answers);
   await finishLogin('T1');
-  await waitFor(() => expect(messageCenterStore.allCountNotReadToDo).toBe(1));
+  await waitFor(() => expect(badges.at(-1)).toBe(3));
   await waitFor(() => expect(userStore.enterAuthority.type).toBeDefined());
   platform({
     [identity]: { data: { type: 'qyyg', platform: 'cargoOwner' } },
@@ -195,7 +197,7 @@ test('a change to an identity without an enterprise leaves nothing of the former
     [`${paths.message.getMessageGroup}U1`]: new Error('timeout'),
   });
   await userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
-  expect(messageCenterStore.allCountNotReadTotal).toBe(0);
+  expect([messageCenterStore.allCountNotReadTotal, badges.at(-1)]).toEqual([0, 0]);
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
