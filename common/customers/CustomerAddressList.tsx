@@ -14,7 +14,7 @@ import { SearchFilterBar } from '../filter/SearchFilterBar';
 import { regionOf } from '../freight/addresses';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
-import { QVEmpty } from '../messages/QVEmpty';
+import { PictureMessage } from '../messages/PictureMessage';
 
 import type { CustomerAddress } from './customer';
 
@@ -24,7 +24,8 @@ type CustomerAddressListProps = {
   type?: number;
   /** Names the customer above the addresses. */
   custName?: string;
-  emptyText?: string;
+  /** What is said and offered when the customer has none. */
+  whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
   /** Tells the places by their names on the map, as far as they have one, in place of the streets. */
   byAlias?: boolean;
   /** The taken address has its whole text as `name`. */
@@ -51,8 +52,8 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
     if (loading) return <Loading />;
     if (failed) return <LoadFailed onRetry={run} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
-    const desc = look.emptyText ?? '当前客户未设置常用地址，请先添加地址';
-    return <QVEmpty emptyImg="empty14" desc={desc} boxStyle={styles.empty} />;
+    const hint = look.whenNone ?? { lines: '当前客户未设置常用地址，请先添加地址' };
+    return <PictureMessage picture="empty14" {...hint} style={styles.empty} />;
   }
   return (
     <View style={styles.panel}>

@@ -1,15 +1,19 @@
-import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { CustomerAddressList } from '@/common/customers';
 
 /** One of a customer's addresses for a form. */
-export const ChargeAddress = ({ route: { params } }: ScreenProps<'ChargeAddress'>) => (
-  <CustomerAddressList
-    ownerId={params.ownerId}
-    type={params.type}
-    emptyText="当前客户未设置装卸货地址，请先设置"
-    onTake={(item) => {
-      sendEvent('sourceAddOrEdit', { item, index: params.index, type: params.type });
-      goBack();
-    }}
-  />
-);
+export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
+  const { ownerId, ownerType, custName: name, type, index } = route.params;
+  const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name }, type: 'add' });
+  return (
+    <CustomerAddressList
+      ownerId={ownerId}
+      type={type}
+      whenNone={{ lines: '当前客户未设置装卸货地址，请先设置', button: { text: '添加地址', onClick: add } }}
+      onTake={(item) => {
+        sendEvent('sourceAddOrEdit', { item, index, type });
+        goBack();
+      }}
+    />
+  );
+}
