@@ -9,7 +9,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryKey, Text, Touchable, useBehindClock, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { askCards, type CardKind, type DriverCards, tellRefusal } from './records';
+import { askCards, type CardKind, type DriverCards, tellRefusal, unnamed } from './records';
 
 type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
 
@@ -89,8 +89,14 @@ export function OilPlatformQVAddOil() {
         />
         {typeof cards === 'string' && (
           <View style={styles.retry}>
-            <Text style={styles.failed}>部分油卡加载失败</Text>
-            <RetryKey onRetry={retry} />
+            <Text style={styles.failed}>{cards === unnamed ? '您尚未实名认证' : '部分油卡加载失败'}</Text>
+            {cards === unnamed ? (
+              <Touchable accessibilityRole="button" hitSlop={12} onPress={() => goTo('IdCardCertif')}>
+                <Text style={[styles.failed, styles.link]}>去认证</Text>
+              </Touchable>
+            ) : (
+              <RetryKey onRetry={retry} />
+            )}
           </View>
         )}
         {typeof cards === 'object' && cards.own.length > 0 && (
@@ -136,6 +142,7 @@ const styles = StyleSheet.create({
   },
   retry: { flexDirection: 'row', justifyContent: 'center', gap: px2dp(16) },
   failed: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+  link: { color: Colors.primary4 },
   edge: { position: 'absolute', left: 0, top: 0, bottom: 0, width: px2dp(8) },
   texts: { flex: 1, marginHorizontal: px2dp(24) },
   title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },

@@ -50,7 +50,8 @@ export const isOrganisation = (account?: PetroAccount | null) => account?.cardTy
 
 export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
 
-const unnamed = '用户未实名认证';
+/** The platform's reason to refuse the cards of who has not proved his name. */
+export const unnamed = '用户未实名认证';
 
 /** Says why the driver's cards did not come; who has not proved his name is led there. */
 export function tellRefusal(reason?: string) {

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
+import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
 import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
 import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
 
@@ -175,6 +176,19 @@ test('who has not proved his name is led there, not to an empty page', async () 
     ['back', { key: 'shown' }],
     ['goToNext', { routeName: 'IdCardCertif' }],
   ]);
+});
+
+test('the choice of cards leads there too; only a lost answer is asked for again', async () => {
+  let reply: object = new Error('Network Error');
+  driver({ [paths.rebate.queryOilCardList]: () => reply });
+  const { went } = show(OilPlatformQVAddOil);
+  await pass(1);
+  reply = { success: false, msg: '用户未实名认证' };
+  fireEvent.click(screen.getByText('重新加载'));
+  await pass(1);
+  expect(screen.queryByText('重新加载')).toBeNull();
+  fireEvent.click(screen.getByText('去认证'));
+  expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]);
 });
 
 test.each([
