@@ -9,7 +9,8 @@ import { PagedRows, type RowSource } from './PagedRows';
 export async function rowNow<Row extends { id: string }>(first: Row, source: RowSource<Row>) {
   const pages = new PagedRows<Row>();
   pages.source = { ...source, onRefused: tip };
+  const found = () => pages.now().rows.find(({ id }) => id === first.id);
   await pages.load('first');
-  const { rows, failed } = pages.now();
-  return failed ? undefined : (rows.find(({ id }) => id === first.id) ?? first);
+  while (!found() && !pages.now().ended && !pages.now().failed) await pages.load('more');
+  return pages.now().failed ? undefined : (found() ?? first);
 }

@@ -2,14 +2,39 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, Button, QVHeader, tellRefusal, Text, TextInput } from '@/common';
+import { _, Button, QVHeader, rowNow, tellRefusal, Text, TextInput, useRecord } from '@/common';
 
 import { OptionCards } from './parts/OptionCards';
 
 /** Prices that were never set come as "0.00". */
 const priceOf = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
+
+type Forwarded = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };
+const pricesOf = ({ driverJmPer, driverLsPer }: Forwarded) => ({
+  driverJmPer: priceOf(driverJmPer),
+  driverLsPer: priceOf(driverLsPer),
+});
+
+/** The sources whose prices can change: handed on, with vehicles under way. */
+const forwarded = {
+  ...lists.supply.pageCyOrderSource,
+  params: {
+    status: 2,
+    isForward: 1,
+    keyword: '',
+    startAddress: '',
+    endAddress: '',
+    enterpriseTy: '',
+    goodsName: '',
+    cyTime1: '',
+    cyTime2: '',
+  },
+  dataPropsName: 'data.list',
+  pageSize: 50,
+};
 
 type PriceProps = { name: string; unit?: string; value: string; onChange: (price: string) => void };
 
@@ -34,15 +59,25 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const { id, title, freightConsignorPer = '', freightUnit } = params;
   const isChange = title === '修改运价';
   const [mode, setMode] = useState(isChange ? 1 : 0);
-  const [joined, setJoined] = useState(isChange ? priceOf(params.driverJmPer) : '');
-  const [casual, setCasual] = useState(isChange ? priceOf(params.driverLsPer) : '');
+  const [own, setOwn, , onto] = useRecord(() => pricesOf(isChange ? params : { id }));
+  const { driverJmPer, driverLsPer } = own;
 
+  /** Who changes one price keeps the other as a colleague has set it meanwhile. */
+  async function ownNow() {
+    const now = await rowNow<Forwarded>(params, forwarded);
+    if (!now) return;
+    const kept = onto(pricesOf(now));
+    // A colleague who has gone back to the consignor's price has left none.
+    return { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
+  }
   async function submit() {
-    if (mode === 1 && (!joined || !casual)) return tip('请填写运价');
-    if (mode === 1 && (!Number(joined) || !Number(casual))) return tip('运价必须大于0');
+    if (mode === 1 && (!driverJmPer || !driverLsPer)) return tip('请填写运价');
+    if (mode === 1 && (!Number(driverJmPer) || !Number(driverLsPer))) return tip('运价必须大于0');
+    const custom = mode === 1 && isChange ? await ownNow() : own;
+    if (!custom) return;
     const prices =
       mode === 1
-        ? { driverJmPer: joined, driverLsPer: casual, driverOriginalPer: '' }
+        ? { ...custom, driverOriginalPer: '' }
         : { driverJmPer: '', driverLsPer: '', driverOriginalPer: freightConsignorPer };
     const isForward = title === '转发货源';
     const reply = await (isForward
@@ -79,8 +114,18 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
             </View>
           ) : (
             <>
-              <Price name="加盟车" unit={freightUnit} value={joined} onChange={setJoined} />
-              <Price name="临时车" unit={freightUnit} value={casual} onChange={setCasual} />
+              <Price
+                name="加盟车"
+                unit={freightUnit}
+                value={driverJmPer}
+                onChange={(price) => setOwn((now) => ({ ...now, driverJmPer: price }))}
+              />
+              <Price
+                name="临时车"
+                unit={freightUnit}
+                value={driverLsPer}
+                onChange={(price) => setOwn((now) => ({ ...now, driverLsPer: price }))}
+              />
             </>
           )}
           <Button.Submit text="确定" onClick={submit} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
