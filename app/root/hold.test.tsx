@@ -7,6 +7,7 @@ import { DataModule, standIn, useBackKey } from '@/app/host';
 import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { uploadPaper } from '@/common/certificates';
+import { FormSheet } from '@/common/freight';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
 import { paths, platform, show } from '@/test';
@@ -77,6 +78,13 @@ screens.ChangePhone = function Progress() {
     </AppModal>
   );
 };
+screens.UserNickName = () => (
+  <FormSheet visible changeVisible={() => {}} title="货量" first={{ weight: '' }} getData={() => {}}>
+    {({ weight }, change) => (
+      <TextInput placeholder="数量" value={weight} onChangeText={(typed) => change({ weight: typed })} />
+    )}
+  </FormSheet>
+);
 screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
@@ -222,16 +230,16 @@ test('a change that nobody waits for any more is made all the same: its late rep
   expect(tips).toEqual([]);
 });
 
-test('a page that opens by itself is not hidden behind a sheet, which is there again after it', async () => {
+test('a page that opens by itself is not hidden behind a sheet, which is there again after it, as it was filled', async () => {
   await openForm();
-  await act(async () => goTo('ChangePhone', { newPhoneNumber: '' }));
-  screen.getByText('取消订单');
+  await act(async () => goTo('UserNickName'));
+  fireEvent.change(screen.getByPlaceholderText('数量'), { target: { value: '97' } });
   await act(async () => goTo('LoginView'));
   await pass(600);
-  expect(screen.queryByText('取消订单')).toBeNull();
+  expect(screen.queryByPlaceholderText('数量')).toBeNull();
   await act(async () => goBack());
   await pass(600);
-  screen.getByText('取消订单');
+  screen.getByDisplayValue('97');
 });
 
 test("a notice of progress above a sheet can be left by touch, by the page's own way; its work ends, and its late reply is no news", async () => {

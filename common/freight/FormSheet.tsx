@@ -18,27 +18,26 @@ type FormSheetProps<Fields> = {
   children: (fields: Fields, change: (fields: Partial<Fields>) => void) => ReactNode;
 };
 
-function Form<Fields>({ changeVisible, title, first, getData, missing, children }: FormSheetProps<Fields>) {
-  const [fields, setFields] = useState(first);
+/** A few fields of a form that are edited together; only "确定" hands them over. */
+export function FormSheet<Fields>(props: FormSheetProps<Fields>) {
+  const { visible, changeVisible, title, first, getData, missing, children } = props;
+  // What is in the sheet goes while another page covers it; what was typed has to be there afterwards.
+  const [{ fields, isOpen }, setForm] = useState({ fields: first, isOpen: visible });
+  if (isOpen !== visible) setForm({ fields: visible ? first : fields, isOpen: visible });
+
   function confirm() {
     const problem = missing?.(fields);
     return problem ? tip(problem) : getData(fields);
   }
+  const change = (news: Partial<Fields>) => setForm((now) => ({ ...now, fields: { ...now.fields, ...news } }));
   return (
-    <>
+    <BottomSheet visible={visible} onClose={changeVisible} height="68%">
       <SheetHead title={title} onClose={changeVisible} confirm={{ onClick: confirm }} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        {children(fields, (change) => setFields((now) => ({ ...now, ...change })))}
+        {children(fields, change)}
       </ScrollView>
-    </>
+    </BottomSheet>
   );
 }
-
-/** A few fields of a form that are edited together; only "确定" hands them over. */
-export const FormSheet = <Fields,>(props: FormSheetProps<Fields>) => (
-  <BottomSheet visible={props.visible} onClose={props.changeVisible} height="68%">
-    <Form {...props} />
-  </BottomSheet>
-);
 
 const styles = StyleSheet.create({ content: { paddingBottom: 32 } });
