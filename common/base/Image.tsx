@@ -6,13 +6,22 @@ import { Picture, type PictureSource } from '@/images';
 
 export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
 
-/** A file that did not come is asked for once more when the network is back. */
+/** Milliseconds after which a file that did not come is asked for once more. */
+const pause = 2000;
+
+/** A file that did not come is asked for again: once by itself, and when the network is back. */
 function FilePicture({ onError, ...props }: PlainImageProps) {
   const [{ tries, isLost }, setState] = useState({ tries: 0, isLost: false });
-  useEffect(
-    () => (isLost ? afterChanges(() => setState({ tries: tries + 1, isLost: false })) : undefined),
-    [isLost, tries],
-  );
+  useEffect(() => {
+    if (!isLost) return;
+    const askAgain = () => setState({ tries: tries + 1, isLost: false });
+    const timer = tries ? undefined : setTimeout(askAgain, pause);
+    const stop = afterChanges(askAgain);
+    return () => {
+      clearTimeout(timer);
+      stop();
+    };
+  }, [isLost, tries]);
   function fail(event: Parameters<NonNullable<typeof onError>>[0]) {
     setState({ tries, isLost: true });
     onError?.(event);

@@ -10,6 +10,9 @@ import { PageNews } from '../page/PageNews';
 /** Milliseconds for which a page may be covered without growing old: others change things as well. */
 const glance = 5000;
 
+/** Milliseconds after which what got no answer is asked for once more by itself: a phone often loses just one. */
+const pause = 2000;
+
 type Content = {
   /** `changesSoFar()` when what is shown was asked for; nothing while that was never done. */
   asked: () => number | undefined;
@@ -21,6 +24,7 @@ type Content = {
 function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
   let isExpired = false;
   let coveredAt = 0;
+  let isSecond = false;
 
   async function renewChanged() {
     await content.current.renew();
@@ -39,9 +43,20 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     if (!isOld) return;
     // Whoever gives up the work that has led here still gets his page renewed.
     if (isChanged) tellRenewal(apart(renewChanged));
-    else apart(renew);
+    else return apart(renew);
+  }
+  async function askAgain() {
+    isSecond = true;
+    await look();
+    // The page has heard by then that this one is lost as well: a dead network is not asked for ever.
+    setTimeout(() => (isSecond = false));
   }
   return {
+    lost() {
+      if (isSecond) return;
+      const timer = setTimeout(askAgain, pause);
+      return () => clearTimeout(timer);
+    },
     expire() {
       isExpired = true;
       look();
@@ -59,21 +74,22 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
 /**
  * Keeps what a page shows as new as the platform's. It is renewed after every change that this user makes, when the page
- * comes back to the front after some seconds, and after a failure when the network is back. A covered page asks nothing
- * until it is in front again. While there is a `fault`, the page says that it could not be renewed, and why: the platform's
- * reason, or an empty text when no reply came.
+ * comes back to the front after some seconds, and after a failure: once by itself, and when the network is back. A covered
+ * page asks nothing until it is in front again. A `fault` says why the newest question has failed: by the platform's reason,
+ * or an empty text when no reply came. Where something older `isShown`, the page tells of it.
  *
  * Gives what to call when a screen knows of a change by itself.
  */
-export function useRenewal(content: Content, fault?: string) {
+export function useRenewal(content: Content, fault: string | undefined, isShown: boolean) {
   const navigation = useContext(NavigationContext);
   const tellPage = useContext(PageNews);
   const newest = useNewest(content);
-  const [{ watch, expire }] = useState(() => watcher(newest, navigation));
+  const [{ watch, lost, expire }] = useState(() => watcher(newest, navigation));
   useEffect(watch, [watch]);
+  useEffect(() => (fault === '' ? lost() : undefined), [fault, lost]);
   useEffect(
-    () => (fault === undefined ? undefined : tellPage?.(() => newest.current.renew(), fault)),
-    [fault, tellPage, newest],
+    () => (fault === undefined || !isShown ? undefined : tellPage?.(() => newest.current.renew(), fault)),
+    [fault, isShown, tellPage, newest],
   );
   return expire;
 }

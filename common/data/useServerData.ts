@@ -48,7 +48,6 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
     return () => void turn.now++;
   }, [run, turn, asked]);
 
-  const shown = answer.data !== undefined;
-  useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, shown ? fault : undefined);
+  useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, fault, answer.data !== undefined);
   return { ...answer, run };
 }

@@ -23,7 +23,9 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     void pages.load('first');
   }, [pages, asked]);
   useEffect(() => pages.drop, [pages]);
-  const expire = useRenewal(pages.age, state.failed?.load === 'again' ? state.failed.reason : undefined);
+  // A next page that is lost has its own key, and is no news of what is there.
+  const { load, reason } = state.failed ?? {};
+  const expire = useRenewal(pages.age, load === 'more' ? undefined : reason, load === 'again');
 
   return {
     ...state,
