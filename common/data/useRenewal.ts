@@ -10,8 +10,8 @@ import { PageNews } from '../page/PageNews';
 /** Milliseconds for which a page may be covered without growing old: others change things as well. */
 const glance = 5000;
 
-/** Milliseconds after which what got no answer is asked for once more by itself: a phone often loses just one. */
-const pause = 2000;
+/** Milliseconds after which what got no answer is asked for anew by itself: a phone often loses just a few. */
+const pauses = [2000, 4000];
 
 type Content = {
   /** `changesSoFar()` when what is shown was asked for; nothing while that was never done. */
@@ -24,7 +24,8 @@ type Content = {
 function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamListBase>) {
   let isExpired = false;
   let coveredAt = 0;
-  let isSecond = false;
+  let isLeft = false;
+  let isInsisting = false;
 
   async function renewChanged() {
     await content.current.renew();
@@ -45,24 +46,27 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     if (isChanged) tellRenewal(apart(renewChanged));
     else return apart(renew);
   }
-  async function askAgain() {
-    isSecond = true;
-    await look();
-    // The page has heard by then that this one is lost as well: a dead network is not asked for ever.
-    setTimeout(() => (isSecond = false));
+  async function insist() {
+    if (isInsisting) return;
+    isInsisting = true;
+    for (const pause of pauses) {
+      await new Promise((resolve) => setTimeout(resolve, pause));
+      if (isLeft || !content.current.failed()) break;
+      await look();
+    }
+    // The page has heard of the last loss by then: a dead network is not asked for ever.
+    setTimeout(() => (isInsisting = false));
   }
   return {
-    lost() {
-      if (isSecond) return;
-      const timer = setTimeout(askAgain, pause);
-      return () => clearTimeout(timer);
-    },
+    insist: () => void apart(insist),
     expire() {
       isExpired = true;
       look();
     },
     watch() {
+      isLeft = false;
       const stops = [
+        () => (isLeft = true),
         afterChanges(look),
         navigation?.addListener('focus', look),
         navigation?.addListener('blur', () => void (coveredAt = Date.now())),
@@ -74,9 +78,9 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
 /**
  * Keeps what a page shows as new as the platform's. It is renewed after every change that this user makes, when the page
- * comes back to the front after some seconds, and after a failure: once by itself, and when the network is back. A covered
- * page asks nothing until it is in front again. A `fault` says why the newest question has failed: by the platform's reason,
- * or an empty text when no reply came. Where something older `isShown`, the page tells of it.
+ * comes back to the front after some seconds, and after a failure: soon, and when the network is back. A covered page asks
+ * nothing until it is in front again. A `fault` says why the newest question has failed: by the platform's reason, or an
+ * empty text when no reply came. Where something older `isShown`, the page tells of it.
  *
  * Gives what to call when a screen knows of a change by itself.
  */
@@ -84,9 +88,11 @@ export function useRenewal(content: Content, fault: string | undefined, isShown:
   const navigation = useContext(NavigationContext);
   const tellPage = useContext(PageNews);
   const newest = useNewest(content);
-  const [{ watch, lost, expire }] = useState(() => watcher(newest, navigation));
+  const [{ watch, insist, expire }] = useState(() => watcher(newest, navigation));
   useEffect(watch, [watch]);
-  useEffect(() => (fault === '' ? lost() : undefined), [fault, lost]);
+  useEffect(() => {
+    if (fault === '') insist();
+  }, [fault, insist]);
   useEffect(
     () => (fault === undefined || !isShown ? undefined : tellPage?.(() => newest.current.renew(), fault)),
     [fault, isShown, tellPage, newest],

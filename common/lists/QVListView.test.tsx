@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { createRef, useRef, useState } from 'react';
 
 import { Button, type ListHandle, QVListView, Text } from '@/common';
@@ -61,22 +61,20 @@ test('who has no network sees why the list is empty, and asks again', async () =
   expect(tips[0]).toBe('接口请求超时，请刷新页面重试！');
 });
 
-test('one lost answer is asked for once more by itself; a dead network is left alone', async () => {
-  let losses = 1;
-  const { asked } = platform({
-    [path]: () => (losses-- > 0 ? new Error('Network Error') : { data: { list: [{ id: '1', carNo: '京C00001' }] } }),
-  });
-  const { unmount } = render(<Trucks />);
-  await screen.findByText('重新加载');
-  await screen.findByText('京C00001', {}, { timeout: 4000 });
-  unmount();
-
-  losses = Infinity;
-  asked.length = 0;
-  render(<Trucks />);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 4800)));
-  expect(asked).toHaveLength(2);
-}, 15_000);
+test.each([
+  ['two lost answers are asked for anew by themselves', 2, '京C00001'],
+  ['a dead network is left alone', Infinity, '重新加载'],
+])('%s', async (_, losses, text) => {
+  jest.useFakeTimers();
+  const list = [{ id: '1', carNo: '京C00001' }];
+  let left = losses;
+  const { asked } = platform({ [path]: () => (left-- > 0 ? new Error('Network Error') : { data: { list } }) });
+  show(Trucks);
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  screen.getByText(text);
+  expect(asked).toHaveLength(3);
+  jest.useRealTimers();
+});
 
 test('a record that cannot be drawn costs its row until it comes anew, and is reported', async () => {
   const report = jest.spyOn(globalThis, 'reportError').mockImplementation();
