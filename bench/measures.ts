@@ -39,7 +39,7 @@ export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row
     { what: '  the empty app', value: least, unit: 'ms' },
     { what: '  as a multiple of it', value: launch / least, unit: '×', atMost: 1.5 },
     { what: 'First question to the user, slow phone', value: question, unit: 'ms' },
-    { what: '  as a multiple of the empty app', value: question / least, unit: '×', atMost: 2 },
+    { what: '  as a multiple of the empty app', value: question / least, unit: '×', atMost: 1.8 },
   ];
 }
 
