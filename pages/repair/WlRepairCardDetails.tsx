@@ -51,7 +51,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is no use; one that only did not load can be asked for again.
     if (mayBeDone(reply)) setIsLost(true);
-    else if (!card) closePage(route.key);
+    else closePage(route.key);
   }
   const start = useNewest(load);
   useEffect(() => void start.current(), [id, start]);

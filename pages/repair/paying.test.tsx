@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { RepairCard } from './RepairCard';
@@ -123,4 +124,21 @@ test("an owner's code is followed by the number in it; a failed payment brings a
     ['refreshRoute', { routeName: 'WlRepair' }],
     ['back', undefined],
   ]);
+});
+
+test('a card that was taken back while its records were open closes', async () => {
+  let card: object = { data: { id: 'C', type: 2 } };
+  platform({
+    [paths.repair.repairGetAuthById]: () => card,
+    [paths.repair.maincode]: { data: 'WX:1:R' },
+    [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
+    [paths.user.getConfigValue]: { data: [] },
+  });
+  const { went, tips } = show(WlRepairCardDetails, { cardData: { id: 'C' } });
+  await pass(1);
+  card = { success: false, msg: '授权已回收' };
+  act(() => msg.emit('setUpWlRepairQrCodeInterval'));
+  await pass(1);
+  expect(tips).toEqual(['授权已回收']);
+  expect(went).toEqual([['back', { key: 'shown' }]]);
 });
