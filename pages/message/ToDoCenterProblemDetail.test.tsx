@@ -9,18 +9,22 @@ import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
 const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', auditStatus: 1, carNo: '云A1', remark: null };
 const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
 
-/** The enterprise's vehicles are 云B1 with its driver, and 云B2, about which the platform says nothing. */
+/** The enterprise's vehicles are 云B1 with its drivers, 云B2, whose drivers are refused, and 云B3 without any. */
 function open(report: object = breakdown) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
-  const cars = ['云B1', '云B2'].map((carNo) => ({ carNo, carId: `id of ${carNo}` }));
+  const cars = ['云B1', '云B2', '云B3'].map((carNo) => ({ carNo, carId: `id of ${carNo}` }));
   const { asked } = platform({
     [paths.supply.queryReport]: { data: report },
     [paths.fleet.getEnterpriseCarList]: ({ carNo }) => ({
       data: cars.filter((car) => car.carNo.includes(String(carNo))),
     }),
     [paths.supply.listCarDriver]: ({ carId }) =>
-      carId === 'id of 云B1' ? { data: [driver('1'), driver('2')] } : { success: false, msg: '没有司机' },
+      ({
+        'id of 云B1': { data: [driver('1'), driver('2')] },
+        'id of 云B2': { success: false, msg: '没有权限' },
+        'id of 云B3': { data: null },
+      })[String(carId)]!,
     [paths.supply.auditReport]: { data: null },
     [paths.user.listTodoGroup]: { data: [] },
   });
@@ -61,8 +65,12 @@ test('another vehicle brings its own drivers, or none', async () => {
   await tap('安排车辆');
   await tap('云B2');
   await tap('司机');
-  await waitFor(() => expect(tips).toEqual(['没有司机']));
+  await waitFor(() => expect(tips).toEqual(['没有权限']));
   expect(screen.queryByText(/司机1/)).toBeNull();
+  await tap('安排车辆');
+  await tap('云B3');
+  await tap('司机');
+  await screen.findByText('该车辆没有司机');
 });
 
 const chosen: Handling = { operation: 1, vehicle: { carId: 'B', carNo: '云B1' }, drivers: [driver('1')], remark: '' };
