@@ -8,7 +8,7 @@ import { quietly, uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { bizComponents, withProgress } from '@/common';
+import { bizComponents, mayBeDone, withProgress } from '@/common';
 import { imageAssets } from '@/images';
 
 import { ProfileRow } from './parts/ProfileRow';
@@ -18,8 +18,7 @@ const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBt
 
 async function save(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
-  // Without a reply it may be saved as well.
-  if (reply.success || !reply.code) void quietly(store.userStore.getUserInfo);
+  if (mayBeDone(reply)) void quietly(store.userStore.getUserInfo);
   if (!reply.success) tell(reply.code ? '头像保存失败' : reply.msg);
 }
 

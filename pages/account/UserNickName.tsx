@@ -8,7 +8,7 @@ import { quietly } from '@/app/request';
 import { cookies, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
-import { Button, QVHeader, QVSearchBar, Text } from '@/common';
+import { Button, mayBeDone, QVHeader, QVSearchBar, Text } from '@/common';
 
 function faultOf(nickName: string) {
   if (!nickName) return '请输入昵称';
@@ -26,8 +26,7 @@ export function UserNickName() {
     const saved = await api.user.updateNickName({ nickName });
     const { userStore } = store;
     if (saved.success) userStore.setUserBaseInfo({ ...userStore.userBaseInfo, nickName });
-    // Without a reply it may be saved as well.
-    if (saved.success || !saved.code) await quietly(userStore.getUserInfo);
+    if (mayBeDone(saved)) await quietly(userStore.getUserInfo);
     if (!saved.success) return tip(saved.msg);
     if (isIOS) SyncStorage.setItem(cookies, await RNCookieManagerIOS.getAll());
     goBack();

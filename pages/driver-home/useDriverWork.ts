@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { answered, type ServerReply } from '@/app/request';
+import { answered, lostOf, type ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { useServerData } from '@/common';
 import type { DriverWaybill } from '@/common/waybill';
@@ -25,8 +25,7 @@ async function askCars(): Promise<ServerReply<{ audit?: number }>> {
   const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
   const progress = await Promise.all(cars);
   // A vehicle whose answer got lost may still be under review.
-  if (progress.some((reply) => !reply.success && !reply.code)) return { success: false, code: 0, msg: '' };
-  return answered({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
+  return lostOf(...progress) ?? answered({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
 }
 
 async function askQueue(): Promise<ServerReply<Queue>> {
