@@ -1,3 +1,4 @@
+export { carriedSources } from './carried';
 export {
   loadingDays,
   loadingRange,

@@ -1,20 +1,13 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { HeaderKey, type ListHandle, QVHeader, QVListView, QVTabs, wholeDays } from '@/common';
-import { PlaceFilterBar } from '@/common/source';
+import { carriedSources, PlaceFilterBar } from '@/common/source';
 
 import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
-
-const source = {
-  ...lists.supply.pageCyOrderSource,
-  dataPropsName: 'data.list',
-  pageSize: 5,
-} as const;
 
 const tabs = [
   { name: '全部', code: '' },
@@ -35,25 +28,13 @@ const filter = {
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
 } as const;
 
-const everything = {
-  status: '' as number | '',
-  keyword: '',
-  isForward: '' as number | string,
-  startAddress: '',
-  endAddress: '',
-  enterpriseTy: '',
-  goodsName: '',
-  cyTime1: '',
-  cyTime2: '',
-};
-
 const StatisticsKey = () => (
   <HeaderKey text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
 );
 
 /** The shared sources that the company carries. */
 export function SupplySharingMyCarriage() {
-  const [wanted, setWanted] = useState(everything);
+  const [wanted, setWanted] = useState(carriedSources.params);
   const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
   const list = useRef<ListHandle>(null);
   useEvent('refrashMainSourceList', () => list.current?._init());
@@ -71,7 +52,8 @@ export function SupplySharingMyCarriage() {
         }}
       />
       <QVListView<CarriedSource>
-        {...source}
+        {...carriedSources}
+        pageSize={5}
         ref={list}
         params={wanted}
         renderRow={(detail) => <CarriageSourceItem detail={detail} />}

@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, Button, QVHeader, rowNow, tellRefusal, Text, TextInput, useRecord } from '@/common';
+import { carriedSources } from '@/common/source';
 
 import { OptionCards } from './parts/OptionCards';
 
@@ -20,19 +20,8 @@ const pricesOf = ({ driverJmPer, driverLsPer }: Forwarded) => ({
 
 /** The sources whose prices can change: handed on, with vehicles under way. */
 const forwarded = {
-  ...lists.supply.pageCyOrderSource,
-  params: {
-    status: 2,
-    isForward: 1,
-    keyword: '',
-    startAddress: '',
-    endAddress: '',
-    enterpriseTy: '',
-    goodsName: '',
-    cyTime1: '',
-    cyTime2: '',
-  },
-  dataPropsName: 'data.list',
+  ...carriedSources,
+  params: { ...carriedSources.params, status: 2, isForward: 1 },
   pageSize: 50,
 };
 
