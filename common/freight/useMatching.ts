@@ -10,7 +10,7 @@ import { lostOf, type ServerReply } from '@/app/request';
  */
 export function useMatching<Places, Match>(
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,
-  onMatch: (match: Match) => unknown,
+  onMatch: (match: Match, places: Places) => unknown,
 ) {
   const [turn] = useState({ now: 0, running: Promise.resolve(), lost: undefined as Places | undefined });
   function chosen() {
@@ -25,7 +25,7 @@ export function useMatching<Places, Match>(
     const reply = await find(places);
     if (mine !== turn.now || !reply) return;
     if (lostOf(reply)) turn.lost = places;
-    if (reply.success && reply.data) onMatch(reply.data);
+    if (reply.success && reply.data) onMatch(reply.data, places);
   }
   const match = (places: Places) => (turn.running = apart(() => search(places)));
   return { match, matched: () => (turn.lost ? match(turn.lost) : turn.running), chosen };

@@ -57,7 +57,7 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
-  const { match, matched } = useRoadMatching(set);
+  const { match, matched } = useRoadMatching(change);
   const { estimated } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
   /** A contract does not always name the people of its customer. */

@@ -170,3 +170,26 @@ test('an order that is sent while its new way is still being looked up takes the
   await waitFor(() => expect(asked('/createOrder')).toHaveLength(1), { timeout: 3000 });
   expect(asked('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
 });
+
+test('a region that is chosen while the route line is still being looked up does not get the line of the former one', async () => {
+  let find: (reply: object) => void = () => {};
+  const { asked } = open(
+    { detail: stored, type: 'edit' },
+    {
+      [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+      [paths.salesman.queryRoad]: { data: { id: '9003', name: '昆明—楚雄' } },
+      'api/data-view/public/address/parent-code': [{ code: '532900', name: '大理州' }],
+    },
+  );
+  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
+  await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+  fireEvent.click(screen.getByText(/禄丰市/));
+  for (let level = 0; level < 3; level++) {
+    fireEvent.click(await screen.findByRole('radio', { name: '大理州' }));
+  }
+  fireEvent.click(screen.getByText('确定'));
+  await screen.findByText(/大理州大理州大理州/);
+  await act(async () => find({ data: { roadId: '9003' } }));
+  await waitFor(() => expect(asked('/queryRoad')).toHaveLength(1));
+  expect(screen.queryByText('昆明—楚雄')).toBeNull();
+});

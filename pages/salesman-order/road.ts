@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
+import { useEvent } from '@/app/navigation';
 import { answered, lostOf } from '@/app/request';
-import { type FreightAddress, lineName, type Road, useMatching } from '@/common/freight';
+import { type FreightAddress, type FreightAddresses, lineName, type Road, useMatching } from '@/common/freight';
 
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';
@@ -26,15 +27,18 @@ export const pointFields = (point?: RoadPoint | null) => ({
 const regionAt = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
 const filled = ({ provinceId }: FreightAddress) => Boolean(provinceId);
 
-/** The order with other places. Once it begins or ends in another region, the route line of the former way is not its own. */
-export function withPlaces(order: OrderForm, next: OrderForm): OrderForm {
+/** Whether an order begins or ends in another region than before. */
+function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
   const ends = [
-    [order.loadAddress.find(filled), next.loadAddress.find(filled)],
-    [order.unLoadAddress.findLast(filled), next.unLoadAddress.findLast(filled)],
+    [before.loadAddress.find(filled), now.loadAddress.find(filled)],
+    [before.unLoadAddress.findLast(filled), now.unLoadAddress.findLast(filled)],
   ];
-  const isOther = ends.some(([before, now]) => before && regionAt(before) !== regionAt(now));
-  return isOther ? { ...next, ...roadFields(), ...pointFields() } : next;
+  return ends.some(([former, present]) => former && regionAt(former) !== regionAt(present));
 }
+
+/** The order with other places; on another way the former route line is not its own. */
+export const withPlaces = (order: OrderForm, next: OrderForm): OrderForm =>
+  isOtherWay(order, next) ? { ...next, ...roadFields(), ...pointFields() } : next;
 
 const endOf = (address: FreightAddress, type: 1 | 2) => ({
   addressDetails: address.addressDetails,
@@ -58,5 +62,15 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
   return lostOf(road) ?? answered({ ...roadFields(line), ...pointFields(reply.data) });
 }
 
-/** Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. */
-export const useRoadMatching = (onMatch: (fields: Partial<OrderForm>) => unknown) => useMatching(find, onMatch);
+/**
+ * Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. A region that was
+ * chosen meanwhile starts no search, but ends this one.
+ */
+export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm) => unknown) {
+  const matching = useMatching(find, (line, places) =>
+    change((now) => (isOtherWay(places, now) ? now : { ...now, ...line })),
+  );
+  // Who chooses two points of a line has chosen the line.
+  useEvent('roadPoint', matching.chosen);
+  return matching;
+}

@@ -113,3 +113,28 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
     { city: '大理州' },
   ]);
 });
+
+test('a source whose places are emptied keeps neither its route line nor one that is still being looked up', async () => {
+  let find: (reply: object) => void = () => {};
+  const places = [1, 2].map((type) => ({ ...place, type }));
+  const { asked } = platform({
+    [paths.supply.queryOrderSourceDetailById]: {
+      data: { ...source, orderSourceAddressRespons: places, roadId: 'R1', roadName: '昆明—瑞丽' },
+    },
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+  });
+  show(SupplySharingReleaseSource, { id: '7' });
+  await screen.findByText('昆明—瑞丽');
+  act(() =>
+    sendEvent('sourceAddOrEdit', { item: { ...place, city: '大理州', lat: 25.6, lgt: 100.2 }, index: 0, type: 2 }),
+  );
+  await waitFor(() => expect(asked.filter(([path]) => path === paths.salesman.matchingRoad)).toHaveLength(1));
+  expect(screen.queryByText('昆明—瑞丽')).toBeNull();
+  fireEvent.click(screen.getByText('改为地图选点'));
+  await act(async () => find({ data: { id: 'R9', name: '昆明—大理' } }));
+  expect(screen.queryByText('昆明—大理')).toBeNull();
+});

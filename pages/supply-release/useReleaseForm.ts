@@ -17,10 +17,10 @@ const withAddress = (form: SourceForm, type: AddressKind, index: number, address
 });
 
 const isChosen = ({ provinceId }: SourceAddress) => Boolean(provinceId);
-/** The first place of loading and the last one of unloading; one that is still blank does not count. */
+/** The first place of loading and the last one of unloading, none as long as all are blank. */
 const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
-  installAddressList.find(isChosen),
-  offAddressList.findLast(isChosen),
+  installAddressList.filter(isChosen).slice(0, 1),
+  offAddressList.filter(isChosen).slice(-1),
 ];
 
 /** Asks for an hour and a minute; nothing when the user leaves it. */
@@ -65,11 +65,13 @@ export function useReleaseForm(first: SourceForm) {
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
-  /** Changes the places. Between other ends the source runs on another route line. */
+  /** Changes the places. Between other ends the source runs on another route line, without both of them on none. */
   function changePlaces(next: (now: SourceForm) => SourceForm) {
-    const [from, to] = endsOf(newest());
-    const [start, end] = endsOf(setForm(next));
-    if (start && end && (start !== from || end !== to)) void match({ loadAddress: [start], unLoadAddress: [end] });
+    const [[from], [to]] = endsOf(newest());
+    const [loadAddress, unLoadAddress] = endsOf(setForm(next));
+    if (loadAddress[0] === from && unLoadAddress[0] === to) return;
+    if (from && to) change({ selectRoadLineMap: undefined });
+    void match({ loadAddress, unLoadAddress });
   }
 
   /** Puts another place in; its hours belonged to the former one. */
@@ -105,7 +107,8 @@ export function useReleaseForm(first: SourceForm) {
     onChangeOpen: (isOpenElectronicFence) => change({ isOpenElectronicFence }),
     onChangeRadius: (electronicFenceRadius) => change({ electronicFenceRadius }),
   };
-  const changeVersion = () => setForm((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
+  const changeVersion = () =>
+    changePlaces((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
 
   /**
    * The form with the route line of its newest places. Of a source that others may have changed too, `now` is the present
