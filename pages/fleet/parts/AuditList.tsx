@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
 import type { DeviceEvents } from '@/app/events';
-import { messageBox, useEvent, useOnFocus } from '@/app/navigation';
+import { messageBox, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
@@ -54,12 +54,8 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
 /** Who or what waits to join the fleet, and what became of earlier applications. */
 export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
   const list = useRef<ListHandle>(null);
-  const reload = () => list.current?._init();
-  const [visits] = useState({ count: 0 });
   const [search, setSearch] = useState('');
-  useEvent(event, reload);
-  // The first time it loads by itself.
-  useOnFocus(() => void (visits.count++ && reload()));
+  useEvent(event, () => list.current?._init());
 
   return (
     <View style={styles.page}>
