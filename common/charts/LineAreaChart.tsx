@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Chart } from '@/app/host/views';
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 type LineAreaChartProps = {
   xAxisData?: readonly string[];
@@ -11,7 +11,7 @@ type LineAreaChartProps = {
 };
 
 /** The description of the chart: about five labels are shown, however many values there are. */
-const lineAreaOption = ({ xAxisData = [], data = [], color = '#2A64F4' }: LineAreaChartProps) => ({
+const lineAreaOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: LineAreaChartProps) => ({
   tooltip: { trigger: 'axis' },
   xAxis: {
     type: 'category',

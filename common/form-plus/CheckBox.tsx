@@ -1,6 +1,7 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { Colors } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
@@ -28,7 +29,7 @@ type CheckBoxProps = {
 };
 
 function CheckBoxButton({ checked = false, onChange, value, label, direction = 'row', ...props }: CheckBoxProps) {
-  const { size = 18, color = '#2A64F4' } = props;
+  const { size = 18, color = Colors.primary4 } = props;
   const around = useContext(CheckBoxGroupContext);
   const group = value === undefined ? null : around;
   const isChecked = group && value !== undefined ? group.value.includes(value) : checked;

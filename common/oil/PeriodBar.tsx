@@ -32,7 +32,7 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
   DataModule.selectDate({
     format,
     title: '时间选择',
-    themeColor: '#2A64F4',
+    themeColor: Colors.primary4,
     wrapSelectorWheel: true,
     showFocusDateInfo: 0,
     defaultTime,

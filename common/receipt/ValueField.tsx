@@ -28,7 +28,7 @@ export function ValueField({ item, onChange }: ValueFieldProps) {
     const chosen = await DataModule.selectDate({
       format,
       title: '时间选择',
-      themeColor: '#2A64F4',
+      themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
     });

@@ -33,7 +33,7 @@ type StationMapPageProps<Station> = {
   onSearch: () => unknown;
 };
 
-const circle = { radius: '5000', fillColor: '#1A2A64F4', strokeColor: '#2A64F4', strokeWidth: '5' };
+const circle = { radius: '5000', fillColor: '#1A2A64F4', strokeColor: Colors.primary4, strokeWidth: '5' };
 const pointOf = (place: { longitude?: number; latitude?: number }): Point => ({
   longitude: Number(place.longitude),
   latitude: Number(place.latitude),

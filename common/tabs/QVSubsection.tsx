@@ -1,6 +1,6 @@
 import { Animated, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
@@ -22,7 +22,7 @@ type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 
 /** One choice among a few segments of equal width, such as "日" and "月". */
 export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', ...props }: QVSubsectionProps<Item>) {
-  const { list = onlyAll as readonly Item[], buttonColor = '#fff', subsectionColor = '#2A64F4' } = props;
+  const { list = onlyAll as readonly Item[], buttonColor = '#fff', subsectionColor = Colors.primary4 } = props;
   const { chosen, offset, slot, measure, press } = useSlidingTabs(props, ({ x }) => x);
   const isButton = mode === 'button';
   const inactive = StyleSheet.flatten([styles.text, props.inactiveStyle]);

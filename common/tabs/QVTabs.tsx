@@ -2,7 +2,7 @@ import { type Ref, useEffect, useRef } from 'react';
 import { Animated, ScrollView, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { useHandle } from '@/app/host';
-import { mainBgColorWhite, px2dp, screenWidth } from '@/app/theme';
+import { Colors, mainBgColorWhite, px2dp, screenWidth } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
@@ -30,7 +30,7 @@ type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
 
 /** Tabs with a line that slides to the chosen one and stays in the middle of the window where the row allows. */
 export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {
-  const { list = onlyAll as readonly Item[], lineColor = '#2A64F4', lineWidth = 40, lineHeight = 6 } = props;
+  const { list = onlyAll as readonly Item[], lineColor = Colors.primary4, lineWidth = 40, lineHeight = 6 } = props;
   const row = useRef<ScrollView>(null);
   const { chosen, choose, offset, slot, measure, press } = useSlidingTabs(
     props,
@@ -103,6 +103,6 @@ const styles = StyleSheet.create({
   share: { flex: 1, paddingHorizontal: 4 },
   tab: { paddingHorizontal: px2dp(30), alignItems: 'center', justifyContent: 'center' },
   text: { fontSize: px2dp(28), lineHeight: px2dp(80), color: '#666666' },
-  active: { color: '#2A64F4' },
+  active: { color: Colors.primary4 },
   disabled: { color: '#c8c9cc' },
 });

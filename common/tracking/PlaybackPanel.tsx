@@ -55,8 +55,8 @@ export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps)
           onSlidingStart={drag}
           onValueChange={drag}
           onSlidingComplete={drop}
-          thumbTintColor="#2A64F4"
-          minimumTrackTintColor="#2A64F4"
+          thumbTintColor={Colors.primary4}
+          minimumTrackTintColor={Colors.primary4}
           maximumTrackTintColor="#E5E5E5"
           style={styles.slider}
         />

@@ -31,7 +31,7 @@ export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, searc
     const time = await DataModule.selectDate({
       format: pickerForm,
       title: '时间选择',
-      themeColor: '#2A64F4',
+      themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: dayjs().format(form),
       ...(kind === 'days' && { maxTime: dayjs().format(form) }),

@@ -1,6 +1,8 @@
 import { Children, type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { Colors } from '@/app/theme';
+
 import { Text } from '../base/Text';
 import type { ScrollEvent } from '../lists/PagedList';
 
@@ -104,7 +106,7 @@ const styles = StyleSheet.create({
     gap: 4,
   },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#CCCCCC' },
-  chosen: { width: 16, backgroundColor: '#2A64F4' },
+  chosen: { width: 16, backgroundColor: Colors.primary4 },
   counter: {
     position: 'absolute',
     right: 12,

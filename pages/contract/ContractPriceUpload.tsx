@@ -28,7 +28,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     const day = await DataModule.selectDate({
       format: 'yyyy-MM-dd',
       title: '日期选择',
-      themeColor: '#2A64F4',
+      themeColor: Colors.primary4,
       wrapSelectorWheel: true,
       showFocusDateInfo: 0,
       defaultTime: letter.carryTime,

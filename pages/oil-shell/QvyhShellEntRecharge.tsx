@@ -20,7 +20,7 @@ export function QvyhShellEntRecharge() {
     const time = await DataModule.selectDate({
       format: 'yyyy-MM-dd HH:mm:ss',
       title: '时间选择',
-      themeColor: '#2A64F4',
+      themeColor: Colors.primary4,
       showFocusDateInfo: 0,
       defaultTime: rechargeTime || dayjs().format('YYYY-MM-DD HH:mm:ss'),
     });

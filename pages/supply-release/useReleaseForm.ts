@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
+import { Colors } from '@/app/theme';
 import { useRecord, useUnits } from '@/common';
 import { useRoadMatch } from '@/common/freight';
 
@@ -24,7 +25,7 @@ const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
 ];
 
 /** Asks for an hour and a minute; nothing when the user leaves it. */
-export const pickTime = (value: string, themeColor = '#2A64F4') =>
+export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
   DataModule.selectDate({
     format: 'HH:mm',
     title: '时间选择',

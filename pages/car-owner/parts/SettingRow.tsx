@@ -1,6 +1,6 @@
 import { PixelRatio, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureSource } from '@/images';
 
@@ -77,9 +77,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(12),
     paddingVertical: px2dp(4),
     borderWidth: 1,
-    borderColor: '#2A64F4',
+    borderColor: Colors.primary4,
     borderRadius: px2dp(8),
   },
-  chipText: { fontSize: px2dp(22), color: '#2A64F4' },
+  chipText: { fontSize: px2dp(22), color: Colors.primary4 },
   end: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
 });

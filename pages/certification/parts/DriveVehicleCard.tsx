@@ -20,7 +20,7 @@ const names: Record<VehicleAction, string> = {
   renew: '续签合同',
 };
 const cooperations: Record<number, [string, string] | undefined> = {
-  1: ['(自营)', '#2A64F4'],
+  1: ['(自营)', Colors.primary4],
   3: ['(加盟)', '#FF8916'],
 };
 

@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
     backgroundColor: '#ECF3FE',
   },
   guideText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
-  link: { fontSize: px2dp(26), lineHeight: px2dp(36), color: '#2A64F4' },
+  link: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.primary4 },
   panel: {
     width: '100%',
     paddingHorizontal: px2dp(24),

@@ -11,7 +11,7 @@ import { Icon } from '@/ui-kit';
 type Look = { color: string; tag: PictureName; about: string };
 
 const looks: Record<string, Look | undefined> = {
-  soure: { color: '#2A64F4', tag: 'qyyhAgencySourceTag', about: '新货源提醒' }, // sic
+  soure: { color: Colors.primary4, tag: 'qyyhAgencySourceTag', about: '新货源提醒' }, // sic
   '4': { color: '#6671E7', tag: 'qyyhAgencyShenpiTag', about: '审批消息' },
   YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', about: '异常预警' },
 };

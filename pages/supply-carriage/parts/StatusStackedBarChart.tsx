@@ -1,7 +1,7 @@
 import { Chart } from '@/app/host/views';
-import { px2dp } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
-const colors = ['#2A64F4', '#10B809', '#FF8916'];
+const colors = [Colors.primary4, '#10B809', '#FF8916'];
 
 type StatusStackedBarChartProps = {
   /** The periods below the bars. */
