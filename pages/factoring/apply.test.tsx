@@ -188,8 +188,7 @@ test('a premium is ordered once, although the platform names the order late; a c
   await waitFor(() => expect(tips).toContain('系统繁忙'));
   open = [];
   await pay();
-  await waitFor(() => expect(tips).toContain('订单已取消'));
-  await pay();
   await waitFor(() => expect(went).toHaveLength(3));
   expect(orders()).toBe(2);
+  expect(tips).not.toContain('订单已取消');
 });

@@ -58,25 +58,26 @@ async function isCancelled(payOrderNo: string) {
  */
 export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded) {
   const { order, jump } = roads[routerForm];
-  let payOrderNo = record.payOrderNo || made.get(record.applyNo);
-  if (!payOrderNo) {
+  const known = record.payOrderNo || made.get(record.applyNo);
+  let reply = known ? await needed(jump({ clientType, payOrderNo: known })) : undefined;
+  const isRefused = reply && !reply.success && reply.code;
+  // Whoever has cancelled the order meanwhile gets a new one; one that is being paid stays the only one.
+  if (known && isRefused && made.get(record.applyNo) === known && (await isCancelled(known))) {
+    made.delete(record.applyNo);
+    tellOrdersChanged();
+    reply = undefined;
+  }
+  if (!reply) {
     const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
-    if (created.success) noteOrder([record.applyNo], created.data);
     if (!created.success) {
       return tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
     }
-    payOrderNo = created.data;
+    noteOrder([record.applyNo], created.data);
+    reply = await needed(jump({ clientType, payOrderNo: created.data }));
   }
-  const reply = await needed(jump({ clientType, payOrderNo }));
-  if (!reply.success) {
-    // Whoever has cancelled the order meanwhile gets a new one with the next tap; one that is being paid stays the only one.
-    if (reply.code && made.get(record.applyNo) === payOrderNo && (await isCancelled(payOrderNo))) {
-      made.delete(record.applyNo);
-      tellOrdersChanged();
-    }
-    return tip(reply.msg || '未知错误');
-  }
-  const pay = () => goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm });
+  if (!reply.success) return tip(reply.msg || '未知错误');
+  const { jumpData } = reply.data;
+  const pay = () => goTo('FactoringCashier', { payParam: jumpData, routerForm });
   if (!examined || examined.code) return pay();
   messageBox({
     title: '开通保险保理',
