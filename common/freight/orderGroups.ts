@@ -1,6 +1,17 @@
 /** Fields of an order that mean something only together, the deciding one first: see `changesOnto`. */
 export const orderGroups = [
-  ['custId', 'custName', 'custType', 'businessName', 'businessMobile'],
+  [
+    'custId',
+    'custName',
+    'custType',
+    'businessName',
+    'businessMobile',
+    'followerVOList',
+    'contractNo',
+    'contractName',
+    'sourceId',
+    'sourceCode',
+  ],
   ['roadId', 'roadName', 'standardTime', 'operateCost', 'axisNumber', 'expectedCost'],
   ['goodsTypeId', 'goodsTypeName'],
   ['packagingTypeId', 'packagingTypeName'],

@@ -7,9 +7,10 @@ import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
+import type { Customer } from '@/common/customers';
 import { lineName, numbered, OrderAddressSection, orderGroups, useExpectedCost, useRoadMatch } from '@/common/freight';
 
-import { missingInOrder, type OrderForm } from './editing';
+import { customerFields, missingInOrder, type OrderForm } from './editing';
 import { openOrders } from './orders';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
@@ -43,9 +44,8 @@ function EditForm({ first }: { first: OrderForm }) {
   const [miles, setMiles] = useState<Miles>({ expectedEmptyMileage: '', expectedLoadMileage: '' });
   const { estimated } = useExpectedCost({ ...order, ...miles }, (expectedCost) => change({ expectedCost }));
 
-  useResult('custName', ({ id, name, ownerType, businessName, businessMobile }) =>
-    change({ custId: id, custName: name, custType: ownerType, businessName, businessMobile }),
-  );
+  const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
+  useResult('custName', chooseCustomer);
   useResult('road', (road) => {
     const { id, standardTime, operateCost } = road;
     change({ roadId: id, roadName: lineName(road), standardTime, operateCost, ...withoutCost });
@@ -76,7 +76,7 @@ function EditForm({ first }: { first: OrderForm }) {
           onPlaced={match}
         />
         <OrderTerms order={order} onChange={change} />
-        <OrderCustomerForm detail={order} onChange={change} />
+        <OrderCustomerForm detail={order} onChange={change} onClear={() => chooseCustomer({})} />
         <RoadCostSection order={order} onChange={change} miles={miles} onMiles={setMiles} />
       </ScrollView>
       <BottomSubmitBar title="保存" onSubmit={save} />

@@ -1,3 +1,4 @@
+import { type Customer, isSameId } from '@/common/customers';
 import { type FreightAddress, orderLacks, type RoadMatch } from '@/common/freight';
 
 import type { Order } from './orders';
@@ -11,6 +12,28 @@ export type OrderForm = Order &
     /** Empty while there is no estimate; the platform may say "-". */
     expectedCost?: number | string;
   };
+
+/**
+ * What an edited order takes from a chosen customer. The contract and the cargo source of its `first` customer are not for
+ * another one, but come back with him.
+ */
+export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
+  const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;
+  const isOwn = !first.custId || isSameId(first.custId, id);
+  const { contractNo = '', contractName = '', sourceId = '', sourceCode = '' }: Partial<OrderForm> = isOwn ? first : {};
+  return {
+    custId: id,
+    custName: name,
+    custType: ownerType,
+    businessName,
+    businessMobile,
+    followerVOList: followerVOList ?? [],
+    contractNo,
+    contractName,
+    sourceId,
+    sourceCode,
+  };
+}
 
 /** What is missing before an order can be saved, the first thing first. */
 export const missingInOrder = (order: OrderForm) =>

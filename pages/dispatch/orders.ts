@@ -43,6 +43,9 @@ export type Order = OrderBase &
     orderEndTime?: string;
     contractNo?: string;
     contractName?: string;
+    /** The cargo source of which the order was made. */
+    sourceId?: string;
+    sourceCode?: string;
     startAddress?: string;
     endAddress?: string;
     goodsName?: string;

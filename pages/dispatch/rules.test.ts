@@ -2,7 +2,7 @@ import { isPast, type LossTerms, lossText } from '@/common/freight';
 
 import type { PickedCar } from './cars';
 import { choiceAfter } from './choosing';
-import { missingInOrder, type OrderForm } from './editing';
+import { customerFields, missingInOrder, type OrderForm } from './editing';
 import { type Order, totalText } from './orders';
 import { firstForm, requestOf, type SendForm, type Sent } from './sending';
 
@@ -129,6 +129,22 @@ describe('an edited order', () => {
     ['发货量不能为空', { weight: 0 }],
     ['损耗单位不能为空', { lossesAmount: 100 }],
   ])('misses "%s"', (missing, fields) => expect(missingInOrder({ ...complete, ...fields })).toBe(missing));
+
+  test.each([
+    ['another customer', '3001', { id: '3002' }, ''],
+    ['its own one, chosen again', '3001', { id: '3001' }, 'HT1'],
+    ['nobody', '3001', {}, ''],
+    ['its first customer', '', { id: '3002' }, 'HT1'],
+  ])('has for %s the right contract and followers', (_, custId, customer, contractNo) => {
+    const followerVOList = [{ name: '周海波' }];
+    const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
+    const sourceId = contractNo && 'S1';
+    expect(customerFields(first, { ...customer, followerVOList })).toMatchObject({
+      contractNo,
+      sourceId,
+      followerVOList,
+    });
+  });
 
   test('leaves no earlier than a day ago', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();

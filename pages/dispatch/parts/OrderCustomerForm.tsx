@@ -8,12 +8,16 @@ import { Picture } from '@/images';
 
 import type { OrderForm } from '../editing';
 
-type OrderCustomerFormProps = { detail: OrderForm; onChange: (change: Partial<OrderForm>) => void };
+type OrderCustomerFormProps = {
+  detail: OrderForm;
+  onChange: (change: Partial<OrderForm>) => void;
+  onClear: () => void;
+};
 
 const choose = () => goTo('ChangeCustInfo');
 
 /** The customer of an order: one of the company's, or a name that is typed with its contact. */
-export function OrderCustomerForm({ detail, onChange }: OrderCustomerFormProps) {
+export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFormProps) {
   const { custId, custType, custName, businessName, businessMobile } = detail;
   return (
     <View style={styles.form}>
@@ -27,13 +31,7 @@ export function OrderCustomerForm({ detail, onChange }: OrderCustomerFormProps) 
                 {custName}
               </Text>
             </Touchable>
-            <Touchable
-              accessibilityLabel="清除客户"
-              hitSlop={10}
-              onPress={() =>
-                onChange({ custId: '', custName: '', custType: undefined, businessName: '', businessMobile: '' })
-              }
-            >
+            <Touchable accessibilityLabel="清除客户" hitSlop={10} onPress={onClear}>
               <Picture name="iconClearGray" size={px2dp(32)} />
             </Touchable>
           </>
