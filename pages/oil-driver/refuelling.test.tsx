@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
@@ -146,6 +147,31 @@ test('who has given his word is not asked again while the payment may be under w
   await pass(30);
   confirm();
   expect(words()).toBe(2);
+});
+
+test('who leaves before the platform has answered is asked again as long as it waits for his word', async () => {
+  const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
+  const { asked } = driver({
+    [paths.rebate.queryLoadingOrder]: { data: order },
+    [paths.rebate.verificationResult]: { data: order },
+    [paths.rebate.payConfirm]: () => new Promise<object>(() => {}),
+  });
+  let leave = () => {};
+  const stop = msg.listen({ 'app:hold': ({ givenUp }) => (leave = () => givenUp.abort()) });
+  const first = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(10);
+  act(leave);
+  stop();
+  first.unmount();
+  show(OilPlatformQVAddOilDriver, {});
+  await pass(15);
+  expect(screen.queryByText('确认付款')).toBeNull(); // his word may still have arrived
+  await pass(10);
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(0);
+  expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
 test('at an own station the outcome of the code is told, and the next code is another one', async () => {

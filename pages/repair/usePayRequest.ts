@@ -64,18 +64,12 @@ export function usePayRequest() {
     answered.current = id;
     isLost.current = false;
     setIsAsked(false);
-    const noReply = () => {
-      isLost.current = true;
-      askAgain();
-    };
-    const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType }).catch((error: unknown) => {
-      noReply();
-      throw error;
-    });
+    const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
     if (reply.code) return tell(reply.msg, operateType === 1 ? () => setIsFailed(true) : askAgain);
-    noReply();
+    isLost.current = true;
+    askAgain();
   }
 
   async function closeFeedModal() {

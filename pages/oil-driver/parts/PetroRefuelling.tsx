@@ -90,11 +90,13 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     const { serialNo, amount } = order;
     const given = (word = { serialNo, until: Infinity });
     setRefuel({ order, stage: 'answered' });
-    const reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status }).catch((error: unknown) => {
-      // He has left without a reply, and is asked again if the platform still waits for his word.
-      given.until = Date.now() + payingTime;
-      throw error;
-    });
+    let reply;
+    try {
+      reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
+    } finally {
+      // Who has left without a reply is asked again if the platform still waits for his word.
+      if (!reply) given.until = Date.now() + payingTime;
+    }
     if (given !== word) return;
     if (reply.success) return status === 1 ? setRefuel({ order, stage: 'paying' }) : undefined;
     // After a refusal the platform's next answer brings the question back; a word without a reply may have been heard.
