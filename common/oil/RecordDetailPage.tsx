@@ -124,7 +124,8 @@ const RecordCard = ({
 );
 
 type RecordDetailPageProps<Data> = {
-  title: string;
+  /** A function where it names a state, which may have changed since the record was listed. */
+  title: string | ((data?: Data) => string);
   /** Which record it is. */
   id: unknown;
   load: () => Promise<ServerReply<Data>>;
@@ -139,7 +140,7 @@ export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: 
   const behindClock = useBehindClock();
   return (
     <View style={[styles.page, behindClock]}>
-      <QVHeader title={title} style={styles.header} />
+      <QVHeader title={typeof title === 'string' ? title : title(answer.data)} style={styles.header} />
       <Loaded answer={answer}>
         {(data) => (
           <>

@@ -7,12 +7,13 @@ import { type OwnAllocation, ownAllocationView } from './allocationViews';
 /** One allocation to a driver, for the platform's own stations. */
 export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetailsQvyz'>) {
   const { id, title } = route.params;
+  const stateOf = (record?: OwnAllocation) => record?.status?.name || title;
   return (
     <RecordDetailPage
-      title={`${title}详情`}
+      title={(record) => `${stateOf(record)}详情`}
       id={id}
       load={() => api.energy.queryPumpOilDetail<OwnAllocation>({ id })}
-      view={(record) => ownAllocationView(record, title)}
+      view={(record) => ownAllocationView(record, stateOf(record))}
     />
   );
 }

@@ -7,6 +7,7 @@ import { paths, platform, show } from '@/test';
 import { OilPlatformTransactionRecord } from './OilPlatformTransactionRecord';
 import { OilPlatformWriteOffRecordEnterprise } from './OilPlatformWriteOffRecordEnterprise';
 import { OilQvyhMiddle } from './OilQvyhMiddle';
+import { OilTransferDetailsQvyz } from './OilTransferDetailsQvyz';
 
 async function tap(text: string | RegExp) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
@@ -74,4 +75,15 @@ test('without an open account every entry leads to the application; when nobody 
     'OilPlatformQVYHMainLeaflet',
     'OilPlatformOilTransferRecordEnterprise',
   ]);
+});
+
+test('an allocation that was approved since it was listed no longer counts as waiting', async () => {
+  platform({
+    [paths.energy.queryPumpOilDetail]: { data: { status: { code: 2, name: '已拨油' }, oilPumpAmount: '77.70' } },
+  });
+  show(OilTransferDetailsQvyz, { title: '待审核', id: '7' });
+  screen.getByText('待审核详情');
+  await screen.findByText('已拨油详情');
+  screen.getByText('已拨油');
+  expect(screen.queryByText(/待审核/)).toBeNull();
 });

@@ -7,12 +7,13 @@ import { type OrganisationAllocation, organisationAllocationView } from './chang
 /** What a card got from its organisation. */
 export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilManageDetail'>) {
   const { title, userDistributionRecordId } = route.params;
+  const stateOf = (record?: OrganisationAllocation) => record?.state?.name || title;
   return (
     <RecordDetailPage
-      title={`${title}详情`}
+      title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.orgDistributionDetail<OrganisationAllocation>({ userDistributionRecordId })}
-      view={(record) => organisationAllocationView(record, title)}
+      view={(record) => organisationAllocationView(record, stateOf(record))}
     />
   );
 }

@@ -6,6 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { DirverMechanismCardManager } from './DirverMechanismCardManager';
 import { DirverOrgAccountRecord } from './DirverOrgAccountRecord';
+import { DirverOrgOilManageDetail } from './DirverOrgOilManageDetail';
 import { DriverOrgAddOilCrad } from './DriverOrgAddOilCrad';
 import { DriverOrgTransfer } from './DriverOrgTransfer';
 
@@ -114,4 +115,11 @@ test('the kinds of changes are asked for in their own order', async () => {
   await tap('拨油');
   await tap('确定');
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
+});
+
+test('an allocation that was taken back since it was listed says so', async () => {
+  platform({ [paths.rebate.orgDistributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
+  show(DirverOrgOilManageDetail, { title: '已拨油', userDistributionRecordId: '7' });
+  await screen.findByText('已收回详情');
+  expect(screen.queryByText('已拨油')).toBeNull();
 });
