@@ -8,7 +8,7 @@ import { useUnits } from '../data/units';
 import { FieldTitle } from './FieldTitle';
 import { FigureField } from './FigureField';
 import type { ReceiptCard, ReceiptGuide } from './records';
-import { netNameOf, netOf, weightUnitOf } from './weights';
+import { isCounted, netNameOf, netOf, weightUnitOf } from './weights';
 
 type WeightFieldsProps = {
   card: ReceiptCard;
@@ -40,6 +40,7 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
         />
         <FigureField
           {...field}
+          placeholder={isCounted(guide) ? '非必填' : field.placeholder}
           label="皮重"
           hint={hints ? '(车的重量)' : undefined}
           value={tarWeight}

@@ -20,4 +20,13 @@ export { annexRows } from './annexRows';
 export { useAnnexes } from './useAnnexes';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
-export { correctedCard, missingFiles, netNameOf, netOf, weightProblem, weightUnitOf } from './weights';
+export {
+  correctedCard,
+  isCounted,
+  missingFiles,
+  netNameOf,
+  netOf,
+  weightProblem,
+  weightUnitOf,
+  withTare,
+} from './weights';

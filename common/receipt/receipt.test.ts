@@ -14,16 +14,20 @@ test.each([
   [{ waybillType: 3, loadingStatus: 1 }, ''],
 ])('the items of %j stand under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
 
-const weighed = { isWeighing: 1, weightUnit: 'piece' };
+const weighed = { isWeighing: 1, weightUnit: 'ton' };
+const counted = { isWeighing: 1, weightUnit: 'piece' };
 test.each([
   [weighed, {}, '毛重必传'],
-  [weighed, { roughWeight: '40' }, '皮重必传'],
-  [weighed, { roughWeight: '40', tarWeight: '15' }, '件数必传'],
+  [weighed, { roughWeight: '40', netWeight: '40.000' }, '皮重必传'],
   [weighed, { roughWeight: '40', tarWeight: '40', netWeight: '0.000' }, undefined],
   [{ ...weighed, isDaoduan: 1 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
   [{ ...weighed, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
+  [counted, {}, '毛重必传'],
+  [counted, { roughWeight: '120' }, '件数必传'],
+  [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
+  [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
 ])('with %j a report of %j is held back by %s', (guide, card, problem) =>
   expect(weightProblem(card, guide)).toBe(problem),
 );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
-import { configCodeOf, type ReceiptRecord, takesVouchers } from '@/common/receipt';
+import { configCodeOf, type ReceiptRecord, takesVouchers, withTare } from '@/common/receipt';
 import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
 import { changesProblem, correctedReports, sentCard } from './checks';
@@ -25,7 +25,7 @@ const named = (report: ReceiptRecord): ReceiptRecord => ({
 
 const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card) => sentCard(card)),
+  details: report.details?.map((card) => sentCard(withTare(card, report))),
   // The platform keeps a container's number with the point, too.
   ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
 });

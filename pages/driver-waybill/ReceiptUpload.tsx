@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, type FullReply } from '@/app/request';
 import { listed, Notice, QVHeader, useServerData } from '@/common';
-import { type AnnexItem, configCodeOf, takesVouchers } from '@/common/receipt';
+import { type AnnexItem, configCodeOf, takesVouchers, withTare } from '@/common/receipt';
 
 import { reportProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
@@ -36,7 +36,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     if (items.failed) return items.run();
     const problem = reportProblem(report);
     if (problem) return tip(problem);
-    return send(cardsOf(report).map((card) => sentCard(card, configCode)));
+    return send(cardsOf(report).map((card) => sentCard(withTare(card, report), configCode)));
   }
 
   return (

@@ -71,6 +71,18 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   ]);
 });
 
+test('of goods that are counted the number is enough; their tare goes out as 0', async () => {
+  const { changes } = platform({ ...units, [supply.uploadTick]: {} });
+  const guide = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
+  show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
+  type('毛重', '120');
+  type('皮重', '0');
+  fireEvent.blur(screen.getByLabelText('皮重'));
+  fireEvent.click(screen.getByText('提交'));
+  const details = [{ roughWeight: '120', tarWeight: '0', netWeight: '120.000' }];
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details }));
+});
+
 const publisher = 'SupplySharingSourceWaybillOrder';
 test.each([
   ['which has it, is not sent again', { data: { id: 'G2' } }, 1, 'DriverMain', supply.uploadTick],

@@ -7,6 +7,7 @@ import {
   AnnexFields,
   FieldTitle,
   FigureField,
+  isCounted,
   netNameOf,
   PointHead,
   VoucherField,
@@ -16,7 +17,7 @@ import {
 
 import { ReceiptInfoList } from './ReceiptInfoList';
 import { ReportTime } from './ReportTime';
-import { isCounted, type PointKind, type ReviewPoint } from './review';
+import { type PointKind, type ReviewPoint } from './review';
 import { Thumbnails } from './Thumbnails';
 
 export type ReviewMode = 'view' | 'review' | 'edit';

@@ -1,6 +1,7 @@
 import {
   type AnnexItem,
   correctedCard,
+  isCounted,
   missingFiles,
   needsWeights,
   netNameOf,
@@ -33,9 +34,6 @@ export type ReviewDetail = {
 /** 1 loading, 2 unloading. */
 export type PointKind = 1 | 2;
 export const pointsOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAddr');
-
-/** Goods that are counted have no gross and tare weight. */
-export const isCounted = ({ weightUnit }: ReviewPoint) => ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
 
 const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
 
