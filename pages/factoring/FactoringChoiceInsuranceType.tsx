@@ -68,7 +68,7 @@ function TypeChoice({ application, items, ...props }: Choice & { queryParams: Ty
   function submit() {
     const missing = missingOf(holder);
     if (missing) return tip(missing);
-    const empty = withoutAmount(items, chosen);
+    const empty = withoutAmount([...items, ...props.chosen], chosen);
     if (empty) return tip(`请填写${empty.insuranceName}的保障金额`);
     const body = submissionOf({ ...application, holder }, items, chosen, store.userStore.enterpriseInfo);
     return submitApplication(props.queryParams, body, application.applyNo);

@@ -138,6 +138,31 @@ test('an amount that was typed is still there when its insurance is dropped and 
   expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
 });
 
+test('an insurance type without a sum is applied for as it is; a sum that was emptied is asked for', async () => {
+  const plain = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
+  const { changes } = platform({
+    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...types, plain] },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
+      data: { applyResponse: { holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: types },
+    },
+    [paths.logisticsInsuranceApi.submitApply]: {},
+  });
+  const { tips } = show(FactoringChoiceInsuranceType, {
+    queryParams: { type: 'edit', params: { applyTransactionNo: 'N7' } },
+  });
+  fireEvent.click(await screen.findByText('展开'));
+  tap('免赔险');
+  const sum = (value: string) => fireEvent.change(screen.getByLabelText('交强险保障金额'), { target: { value } });
+  sum('');
+  tap('提交');
+  await waitFor(() => expect(tips).toEqual(['请填写交强险的保障金额']));
+  sum('300');
+  tap('提交');
+  await screen.findByText('修改申请成功');
+  const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: '300' }, { insuranceTypeId: '5' }];
+  expect(changes.at(-1)?.[1]).toMatchObject({ insuranceDTOS });
+});
+
 test('who never asked for factoring is invited first, and pays all the same', async () => {
   const record = { id: '1', applyNo: 'N1', quotationId: 'Q1', applyState: { code: 13, name: '待支付' } };
   const { asked } = platform({

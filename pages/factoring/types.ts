@@ -44,9 +44,9 @@ export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): C
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
 }
 
-/** A chosen type that insures nothing. */
+/** A chosen type whose sum was emptied; some types come without one. */
 export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
-  items.find((item) => idOf(item) in chosen && !(Number(chosen[idOf(item)]) > 0));
+  items.find((item) => idOf(item) in chosen && Number(amountOf(item)) > 0 && !(Number(chosen[idOf(item)]) > 0));
 
 /** The name that the platform has for the groups that are insured together. */
 export const combinationOf = (items: readonly InsuranceItem[]) =>
@@ -81,7 +81,10 @@ export function submissionOf(
     ownerRefPhone: owner.phone,
     ownerRefType: owner.type?.code,
     insuranceType: combinationOf(taken),
-    insuranceDTOS: taken.map((item) => ({ insuranceTypeId: idOf(item), insuredAmount: chosen[idOf(item)] })),
+    insuranceDTOS: taken.map((item) => ({
+      insuranceTypeId: idOf(item),
+      insuredAmount: chosen[idOf(item)] || undefined,
+    })),
     vehicleDTO: {
       carType: vehicle.carType?.code,
       createVehicleFlag: vehicle.isNewVehicle,
