@@ -9,13 +9,14 @@ export type StackRoute = {
 };
 export type StackState = { index: number; routes: StackRoute[] };
 
+/** `page` is the key of that on which the work stands that wants to leave it. */
 export type Move =
   | { type: 'go'; name: string; params?: AnyParams }
-  | { type: 'leaveFor'; name: string; params?: AnyParams }
+  | { type: 'leaveFor'; name: string; params?: AnyParams; page?: string }
   | { type: 'home'; tabs: string[] }
   | { type: 'goOnTo'; name: string; rather?: string }
   | { type: 'openAbove'; name: string; params?: AnyParams }
-  | { type: 'back'; key?: string }
+  | { type: 'back'; key?: string; page?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
   | { type: 'setParams'; params: AnyParams }
@@ -101,6 +102,13 @@ function back({ routes }: StackState, key?: string) {
   return withRoutes(at > 0 ? routes.slice(0, at) : routes);
 }
 
+/** A work that ends late closes its own page: what has opened above that meanwhile stays in front. */
+function below(state: StackState, page: string | undefined, change: (lower: StackState) => StackState) {
+  const end = state.routes.findIndex(({ key }) => key === page) + 1 || state.routes.length;
+  const { routes } = change(withRoutes(state.routes.slice(0, end)));
+  return withRoutes([...routes, ...state.routes.slice(end)]);
+}
+
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
   if (routes.length <= 1) return withRoutes([route(firstRoute)]);
   const others = routes.filter((known) => known.name !== name);
@@ -122,7 +130,7 @@ export function nextStack(state: StackState, move: Move): StackState {
     case 'go':
       return go(state, move.name, move.params);
     case 'leaveFor':
-      return go(back(state), move.name, move.params);
+      return below(state, move.page, (lower) => go(back(lower), move.name, move.params));
     case 'home':
       return goHome(state, move.tabs);
     case 'goOnTo':
@@ -130,7 +138,7 @@ export function nextStack(state: StackState, move: Move): StackState {
     case 'openAbove':
       return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
     case 'back':
-      return back(state, move.key);
+      return move.key ? back(state, move.key) : below(state, move.page, back);
     case 'reset':
       return withRoutes([route(move.name, move.params)]);
     case 'replace':

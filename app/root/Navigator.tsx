@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { AllScreens } from '@/app/navigation';
+import { AllScreens, givenUp, type Held } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { ScreenFrame } from '@/common/page/ScreenFrame';
@@ -16,10 +16,23 @@ import { screens } from './screens';
 const Stack = createStack();
 const container = createNavigationContainerRef();
 
+/** On which page each work stands: where it has begun, or has led since. */
+const pages = new WeakMap<AbortSignal, string | undefined>();
+const front = () => container.getRootState()?.routes.at(-1)?.key;
+
+/** A work has begun on the page in front; a notification may open another one above that before it ends. */
+export function noteWork({ givenUp: { signal } }: Held) {
+  if (container.isReady() && !pages.has(signal)) pages.set(signal, front());
+}
+
 /** Applies one of the app's moves; without a navigator there is nothing to move. */
 export function move(step: Move) {
   if (container.isReady()) {
-    container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
+    const work = givenUp();
+    const before = front();
+    const payload = { ...step, page: work && pages.get(work) };
+    container.dispatch({ type: 'APP_MOVE', payload, target: container.getRootState()?.key });
+    if (work && front() !== before) pages.set(work, front());
   } else if (launch.leadOn && 'name' in step) {
     launch.steps.push(step);
     launch.leadOn();

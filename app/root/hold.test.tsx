@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, standIn, useBackKey } from '@/app/host';
-import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
+import { goBack, goTo, hold, messageBox, openAbove, resetTo, tip } from '@/app/navigation';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { uploadPaper } from '@/common/certificates';
 import { FormSheet } from '@/common/freight';
@@ -23,11 +23,12 @@ async function send() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
 }
-/** Opens the next page with the reply, and asks for more. */
+/** Opens the next page with the reply, asks for more, and closes it again. */
 async function goOn() {
   await api.home.findDefContentInfo();
   goTo('LoginView');
   await api.home.findDefContentInfo();
+  goBack();
 }
 /** Something else than a request, which ends a second after the user may leave. */
 const late = () => new Promise<void>((resolve) => setTimeout(resolve, 11_000));
@@ -184,6 +185,27 @@ test.each([
   await pass(2000);
   expect(asked.map(([name]) => name)).not.toContain(path);
   screen.getByText('表单之前');
+});
+
+test('a notification that is opened while a form is sent stays; the form has gone below it', async () => {
+  const { answer } = await openForm();
+  await tap('提交');
+  await act(async () => openAbove('LoginView'));
+  await answer();
+  screen.getByText('下一页面');
+  await pressBack();
+  screen.getByText('表单之前');
+  expect(screen.queryByText('提交')).toBeNull();
+});
+
+test('a work closes what it has opened itself', async () => {
+  const { answer } = await openForm();
+  await tap('下一步');
+  await answer();
+  screen.getByText('下一页面');
+  await answer();
+  expect(screen.queryByText('下一页面')).toBeNull();
+  screen.getByText('提交');
 });
 
 test('after ten seconds the user may leave, and no late reply moves him then', async () => {
