@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
@@ -68,6 +68,33 @@ test('the licence fills in the frame number; a refused application can be sent a
     enterpriseId: '2001',
     vehicleInfo: { plateNumber: '云A1', vehicleNo: 'LZZ518806', vehicleFrontFile: 'f9', ownerCertOtherFile: 'e' },
   });
+});
+
+test('a frame number that is typed while the licence is read stays; the next photo fills it in again', async () => {
+  const readings: ((reply: object) => void)[] = [];
+  platform({
+    [paths.insurance.queryByPlateNo]: { data: {} },
+    [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
+    [upload]: () => ({ data: { localId: `f${readings.length}`, localFileName: 'a.png' } }),
+    [paths.supply.ocrCar]: () => new Promise<object>((read) => readings.push(read)),
+  });
+  standIn({
+    DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+    filePart: () => 'file' as never,
+  });
+  show(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
+  const photograph = async (count: number) => {
+    fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
+    tap('从手机相册选择');
+    await waitFor(() => expect(readings).toHaveLength(count));
+  };
+  await photograph(1);
+  type('车架号', 'LZZ518806');
+  await act(async () => readings[0]({ data: { vin: 'LZZ5I8806' } }));
+  screen.getByDisplayValue('LZZ518806');
+  await photograph(2);
+  await act(async () => readings[1]({ data: { vin: 'LGAG18865' } }));
+  screen.getByDisplayValue('LGAG18865');
 });
 
 test('nobody fills in a form of which an answer got lost', async () => {

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip, useBusResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, SectionCard } from '@/common';
+import { BottomSubmitBar, SectionCard, useRecord } from '@/common';
 import { useCertificatePhotos } from '@/common/certificates';
 import { PaperCard } from '@/common/insurance';
 
@@ -25,6 +25,7 @@ type Read = { vin?: string; engineNo?: string; useCharacter?: string; vehicleNo?
 /** Vehicle, parties and papers; a vehicle that the platform knows fills in most of it. */
 export function ApplyForm({ start, queryParams }: { start: Application; queryParams: ApplyParams }) {
   const [draft, setDraft] = useState(start);
+  const [, noteTyped, newestTyped] = useRecord<Partial<Application>>(() => ({}));
   const choosing = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<PaperKey>({
     directory: directoryOf,
@@ -38,19 +39,26 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   /** Takes over what can be read of a paper; an unreadable one stays, since people read it too. */
   async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
+    const before = newestTyped();
     const reply = await (key === 'licence' ? ocrCar : certificate)<Read | null>({ fileId, type: 1 });
     if (!isThere()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
+    // What was typed meanwhile counts more than what was read.
+    const isTyped = (field: 'vehicleNo' | 'plateNumber') => newestTyped()[field] !== before[field];
     setDraft((now) => ({
       ...now,
-      vehicleNo: vehicleNo || now.vehicleNo,
+      vehicleNo: (isTyped('vehicleNo') && now.vehicleNo) || vehicleNo || now.vehicleNo,
       engineNo: engineNo || now.engineNo,
       useNature: useCharacter || now.useNature,
-      plateNumber: plateNumber || now.plateNumber,
+      plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
     }));
   }
 
+  function change(part: Partial<Application>) {
+    noteTyped((now) => ({ ...now, ...part }));
+    setDraft((now) => ({ ...now, ...part }));
+  }
   function fill(next: Application) {
     setDraft(next);
     replace({ ...noPapers, ...next.papers });
@@ -88,7 +96,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
-          <VehicleFields draft={draft} onChange={(part) => setDraft((now) => ({ ...now, ...part }))} onFill={fill} />
+          <VehicleFields draft={draft} onChange={change} onFill={fill} />
         </SectionCard>
         {cards
           .filter(({ when }) => isShown[when])

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { leaveFor, openAbove, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Picker, SectionCard, tellRefusal } from '@/common';
+import { BottomSubmitBar, Picker, SectionCard, tellRefusal, useRecord } from '@/common';
 import { type ExamplePage, useCertificatePhotos } from '@/common/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/common/insurance';
 
@@ -53,6 +53,7 @@ export function ApplicationForm({
   ...given
 }: ApplicationFormProps) {
   const [vehicleNo, setVehicleNo] = useState((mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
+  const [, noteTyped, newestTyped] = useRecord(() => '');
   // Only what would pass this form is fixed: nobody could correct the rest.
   const known = ownerTypes.find(
     (type) => String(type.code) === String(vehicle.ownerType) && (isPerson(type) || isCompany(type)),
@@ -69,9 +70,18 @@ export function ApplicationForm({
     start: papersOf(vehicle),
   });
   async function readLicence(fileId: string, isThere: () => boolean) {
+    const before = newestTyped();
     const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
-    if (reply.success && reply.data?.vin && isThere()) setVehicleNo(reply.data.vin);
+    const { vin } = (reply.success && reply.data) || {};
+    // What was typed meanwhile counts more than what was read.
+    const isTyped = newestTyped() !== before;
+    if (vin && isThere()) setVehicleNo((now) => (isTyped && now) || vin);
     return reply;
+  }
+
+  function typeVehicleNo(text: string) {
+    noteTyped(() => text);
+    setVehicleNo(text);
   }
 
   const draft: Draft = {
@@ -123,7 +133,7 @@ export function ApplicationForm({
           {mode === 1 ? (
             <>
               <SelectCell label="车牌号" value={carNo} />
-              <InputCell label="车架号" value={vehicleNo} onChangeText={setVehicleNo} />
+              <InputCell label="车架号" value={vehicleNo} onChangeText={typeVehicleNo} />
             </>
           ) : (
             <SelectCell label="车架号" value={vehicleNo} />
