@@ -35,7 +35,7 @@ export { recentChoices } from './data/recentChoices';
 export { mayBeDone, tellInBox, tellRefusal } from './data/refusal';
 export { type Unit, unitName, useUnits } from './data/units';
 export { useQuestions } from './data/useQuestions';
-export { changesOnto } from './data/changesOnto';
+export { changesOnto, changesSince } from './data/changesOnto';
 export { useRecord } from './data/useRecord';
 export { useServerData } from './data/useServerData';
 export { useSettled } from './data/useSettled';

@@ -1,4 +1,4 @@
-import { changesOnto } from './changesOnto';
+import { changesOnto, changesSince } from './changesOnto';
 
 type Terms = Partial<Record<'unit' | 'price' | 'driver' | 'remark', unknown>>;
 const first: Terms = { unit: 'ton', price: 126, driver: 118, remark: '' };
@@ -14,4 +14,18 @@ test.each<[string, Terms, Terms, Terms]>([
 ])('%s', (_, mine, others, saved) => {
   const record = changesOnto({ ...first, ...others }, { first, mine: { ...first, ...mine } }, groups);
   expect(record).toEqual({ ...first, ...saved });
+});
+
+const place = { city: '昆明' };
+test.each<[string, Terms, Terms, Terms]>([
+  ['it is set back when the answer was lost', { price: '130.50' }, { price: 130.5 }, { price: 126 }],
+  ['so is a record, to which the platform adds', { remark: place }, { remark: { ...place, id: 1 } }, { remark: '' }],
+  ['a unit takes its prices back along', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
+  ['after a refusal there is nothing to set back', { price: 130 }, {}, {}],
+  ['a colleague has changed it after a refusal', { price: 130 }, { price: 140 }, { price: 140 }],
+  ['a colleague has changed something else', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
+])('what a form has sent before: %s', (_, sent, now, saved) => {
+  const onto = changesSince(first);
+  expect(onto(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
+  expect(onto({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });
 });

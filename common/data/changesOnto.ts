@@ -17,3 +17,26 @@ export function changesOnto<Fields extends object>(
   const taken = (Object.keys(mine) as (keyof Fields)[]).filter((field) => isChanged(field) || whole.includes(field));
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }
+
+/** Whether `now` came of a form that has sent `after` onto `before`: the platform writes 126.50 as 126.5, and adds to records. */
+function hasArrived(now: unknown, before: unknown, after: unknown) {
+  if (isSame(before, after) || isSame(before, now)) return false;
+  return now instanceof Object || isSame(now, after) || Number(textOf(now)) === Number(textOf(after));
+}
+
+/**
+ * `changesOnto` for a form that stays open when its answer is lost: what it has sent may be there all the same, and can be set
+ * back to what stood there `first`.
+ */
+export function changesSince<Fields extends object>(first: Fields) {
+  const sent: { before: Fields; after: Fields }[] = [];
+  return (now: Fields, mine: Fields, groups?: readonly (readonly (keyof Fields)[])[]) => {
+    const own = (Object.keys(mine) as (keyof Fields)[]).filter((field) =>
+      sent.some(({ before, after }) => hasArrived(now[field], before[field], after[field])),
+    );
+    const known = { ...first, ...Object.fromEntries(own.map((field) => [field, now[field]])) };
+    const after = changesOnto(now, { first: known, mine }, groups);
+    sent.push({ before: now, after });
+    return after;
+  };
+}

@@ -1,15 +1,15 @@
 import { useRef, useState } from 'react';
 
-import { changesOnto } from './changesOnto';
+import { changesSince } from './changesOnto';
 
 /**
  * A record on a form. `change` builds on the newest state, also after a reply that took its time, and gives the next;
  * `newest` is for handlers that have waited since they were drawn. `onto` puts what was changed here onto the record as it
- * is now, so that saving it undoes nothing of what others have changed: see `changesOnto`.
+ * is now, so that saving it undoes nothing of what others have changed: see `changesSince`.
  */
 export function useRecord<Fields>(start: () => Fields) {
   const [record, setRecord] = useState(start);
-  const [first] = useState(record);
+  const [changes] = useState(() => changesSince(record as Fields & object));
   const newest = useRef(record);
   function change(next: (now: Fields) => Fields) {
     newest.current = next(newest.current);
@@ -17,6 +17,6 @@ export function useRecord<Fields>(start: () => Fields) {
     return newest.current;
   }
   const onto = (now: Fields & object, groups?: readonly (readonly (keyof Fields)[])[]) =>
-    changesOnto(now, { first: first as Fields & object, mine: newest.current as Fields & object }, groups);
+    changes(now, newest.current as Fields & object, groups);
   return [record, change, () => newest.current, onto] as const;
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { answered, needed, type ServerReply } from '@/app/request';
-import { changesOnto, tellRefusal, useServerData, withProgress } from '@/common';
+import { changesSince, tellRefusal, useServerData, withProgress } from '@/common';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
@@ -36,8 +36,10 @@ export function useAudit(
   stored: CostRecord,
   { isFuelRecord, load }: { isFuelRecord: boolean; load: () => Promise<ServerReply<CostRecord>> },
 ) {
-  const [first] = useState(stored);
   const [record, setRecord] = useState(stored);
+  const [onto] = useState(() =>
+    changesSince<CostRecord>({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] }),
+  );
   const change = (fields: Partial<CostRecord>) => setRecord((now) => ({ ...now, ...fields }));
   const { items, setItems, fields } = useAnnexes(isFuelRecord ? 'CarManagementOilEdit' : 'CarManagementExpenseEdit', {
     first: stored.annexBusinessRelationList ?? [],
@@ -101,8 +103,7 @@ export function useAudit(
       if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
       const now = await needed(load());
       if (!now.success) return void tip(now.msg);
-      const before = { ...first, annexBusinessRelationList: first.annexBusinessRelationList ?? [] };
-      const whole = linked(changesOnto(now.data, { first: before, mine }, costGroups));
+      const whole = linked(onto(now.data, mine, costGroups));
       return isFuelRecord ? api.expense.updateCostOilRecord(whole) : api.expense.updateCostVerifyRecord(whole);
     });
     if (!reply) return;
