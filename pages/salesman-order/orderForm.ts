@@ -165,7 +165,10 @@ export const missingInOrder = (order: OrderForm) =>
     ],
     goods: [order.goodsTypeName, order.packagingTypeName],
     price: [!order.freightDriverPer, '运费（司机）不能为空'],
-  }) || (order.oilCardAmountType?.code === 2 && Number(order.oilCardMoney) > 100 ? '油卡比例不能大于100%' : '');
+  }) ||
+  (order.oilCardAmountType?.code === 2 && Number(order.oilCardMoney) > 100 ? '油卡比例不能大于100%' : '') ||
+  // One that is known by his id alone pays as well.
+  (order.custId || order.custName ? '' : '请选择客户名');
 
 /** The order as the platform takes it. */
 export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numbered(order) });

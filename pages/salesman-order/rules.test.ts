@@ -20,6 +20,7 @@ const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
 
 const order: OrderForm = {
   orderMode: 1,
+  custName: '昆明钢铁',
   loadAddress: [{ ...place, id: '1' }],
   unLoadAddress: [{ province: '云南省', id: '2' }],
   vehicleType: [{ id: '1', name: '平板' }],
@@ -50,6 +51,8 @@ test.each<[string, Partial<OrderForm>]>([
   ['运费（司机）不能为空', { freightDriverPer: '' }],
   ['', { oilCardMoney: '500', oilCardAmountType: { code: 1 } }],
   ['油卡比例不能大于100%', { oilCardMoney: '500', oilCardAmountType: { code: 2 } }],
+  ['请选择客户名', { custId: '', custName: '' }],
+  ['', { custId: '3001', custName: undefined }],
 ])('an order is answered by "%s" with %j', (tip, change) => {
   expect(missingInOrder({ ...order, ...change })).toBe(tip);
 });
