@@ -5,7 +5,7 @@ import { FormInput } from '../forms/FormInput';
 import { OptionTiles } from '../picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
-import { lossModes, type LossTerms } from './losses';
+import { lossModes, type LossTerms, lossTermsOf } from './losses';
 
 type LossSettingModalProps = {
   visible: boolean;
@@ -23,7 +23,7 @@ function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
 }
 
 /** How much loss is free, and what every unit beyond costs. */
-export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
+export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModalProps) {
   const { units, retry } = useUnits();
   const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');
   const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
@@ -33,6 +33,7 @@ export function LossSettingModal({ detail, ...dialog }: LossSettingModalProps) {
       {...dialog}
       title="损耗设置"
       missing={missingIn}
+      getData={(terms) => getData(lossTermsOf(terms))}
       first={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
     >
       {(fields, change) => (

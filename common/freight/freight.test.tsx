@@ -5,6 +5,7 @@ import { sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { type FreightAddresses, hourClash, newAddress, numbered } from './addresses';
+import { LossSettingModal } from './LossSettingModal';
 import { missingOil, type OilChoice } from './oilStandard';
 import { OilStandardSection } from './OilStandardSection';
 import { OrderAddressSection } from './OrderAddressSection';
@@ -33,6 +34,20 @@ test.each([
 ])('prices for each %s become %j', (freightUnit, price, after) => {
   const order = { ...prices, freightUnit };
   expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
+});
+
+test('who lets losses no longer count hands over nothing of the former terms', async () => {
+  platform({ [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } });
+  const detail = { deductibleMode: 1, deductibleNum: 0.2, deductibleUnit: 'ton', lossesAmount: 380, lossesUnit: 'ton' };
+  const given = jest.fn();
+  show(() => <LossSettingModal visible changeVisible={() => {}} detail={detail} getData={given} />);
+  const confirm = () => fireEvent.click(screen.getByText('确定'));
+  confirm();
+  fireEvent.click(screen.getByText('不计损耗'));
+  confirm();
+  await waitFor(() => expect(given).toHaveBeenCalledTimes(2));
+  const nothing = { deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' };
+  expect(given.mock.calls).toEqual([[detail], [{ ...nothing, deductibleMode: 3 }]]);
 });
 
 const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };

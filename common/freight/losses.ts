@@ -17,6 +17,12 @@ export const lossModes = [
   { name: '不计损耗', code: 3 },
 ];
 
+/** Where losses don't count, nothing is left of the terms that were set before. */
+export const lossTermsOf = (terms: LossTerms): LossTerms =>
+  Number(terms.deductibleMode) === 3
+    ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
+    : terms;
+
 /** How much loss is free, and what the rest costs. Orders and waybills separate the two in their own ways. */
 export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));

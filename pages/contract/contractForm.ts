@@ -1,7 +1,6 @@
 import { regionFields, regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 import { type Customer, isSameId } from '@/common/customers';
-import type { LossTerms } from '@/common/freight';
 
 import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
 
@@ -118,12 +117,6 @@ export const withPicked = (contract: TransportContract, end: End, list: AddressR
   withRegion(contract, end, regionFrom(list));
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
-
-/** Where losses don't count, nothing is left of the terms that were set before. */
-export const lossTermsOf = (terms: LossTerms): LossTerms =>
-  Number(terms.deductibleMode) === 3
-    ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
-    : terms;
 
 /** What the contract still lacks; the first thing only. */
 export function missingIn(contract: TransportContract) {

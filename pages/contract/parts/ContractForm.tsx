@@ -13,7 +13,6 @@ import { GoodsTypePicker } from '@/common/goods';
 import type { End, TransportContract } from '../contract';
 import {
   contractGroups,
-  lossTermsOf,
   missingIn,
   withContacts,
   withCustomer,
@@ -131,7 +130,7 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
         changeVisible={close}
         detail={contract}
         getData={(terms) => {
-          change(lossTermsOf(terms));
+          change(terms);
           close();
         }}
       />
