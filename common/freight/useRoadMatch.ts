@@ -11,6 +11,8 @@ export type RoadMatch = {
   roadName: string;
   standardTime: Road['standardTime'];
   operateCost: Road['operateCost'];
+  mileage: Road['mileage'];
+  oilConsumption: Road['oilConsumption'];
 };
 
 const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
@@ -31,6 +33,8 @@ async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddre
     roadName: road ? lineName({ cityFrom: start.city, cityTo: end.city, ...road }) : '',
     standardTime: road?.standardTime ?? '',
     operateCost: road?.operateCost ?? '',
+    mileage: road?.mileage ?? '',
+    oilConsumption: road?.oilConsumption ?? '',
   });
 }
 

@@ -7,7 +7,7 @@ import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
-import type { Customer } from '@/common/customers';
+import { type Customer, isSameId } from '@/common/customers';
 import { lineName, numbered, OrderAddressSection, orderGroups, useExpectedCost, useRoadMatch } from '@/common/freight';
 
 import { customerFields, missingInOrder, type OrderForm } from './editing';
@@ -31,12 +31,18 @@ const formOf = (order: OrderForm): OrderForm => ({
 
 /** The estimate belongs to one route line. */
 const withoutCost = { axisNumber: '', expectedCost: '' };
+/** So do the two places between which the order runs on it. */
+const withoutPoints = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest, onto] = useRecord(() => formOf(first));
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const { match, matched } = useRoadMatch((road) =>
-    setOrder((now) => ({ ...now, ...road, ...(road.roadId !== (now.roadId ?? '') && withoutCost) })),
+  const { match, matched } = useRoadMatch(({ mileage, oilConsumption, ...road }) =>
+    setOrder((now) => ({
+      ...now,
+      ...road,
+      ...(!isSameId(road.roadId, now.roadId ?? '') && { mileage, oilConsumption, ...withoutPoints, ...withoutCost }),
+    })),
   );
   useOnce(() => {
     if (!order.roadId) void match(order);
@@ -47,8 +53,9 @@ function EditForm({ first }: { first: OrderForm }) {
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useResult('custName', chooseCustomer);
   useResult('road', (road) => {
-    const { id, standardTime, operateCost } = road;
-    change({ roadId: id, roadName: lineName(road), standardTime, operateCost, ...withoutCost });
+    const { id, standardTime, operateCost, mileage = '', oilConsumption = '' } = road;
+    const line = { roadId: id, roadName: lineName(road), standardTime, operateCost, mileage, oilConsumption };
+    change({ ...line, ...withoutCost, ...(!isSameId(id, order.roadId) && withoutPoints) });
   });
 
   async function save() {

@@ -8,6 +8,9 @@ export type OrderForm = Order &
   Partial<RoadMatch> & {
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
+    /** Two places of the route line between which the order runs. */
+    roadAddressFromToId?: string;
+    roadAddressFromToDetail?: string;
     axisNumber?: number | string;
     /** Empty while there is no estimate; the platform may say "-". */
     expectedCost?: number | string;

@@ -60,6 +60,9 @@ const order = {
   loadAddress: [place, place],
   unLoadAddress: [place],
   roadId: '1',
+  mileage: 742,
+  oilConsumption: 33.5,
+  roadAddressFromToDetail: '昆明 => 瑞丽',
   axisNumber: 6,
   goodsTypeName: '水泥',
   packagingTypeName: '袋装',
@@ -89,7 +92,7 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
   await screen.findByText('保存');
   act(() => {
     sendEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
-    sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8 });
+    sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8, mileage: 330 });
   });
   platform({
     [paths.salesman.getContractOrderDetail]: { data: { ...order, freightConsignorPer: 130, remark: '走东门' } },
@@ -103,6 +106,9 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
     custId: '3002',
     custType: 1,
     roadId: '9',
+    mileage: 330,
+    oilConsumption: '',
+    roadAddressFromToDetail: '',
     axisNumber: '',
     loadAddress: [{ sort: 1 }, { sort: 2 }],
     unLoadAddress: [{ sort: 3, type: 2 }],
@@ -150,6 +156,8 @@ test('an order with a new destination is saved with the route there, however lat
   await waitFor(() => expect(tips.at(-1)).toBe('编辑成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({
     roadId: '12',
+    mileage: '',
+    roadAddressFromToDetail: '',
     axisNumber: '',
     expectedCost: '',
     unLoadAddress: [{ ...addressDetail, addressAlias: '' }],

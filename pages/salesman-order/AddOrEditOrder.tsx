@@ -35,7 +35,6 @@ import { createOrder, updateOrder } from './sendOrder';
 
 const groups = [
   ...orderGroups,
-  ['roadId', 'mileage', 'oilConsumption', 'roadAddressFromToId', 'roadAddressFromToDetail'],
   ['oilCardAmountType', 'oilCardMoney'],
   ['contractNo', 'contractName'],
   ['sourceId', 'sourceCode'],
