@@ -24,6 +24,7 @@ export const orderGroups = [
     'roadAddressFromToId',
     'roadAddressFromToDetail',
   ],
+  ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoadMileage'],
   ['goodsTypeId', 'goodsTypeName'],
   ['packagingTypeId', 'packagingTypeName'],
   ['weightUnit', 'weight'],

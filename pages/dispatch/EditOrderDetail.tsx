@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -14,7 +13,7 @@ import { customerFields, missingInOrder, type OrderForm } from './editing';
 import { openOrders } from './orders';
 import { OrderCustomerForm } from './parts/OrderCustomerForm';
 import { OrderTerms } from './parts/OrderTerms';
-import { type Miles, RoadCostSection } from './parts/RoadCostSection';
+import { RoadCostSection } from './parts/RoadCostSection';
 
 /** Changes a transport order that is still open. */
 export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
@@ -47,8 +46,7 @@ function EditForm({ first }: { first: OrderForm }) {
   useOnce(() => {
     if (!order.roadId) void match(order);
   });
-  const [miles, setMiles] = useState<Miles>({ expectedEmptyMileage: '', expectedLoadMileage: '' });
-  const { estimated } = useExpectedCost({ ...order, ...miles }, (expectedCost) => change({ expectedCost }));
+  const { estimated } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
 
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useResult('custName', chooseCustomer);
@@ -60,7 +58,7 @@ function EditForm({ first }: { first: OrderForm }) {
 
   async function save() {
     await matched();
-    await estimated({ ...newest(), ...miles });
+    await estimated(newest());
     const missing = missingInOrder(newest());
     if (missing) return tip(missing);
     const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
@@ -84,7 +82,7 @@ function EditForm({ first }: { first: OrderForm }) {
         />
         <OrderTerms order={order} onChange={change} />
         <OrderCustomerForm detail={order} onChange={change} onClear={() => chooseCustomer({})} />
-        <RoadCostSection order={order} onChange={change} miles={miles} onMiles={setMiles} />
+        <RoadCostSection order={order} onChange={change} />
       </ScrollView>
       <BottomSubmitBar title="保存" onSubmit={save} />
     </View>

@@ -1,3 +1,4 @@
+import type { Amount } from '@/app/utils';
 import { type Customer, isSameId } from '@/common/customers';
 import { type FreightAddress, orderLacks, type RoadMatch } from '@/common/freight';
 
@@ -12,6 +13,8 @@ export type OrderForm = Order &
     roadAddressFromToId?: string;
     roadAddressFromToDetail?: string;
     axisNumber?: number | string;
+    expectedEmptyMileage?: Amount;
+    expectedLoadMileage?: Amount;
     /** Empty while there is no estimate; the platform may say "-". */
     expectedCost?: number | string;
   };

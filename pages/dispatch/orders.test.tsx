@@ -116,21 +116,26 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
 });
 
 test('an order is saved with the cost of the run that was typed last', async () => {
+  const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
   const { changes } = platform({
     ...editing,
-    [paths.salesman.getContractOrderDetail]: { data: { ...order, expectedCost: 900 } },
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...run } },
     [paths.dispatch.getExpectedCost]: ({ expectedLoadMileage }) => ({ data: Number(expectedLoadMileage) * 10 }),
   });
   const { tips } = show(EditOrderDetail, { orderId: '6101' });
   const type = async (label: string, value: string) =>
     fireEvent.change(await screen.findByLabelText(label), { target: { value } });
   await screen.findByText('900元');
-  await type('空驶里程(km)', '20');
+  await type('重载里程(km)', '');
   expect(screen.queryByText('900元')).toBeNull();
   await type('重载里程(km)', '150');
   await tap('保存');
   await waitFor(() => expect(tips).toEqual(['编辑成功']));
-  expect(changes.at(-1)?.[1]).toMatchObject({ expectedCost: 1500 });
+  expect(changes.at(-1)?.[1]).toMatchObject({
+    expectedEmptyMileage: 20,
+    expectedLoadMileage: '150',
+    expectedCost: 1500,
+  });
 });
 
 test('an order with a new destination is saved with the route there, however late or lost the answer', async () => {

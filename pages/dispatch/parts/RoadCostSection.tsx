@@ -4,22 +4,16 @@ import { api } from '@/app/api';
 import { showWheels } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../editing';
 
 type Axles = { code: number | string; allAxisNumber: string };
-/** Of this run: the order does not keep them. */
-export type Miles = Record<'expectedEmptyMileage' | 'expectedLoadMileage', string>;
-type RoadCostSectionProps = {
-  order: OrderForm;
-  onChange: (change: Partial<OrderForm>) => void;
-  miles: Miles;
-  onMiles: (miles: Miles) => void;
-};
+type RoadCostSectionProps = { order: OrderForm; onChange: (change: Partial<OrderForm>) => void };
 
 /** The order's route line, and what a vehicle on it will cost. */
-export function RoadCostSection({ order, onChange, miles, onMiles }: RoadCostSectionProps) {
+export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
   const { roadId, roadName, axisNumber, expectedCost } = order;
   async function pickAxles() {
     if (!roadId) return tip('请先选择路线');
@@ -35,13 +29,13 @@ export function RoadCostSection({ order, onChange, miles, onMiles }: RoadCostSec
       },
     });
   }
-  const mileage = (label: string, field: keyof typeof miles) => (
+  const mileage = (label: string, field: 'expectedEmptyMileage' | 'expectedLoadMileage') => (
     <FormInput
       {...row}
       label={label}
       keyboardType="decimal-pad"
-      value={miles[field]}
-      onChange={(typed) => onMiles({ ...miles, [field]: typed })}
+      value={order[field] ?? ''}
+      onChange={(typed) => onChange({ [field]: typedFigure(typed) })}
     />
   );
   return (
