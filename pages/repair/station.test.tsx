@@ -70,6 +70,23 @@ test('a station hears that the driver has refused, also when the platform has lo
   jest.useRealTimers();
 });
 
+test('a scan that got lost is no refusal of the driver', async () => {
+  jest.useFakeTimers();
+  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
+  const { asked } = platform({
+    [lists.repair.waitVerification.url]: { data: { verificationRecordListVOS: { list: [order(1)] } } },
+    [paths.repair.scanOrder]: new Error('Network Error'),
+    [paths.repair.orderDetail]: { data: order(1) },
+  });
+  const { tips } = show(MaintenanceMain);
+  await pass(1);
+  act(() => void scanOrder('Q', '7'));
+  await pass(10);
+  expect(asked.map(([path]) => path)).toContain(paths.repair.orderDetail);
+  expect(tips).not.toContain('司机已拒绝付款');
+  jest.useRealTimers();
+});
+
 test('an order keeps its choices when items change; it is saved once, with its new photos', async () => {
   let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
   let remark = '';

@@ -12,16 +12,21 @@ import { isWaiting, type RepairOrder } from './orders';
 export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
   const scanned = useRef<string>(undefined);
+  /** Orders that were seen to wait for their driver. */
+  const asked = useRef(new Set<string>());
   /** Orders about which the platform has refused to answer: it is told once, and the others are asked about all the same. */
   const refused = useRef(new Set<string>());
   useEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;
+    // The scan may have got lost on the way.
+    asked.current.delete(verificationRecordId);
     reload();
   });
 
   async function follow() {
     if (navigation && !navigation.isFocused()) return;
     const listed = list.current?.state.dataSource.filter(isWaiting) ?? [];
+    for (const { verificationRecordId } of listed) asked.current.add(verificationRecordId);
     const ids = [scanned.current, ...listed.map((order) => order.verificationRecordId)];
     const waiting = new Set(ids.filter((id) => id !== undefined));
     // Without a network the question would only bring a notice, again and again.
@@ -35,12 +40,16 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
         refused.current.add(verificationRecordId);
         continue;
       }
-      if (!reply.data || isWaiting(reply.data)) continue;
+      if (!reply.data) continue;
+      if (isWaiting(reply.data)) {
+        asked.current.add(verificationRecordId);
+        continue;
+      }
       if (verificationRecordId === scanned.current) scanned.current = undefined;
       const code = reply.data.verificationStatus?.code;
       if (code === 4) tip('核销成功');
       // It can be scanned again.
-      if (code === 1) tip('司机已拒绝付款');
+      if (code === 1 && asked.current.has(verificationRecordId)) tip('司机已拒绝付款');
       return reload();
     }
   }
