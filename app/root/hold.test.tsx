@@ -8,6 +8,7 @@ import { goBack, goTo, hold, messageBox, openAbove, resetTo, tip } from '@/app/n
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { uploadPaper } from '@/common/certificates';
 import { FormSheet } from '@/common/freight';
+import { pickPdf } from '@/common/insurance/documents';
 import { AppModal } from '@/common/overlays/AppModal';
 import { pickAndUpload } from '@/common/upload/pickAndUpload';
 import { paths, platform, show } from '@/test';
@@ -103,6 +104,7 @@ screens.UserInfo = () => (
     <TextInput placeholder="姓名" onSubmitEditing={send} />
     <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
     <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendPaper)} />
+    <Button.Submit text="保单" onClick={() => pickPdf('upload', jest.fn())} />
   </View>
 );
 
@@ -304,5 +306,22 @@ test.each([
   screen.getByText('提交');
   expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
   expect(tips).toEqual([]);
+  expect(screen.queryByLabelText('正在处理')).toBeNull();
+});
+
+test('while the phone still reads a chosen file, who stops it keeps the form, and the file is not sent', async () => {
+  let read = () => {};
+  const chooseFile = (take: (path: string, name: string) => unknown) =>
+    new Promise<void>((resolve) => (read = () => resolve(void take('blob:file', 'a.pdf'))));
+  standIn({ DataModule: { chooseFile } });
+  await openForm();
+  await tap('保单');
+  await pass(10_000);
+  await pressBack();
+  await tap('取消上传');
+  await act(async () => read());
+  await pass(10);
+  screen.getByText('提交');
+  expect(screen.queryByText('文件上传中...')).toBeNull();
   expect(screen.queryByLabelText('正在处理')).toBeNull();
 });

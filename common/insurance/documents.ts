@@ -1,5 +1,5 @@
 import { DataModule } from '@/app/host';
-import { apart, tip } from '@/app/navigation';
+import { apart, tip, unlessStopped } from '@/app/navigation';
 import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 
@@ -28,12 +28,13 @@ type Take = (files: DocumentFile[]) => unknown;
 /** Lets the user take or choose pictures and sends them to a directory; those that have arrived are taken. */
 export async function pickPictures(directory: string, take: Take, most = 1) {
   let paths: string[] = [];
-  if (most === 1) await DataModule.chooseImage((path) => paths.push(path));
-  else {
-    await DataModule.chooseImageMulit(most, (json) => {
-      paths = (JSON.parse(json) as { path: string }[]).map(({ path }) => path).slice(0, most);
-    });
-  }
+  await unlessStopped(() =>
+    most === 1
+      ? DataModule.chooseImage((path) => paths.push(path))
+      : DataModule.chooseImageMulit(most, (json) => {
+          paths = (JSON.parse(json) as { path: string }[]).map(({ path }) => path).slice(0, most);
+        }),
+  );
   const files: DocumentFile[] = [];
   try {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
@@ -46,7 +47,7 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
 /** The same for one PDF, or the refusal of what is none. Its name ends in small letters, by which every reader of the record knows it. */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
-  await DataModule.chooseFile((path, name) => chosen.push({ path, name }));
+  await unlessStopped(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
   const [file] = chosen;
   if (!file) return;
   if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, tip, useEvery } from '@/app/navigation';
+import { goBack, tip, unlessStopped, useEvery } from '@/app/navigation';
 import { uploadImage, uploadVoice } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
@@ -48,6 +48,12 @@ export function UserFeedback() {
     }
   }
 
+  async function pickImage() {
+    const paths: string[] = [];
+    await unlessStopped(() => DataModule.chooseImage((path) => paths.push(path)));
+    for (const path of paths) await addImage(path);
+  }
+
   async function addVoice(localVoice: string, voiceLen: number) {
     change((now) => ({ voices: [...now.voices, { localVoice, voiceLen, voiceUrl: '' }] }));
     const reply = await uploadVoice(directory, localVoice).catch(() => undefined);
@@ -75,7 +81,7 @@ export function UserFeedback() {
         <FeedbackTextBox onChangeText={(typed) => change(() => ({ text: typed }))} />
         <FeedbackImageGrid
           imageList={images}
-          uploadImage={() => DataModule.chooseImage(addImage)}
+          uploadImage={pickImage}
           delImage={(index) => change((now) => ({ images: without(now.images, index) }))}
         />
         <FeedbackVoicePanel
