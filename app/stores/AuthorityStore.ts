@@ -7,7 +7,7 @@ import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navi
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { driver, hasMenus, isDriver } from './identity';
+import { driver, hasMenus, isDriver, knownAs } from './identity';
 import { insist } from './Questions';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
@@ -131,7 +131,7 @@ export class AuthorityStore {
 
   /** Opens the ways to join an enterprise: as its driver, or as one of its people. */
   joinEnterprise() {
-    goTo('JoinEnterpriseEntry', { joinType: this.store.userStore.role === 'qyyg' ? 'enterprise' : '' });
+    goTo('JoinEnterpriseEntry', { joinType: knownAs(this.store.userStore).role === 'qyyg' ? 'enterprise' : '' });
   }
 
   /** Asks a user without an enterprise to join one, and says so by true. */

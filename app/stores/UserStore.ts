@@ -5,7 +5,7 @@ import { apart, closeMessageBox, endProgress, goTo, messageBox, resetTo, showPro
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { driver, homeOf, type Identity, isDriver, isRoleType } from './identity';
+import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
 import { insist } from './Questions';
 import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
 import type { RootStore } from './RootStore';
@@ -202,7 +202,7 @@ export class UserStore {
         this.store.authorityStore.dropMenus();
         this.store.questions.forget('menus');
       }
-      this.keepIdentity({ role, modCode });
+      this.keepIdentity({ role, modCode: knownAs({ role, modCode }).modCode });
       this.store.followIdentity();
       endProgress();
       resetTo(homeOf(role));
@@ -283,7 +283,7 @@ export class UserStore {
     this.enterpriseListState = this.tokenId ? 'loading' : 'loaded';
     if (!this.tokenId) return;
     this.setEnterpriseList();
-    const { role: type, modCode: platform } = isDriver(this.role) ? driver : this;
+    const { role: type, modCode: platform } = knownAs(this);
     const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
     const reply = await this.store.questions.reply('enterprises', asked, this.getEnterpriseList);
     // A newer question will say how far it is.

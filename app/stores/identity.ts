@@ -14,11 +14,23 @@ const isEnterprise = (role: string) => role === 'qyyg';
 /** Whether the platform has menus for a role; asked for those of a role type, it would name another identity. */
 export const hasMenus = (role: string) => role === driver.role || isEnterprise(role);
 
+const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
+/**
+ * As whom the platform knows a user: it has no role types. Those of a logistics company's people are its staff, whatever they
+ * were before.
+ */
+export function knownAs({ role, modCode }: Identity): Identity {
+  if (isDriver(role)) return driver;
+  return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
+}
+
 const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
 /** The name under which the message service knows an identity; partner enterprises have none. */
-export const businessClient = ({ role, modCode }: Identity) =>
-  isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';
+export function businessClient(identity: Identity) {
+  const { role, modCode } = knownAs(identity);
+  return isDriver(role) ? 'driver' : isEnterprise(role) ? (clients[modCode] ?? '') : '';
+}
 
 const withAuthority = (authCode: string) => (entName: string) =>
   api.user.queryAuthorityCodeEnterprise<Enterprise[]>({ entName, authCode, sysCode: config.terminalCode });

@@ -171,6 +171,28 @@ test.each([
   expect(await AsyncStorage.getItem(cache.ROLE)).toBe(role);
 });
 
+test.each([
+  ['dispatch', 'qyyg', 'enterprise'],
+  ['driver', 'qyyh', ''],
+])('%s after a partner enterprise: the platform is asked as for any %s', async (role, type, joinType) => {
+  const asked: unknown[] = [];
+  platform({ ...answers, [paths.user.userLogined]: (sent: object) => (asked.push(sent), { data: [enterpriseInfo] }) });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role: 'qyyg', modCode: 'businessPlat' });
+  await userStore.goToRoleApp({ role });
+  await userStore.getEnterpriseList();
+  expect([userStore.role, userStore.modCode, asked]).toEqual([
+    role,
+    'servicedesk',
+    [{ type, platform: 'servicedesk' }],
+  ]);
+  let offered: unknown;
+  const stop = msg.listen({ 'router: goToNext': (move) => (offered = move.joinType) });
+  authorityStore.joinEnterprise();
+  stop();
+  expect(offered).toBe(joinType);
+});
+
 test('who drives in the older role type has the menus and rights of every driver, and stays who he is', async () => {
   const asked: unknown[] = [];
   const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };

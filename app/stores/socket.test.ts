@@ -95,7 +95,14 @@ test.each([
   ['a driver hears of sources', 'qyyh', 'servicedesk', 'sourceNotice', 'driver', { isNewDriverSource: true }],
   ['an enterprise does not', 'qyyg', 'servicedesk', 'sourceNotice', 'enterprise', { isNewDriverSource: false }],
   ['an enterprise hears of orders', 'qyyg', 'servicedesk', 'orderSoure', 'enterprise', { isNewEntSource: true }],
-  ['so does who acts in the hall of sources', 'supply_platform', '', 'orderSoure', '', { isNewEntSource: true }],
+  [
+    'so does who works for it in a role type, whatever he was before',
+    'dispatch',
+    'businessPlat',
+    'orderSoure',
+    'enterprise',
+    { isNewEntSource: true },
+  ],
   ['a partner has no topic of his own', 'qyyg', 'businessPlat', 'orderSoure', '', { isNewEntSource: false }],
   [
     'cost notices are loaded',

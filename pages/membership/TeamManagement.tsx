@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { messageBox, tip, useAfterChanges } from '@/app/navigation';
 import { quietly } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
-import { useStore } from '@/app/stores';
+import { knownAs, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
@@ -21,7 +21,7 @@ export const TeamManagement = observer(function TeamManagement() {
 
   async function quit(enterpriseId: string) {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
-    const reply = await api.user.quitEnterprise({ enterpriseId, type: userStore.role });
+    const reply = await api.user.quitEnterprise({ enterpriseId, type: knownAs(userStore).role });
     if (!reply.success) return tip(reply.msg);
     if (!isCurrent) return;
     userStore.setEnterpriseInfo({});
