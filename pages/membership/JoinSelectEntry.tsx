@@ -1,9 +1,11 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
 
-import { showProgress } from '@/app/navigation';
+import { goTo, showProgress } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { Text, Touchable } from '@/common';
 import { useIsInFront } from '@/common/page/useIsInFront';
 import { iconAssets } from '@/images';
 
@@ -51,7 +53,7 @@ const beforeVersion = 1500;
 /** Who the user is today: the choice becomes the session and opens its home. */
 export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { basicStore, userStore } = useStore();
-  const { role, modCode } = userStore;
+  const { tokenId, role, modCode } = userStore;
   const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
   // A driver is one on every platform.
@@ -94,6 +96,18 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
         text,
         onChoose: () => choose(i),
       }))}
+      foot={
+        tokenId ? (
+          <Touchable accessibilityRole="button" onPress={() => goTo('RoleSwitch')} style={styles.others}>
+            <Text style={styles.othersText}>其他身份</Text>
+          </Touchable>
+        ) : null
+      }
     />
   );
+});
+
+const styles = StyleSheet.create({
+  others: { alignSelf: 'center', marginTop: 12, paddingVertical: 12, paddingHorizontal: 24 },
+  othersText: { fontSize: 14, lineHeight: 20, color: Colors.text4 },
 });

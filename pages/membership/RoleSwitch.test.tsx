@@ -1,9 +1,11 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { NavigationContext } from '@react-navigation/native';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
+import { JoinSelectEntry } from './JoinSelectEntry';
 import { RoleSwitch } from './RoleSwitch';
 
 const certified = {
@@ -60,4 +62,28 @@ test('a failed question leaves the former role in place; a missing real name lea
   fireEvent.click(screen.getByText('我是车主'));
   fireEvent.click(await screen.findByText('去认证'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
+});
+
+test('the identities lead on to the role types of whoever is logged in', async () => {
+  store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
+  const { went } = show(JoinSelectEntry);
+  expect(screen.queryByText('其他身份')).toBeNull();
+  act(() => store.userStore.setTokenId('T1'));
+  fireEvent.click(screen.getByText('其他身份'));
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'RoleSwitch' }]]));
+});
+
+test('who goes back without a choice is who he was, also on a phone that has forgotten it', async () => {
+  store.userStore.setRole('car_owner');
+  store.userStore.setEnterpriseInfo(former);
+  const above = { canGoBack: () => true, isFocused: () => true, setOptions() {}, addListener: () => () => {} };
+  const { went } = show(() => (
+    <NavigationContext value={above as never}>
+      <RoleSwitch />
+    </NavigationContext>
+  ));
+  fireEvent.click(screen.getByLabelText('返回'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(await AsyncStorage.getItem(cache.ROLE)).toBe('car_owner');
+  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(former);
 });

@@ -1,11 +1,13 @@
+import { NavigationContext } from '@react-navigation/native';
+import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goTo, messageBox, messageBoxBig, tip } from '@/app/navigation';
+import { goBack, goTo, messageBox, messageBoxBig, tip } from '@/app/navigation';
 import { type RoleType, roleTypes, store } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Text, Touchable } from '@/common';
+import { BackImageOn, Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { type Choice, ChoicePage } from './parts/ChoicePage';
@@ -68,14 +70,24 @@ const askLogout = () =>
     okFn: () => store.userStore.loginout(),
   });
 
+/** Who goes back is who he was, also after the next start: the owner's home has forgotten it on the phone. */
+function leave() {
+  const { userStore } = store;
+  userStore.keepIdentity(userStore);
+  userStore.keepEnterprise(userStore.enterpriseInfo);
+  goBack();
+}
+
 /** The role in which a user works today. */
 export function RoleSwitch() {
-  useBackKey(() => {});
+  const canLeave = useContext(NavigationContext)?.canGoBack();
+  useBackKey(() => canLeave && leave());
   return (
     <ChoicePage
       look="panels"
       top={
         <View style={styles.strip}>
+          {canLeave ? <BackImageOn onClick={leave} /> : null}
           <Touchable onPress={askLogout} style={styles.logout}>
             <Picture source={iconAssets.iconLogoutBlack} size={18} />
             <Text style={styles.text}>退出</Text>
@@ -95,7 +107,7 @@ export function RoleSwitch() {
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', justifyContent: 'flex-end' },
-  logout: { height: 44, paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  strip: { flexDirection: 'row' },
+  logout: { height: 44, marginLeft: 'auto', paddingHorizontal: 20, flexDirection: 'row', alignItems: 'center', gap: 6 },
   text: { fontSize: 15, color: Colors.text4 },
 });

@@ -35,6 +35,8 @@ type ChoicePageProps = {
   hasBrand?: boolean;
   choices: Choice[];
   current?: number;
+  /** What stands below the cards. */
+  foot?: ReactNode;
 };
 
 const titleOf = ({ words }: Choice) => words.map((one) => (typeof one === 'string' ? one : one.word)).join('');
@@ -110,6 +112,7 @@ export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, 
       {page.choices.map((choice, i) => (
         <ChoiceCard key={titleOf(choice)} choice={choice} chosen={i === page.current} look={look} />
       ))}
+      {page.foot}
     </ScrollView>
   </View>
 );

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { isDriver, isRoleType, useStore } from '@/app/stores';
+import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileAddress, Image, Text, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureName } from '@/images';
@@ -21,8 +21,6 @@ export const UserHead = observer(function UserHead() {
   const { tokenId, userBaseInfo, enterpriseName, role, modCode, isWholesale, isRealName } = userStore;
   const { avatarId, nickName, name } = userBaseInfo;
   const faces = facesOf(role, modCode);
-  // Who works in a role type has come from there, as a car owner does, and finds the way back only there.
-  const switchIdentity = () => goTo(isRoleType(role) ? 'RoleSwitch' : 'JoinSelectEntry');
 
   return (
     <View style={styles.head}>
@@ -47,7 +45,7 @@ export const UserHead = observer(function UserHead() {
             <Picture name={isRealName ? 'iconIdcardBlue' : 'iconIdcardGray'} size={px2dp(40)} />
           </Touchable>
           {!isWholesale && (
-            <Touchable accessibilityRole="button" accessibilityLabel="切换身份" onPress={switchIdentity}>
+            <Touchable accessibilityRole="button" accessibilityLabel="切换身份" onPress={() => goTo('JoinSelectEntry')}>
               <Picture name={faces.change} height={px2dp(48)} />
             </Touchable>
           )}
