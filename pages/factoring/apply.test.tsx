@@ -193,12 +193,14 @@ test('a premium is ordered once, although the platform names the order late; a c
     { success: false, code: 500, msg: '订单已取消' },
   ];
   let open = [{ payOrderNo: 'ZF1' }];
+  let vehicles = [{}];
   const { asked } = platform({
     // Who may have opened factoring long ago is not invited to.
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },
     [paths.logisticsInsuranceApi.queryPaymentApplyNos]: () => ({ data: { list: open } }),
+    [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF1`]: () => ({ data: vehicles }),
     [paths.logisticsInsuranceApi.queryJumpToPay]: () => jump.shift() ?? { data: { jumpData: {} } },
   });
   const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N2', totalAmount: 100 } });
@@ -206,7 +208,10 @@ test('a premium is ordered once, although the platform names the order late; a c
   const orders = () => asked.filter(([path]) => path.endsWith('querySubmitPay')).length;
   await pay();
   await waitFor(() => expect(went).toHaveLength(1));
+  vehicles = [{}, {}];
   await pay();
+  await screen.findByText('该订单包含2辆车的保费，需一并支付');
+  fireEvent.click(screen.getByText('继续支付'));
   await waitFor(() => expect(went).toHaveLength(2));
   expect(orders()).toBe(1);
   await pay();

@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
+import { within } from '@/app/host';
 import { goBack, goTo, messageBox, msg, tip } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { needed, quietly, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { tellRefusal, withProgress } from '@/common';
 
@@ -52,6 +53,13 @@ async function isCancelled(payOrderNo: string) {
   return reply.success && reply.data && !reply.data.list?.some((one) => one.payOrderNo === payOrderNo);
 }
 
+/** How many vehicles an order pays for. Nobody waits long for it: the cashier tells the sum. */
+const countVehicles = (payOrderNo: string) =>
+  within(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
+    ({ data }) => data?.length || 1,
+    () => 1,
+  );
+
 /**
  * Pays the premium of an application at the cashier, with a pay order if there is none yet. A company that never asked
  * for factoring is invited to first, and can pay all the same; one of which that is not known pays at once.
@@ -59,6 +67,7 @@ async function isCancelled(payOrderNo: string) {
 export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded) {
   const { order, jump } = roads[routerForm];
   const known = record.payOrderNo || made.get(record.applyNo);
+  let vehicles = known ? countVehicles(known) : 1;
   let reply = known ? await needed(jump({ clientType, payOrderNo: known })) : undefined;
   const isRefused = reply && !reply.success && reply.code;
   // Whoever has cancelled the order meanwhile gets a new one; one that is being paid stays the only one.
@@ -73,11 +82,23 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
       return tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
     }
     noteOrder([record.applyNo], created.data);
+    vehicles = 1;
     reply = await needed(jump({ clientType, payOrderNo: created.data }));
   }
   if (!reply.success) return tip(reply.msg || '未知错误');
   const { jumpData } = reply.data;
-  const pay = () => goTo('FactoringCashier', { payParam: jumpData, routerForm });
+  const count = await vehicles;
+  const openCashier = () => goTo('FactoringCashier', { payParam: jumpData, routerForm });
+  const pay = () =>
+    count === 1
+      ? openCashier()
+      : messageBox({
+          title: '温馨提示',
+          text: `该订单包含${count}辆车的保费，需一并支付`,
+          okText: '继续支付',
+          cancelText: '取消',
+          okFn: openCashier,
+        });
   if (!examined || examined.code) return pay();
   messageBox({
     title: '开通保险保理',
