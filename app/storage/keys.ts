@@ -30,6 +30,8 @@ export const cache = {
   REPORT_DRAFT: 'report_draft',
   /** The order that may have been paid when its payer's session or the app ended. */
   UNSEEN_PAYMENT: 'unseen_payment',
+  /** Contracts that were signed here, while the platform may not have heard of it. */
+  UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
 
 /** Places that a driver has looked for on the map of stations. */
@@ -46,6 +48,7 @@ export const ofEnterprise: readonly string[] = [
   cache.SELECT_ROAD_LINE_HISTORY_LIST,
   cache.SOURCE_HISTORY_ADDRESS,
   cache.SOURCE_INFO_SEARCH_HISTORY_LIST,
+  cache.UNREPORTED_SIGNATURES,
 ];
 
 /** The cookies of the session on iOS. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, tip, useEvent } from '@/app/navigation';
+import { goTo, messageBox, tip, useEvent, useOnFocus } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
@@ -12,6 +12,7 @@ import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from
 import { Picture } from '@/images';
 
 import type { Coded } from './sales';
+import { reportAgain } from './signatures';
 
 type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: Coded };
 type Admin = { userId: string; mobile: string };
@@ -40,6 +41,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
   const list = useRef<ListHandle>(null);
   const [mayApply, setMayApply] = useState(false);
   useEvent('refrasWholesaleContractList', () => list.current?._init());
+  useOnFocus(reportAgain);
 
   async function open({ id, contractId, state }: Contract) {
     if (state?.code === waitsForPlatform) return tip('等待平台签署');

@@ -1,7 +1,8 @@
-import { api } from '@/app/api';
 import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { mayBeDone } from '@/common';
 import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
+
+import { reportSignature } from './signatures';
 
 /** Signs a contract on the platform's page and tells the platform that it was done. */
 export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractSign'>) {
@@ -10,7 +11,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
   /** It was signed once and for all: only this report may have to be sent again, whatever page the user is on by then. */
   const complete = (): Promise<boolean> =>
     apart(async () => {
-      const reply = await api.wholesale.updateContractState({ id: signRequisiteData.id });
+      const reply = await reportSignature(signRequisiteData.id);
       if (reply.success) {
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);

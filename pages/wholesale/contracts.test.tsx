@@ -1,11 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { settings } from '@/app/config';
 import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { WholesaleContractAdd } from './WholesaleContractAdd';
 import { WholesaleContractList } from './WholesaleContractList';
+import { WholesaleContractSign } from './WholesaleContractSign';
 import { WholesaleCorporateAccountg } from './WholesaleCorporateAccountg';
 import { WholesaleInvoicing } from './WholesaleInvoicing';
 
@@ -50,6 +52,45 @@ test('only the administrator signs, and only what the platform has signed and al
   await tap('购销合同');
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'WholesaleContractSign', signRequisiteData }]]));
+});
+
+test('a signature whose report got lost is reported when its enterprise opens its contracts, until it is taken', async () => {
+  Object.assign(settings, { contractPage: 'https://sign.example/app' });
+  store.userStore.setTokenId('t1');
+  store.userStore.keepEnterprise({ enterpriseId: 'e1' });
+  let outcome: object | Error = new Error('Network Error');
+  const contract = { id: '3', contractName: '购销合同', state: { code: 2, name: '待签署' } };
+  const { asked } = platform({
+    [paths.wholesale.contractList]: () => ({ data: [{ ...contract }] }),
+    [paths.wholesale.updateContractState]: () => outcome,
+  });
+  const reports = () => asked.filter(([path]) => path === paths.wholesale.updateContractState);
+  const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
+  const signing = show(WholesaleContractSign, { signRequisiteData });
+  const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
+  const data = JSON.stringify({ type: 'completeSign' });
+  act(() => void window.dispatchEvent(new MessageEvent('message', { source, origin: 'https://sign.example', data })));
+  await screen.findByText(/合同已签署，但结果未能上报/);
+  await tap('取消');
+  signing.unmount();
+
+  async function openContracts(state: string) {
+    const { tips, unmount } = show(WholesaleContractList);
+    await screen.findByText(state);
+    expect(tips).toEqual([]);
+    unmount();
+  }
+  store.userStore.keepEnterprise({ enterpriseId: 'e2' });
+  await openContracts('待签署');
+  expect(reports()).toHaveLength(1);
+  store.userStore.keepEnterprise({ enterpriseId: 'e1' });
+  outcome = { success: false, msg: '系统繁忙' };
+  await openContracts('待签署');
+  expect(reports()).toHaveLength(2);
+  outcome = { data: (contract.state = { code: 3, name: '已签署' }) };
+  await openContracts('已签署');
+  await openContracts('已签署');
+  expect(reports().map(([, sent]) => sent)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
 test('accounts are handed back whole, and the application sends what its forms have handed over', async () => {

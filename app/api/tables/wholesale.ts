@@ -23,7 +23,7 @@ export const wholesale = {
     'GET trade-platform-api/api/v1/payment/cashier/queryScanPayInfoByBusinessOrderNo/{businessOrderNo}',
   atOncePay: 'POST trade-platform-api/api/v1/payment/cashier/atOncePay',
   sendSmsMessage: 'POST trade-platform-api/api/v1/common/sendSmsMessage quiet',
-  updateContractState: 'POST wholesale-app-api/api/v1/contract/updateContractState',
+  updateContractState: 'POST wholesale-app-api/api/v1/contract/updateContractState quiet',
   cancelTake: 'GET wholesale-app-api/api/v1/take/cancelTake/{id} writes',
   createSaleOrder: 'POST wholesale-app-api/api/v1/inquiry/createSaleOrder',
   queryOilTypeList: 'GET wholesale-app-api/api/v1/brand/queryOilTypeList',
