@@ -54,7 +54,9 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   useResult('WholesaleAddOrEdit', ({ addressDetails, ...place }) => {
     const { province, provinceId, city, cityId, district, districtId } = place;
     const region = { province, provinceId, city, cityId, district, districtId };
-    change({ ...region, address: addressDetails, addressAlias: addressDetails });
+    // Only its name tells of a place that lies at no street.
+    const address = addressDetails || place.name;
+    change({ ...region, address, addressAlias: address });
   });
 
   /** `now` is the address as it stands after that. */

@@ -2,10 +2,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { sendEvent } from '@/app/navigation';
+import { completedPoint } from '@/common/places';
 import { paths, platform, show } from '@/test';
 
 import { BuyOilRecord } from './BuyOilRecord';
 import { OilPurchase } from './OilPurchase';
+import { WholesaleAddresAddEdit } from './WholesaleAddresAddEdit';
 import { WholesaleBuyPayInfo } from './WholesaleBuyPayInfo';
 
 async function tap(text: string, times = 1) {
@@ -139,4 +141,17 @@ test('a search takes what is marked in the filter along, also before it was conf
   await tap('未支付');
   fireEvent.change(screen.getByPlaceholderText('请输入油库名称查询'), { target: { value: '安宁' } });
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ name: '安宁', state: '5,3' }));
+});
+
+test.each([
+  ['a place at a street', '货场路6号', '货场路6号'],
+  ['a place without a street, by its name,', '', '官渡物流园'],
+])('%s can be saved as an address', async (_, street, address) => {
+  const { changes } = platform({ [paths.wholesale.editCustomerAddress]: {} });
+  show(WholesaleAddresAddEdit, { type: 'add' });
+  const codes = { provinceCode: '53', cityCode: '5301', adCode: '530111' };
+  const place = { name: '官渡物流园', street, latitude: 25, longitude: 102.7, ...region, area: '官渡区', ...codes };
+  act(() => sendEvent('WholesaleAddOrEdit', completedPoint(place)));
+  await tap('保存');
+  await waitFor(() => expect(changes[0]?.[1]).toMatchObject({ address, addressAlias: address, districtId: '530111' }));
 });
