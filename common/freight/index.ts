@@ -21,7 +21,7 @@ export { useMatching } from './useMatching';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';
 export { useSheets } from './useSheets';
 export { useExpectedCost } from './useExpectedCost';
-export { withPrice } from './prices';
+export { savePriced, withPrice } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
 export { lossText, type LossTerms } from './losses';

@@ -7,7 +7,15 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
 import { type Customer, isSameId } from '@/common/customers';
-import { lineName, numbered, OrderAddressSection, orderGroups, useExpectedCost, useRoadMatch } from '@/common/freight';
+import {
+  lineName,
+  numbered,
+  OrderAddressSection,
+  orderGroups,
+  savePriced,
+  useExpectedCost,
+  useRoadMatch,
+} from '@/common/freight';
 
 import { customerFields, missingInOrder, type OrderForm } from './editing';
 import { openOrders } from './orders';
@@ -27,6 +35,14 @@ const formOf = (order: OrderForm): OrderForm => ({
   loadAddress: order.loadAddress ?? [],
   unLoadAddress: order.unLoadAddress ?? [],
 });
+
+async function send(order: OrderForm) {
+  const reply = await api.dispatch.updateContactOrder({ ...order, ...numbered(order) });
+  if (!reply.success) return tip(reply.msg);
+  tip('编辑成功');
+  sendEvent('refrashTransportList', 3);
+  openOrders();
+}
 
 /** The estimate belongs to one route line. */
 const withoutCost = { axisNumber: '', expectedCost: '' };
@@ -63,12 +79,8 @@ function EditForm({ first }: { first: OrderForm }) {
     if (missing) return tip(missing);
     const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
-    const whole = onto(formOf(present.data), orderGroups);
-    const reply = await api.dispatch.updateContactOrder({ ...whole, ...numbered(whole) });
-    if (!reply.success) return tip(reply.msg);
-    tip('编辑成功');
-    sendEvent('refrashTransportList', 3);
-    openOrders();
+    const now = formOf(present.data);
+    return savePriced({ now, whole: onto(now, orderGroups), hidden: 'freightDriverPer' }, send);
   }
 
   return (

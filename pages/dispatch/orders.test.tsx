@@ -7,7 +7,11 @@ import { DispatchHomeTab } from './DispatchHomeTab';
 import { DispatchSelectAddress } from './DispatchSelectAddress';
 import { EditOrderDetail } from './EditOrderDetail';
 
-const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
+const tonsAndCars = [
+  { code: 'ton', name: '吨' },
+  { code: 'car', name: '车' },
+];
+const units = { [paths.supply.unitList]: { data: tonsAndCars } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('an order is cancelled after a question only, and can be sent off while it is open', async () => {
@@ -167,4 +171,33 @@ test('an order with a new destination is saved with the route there, however lat
     expectedCost: '',
     unLoadAddress: [{ ...addressDetail, addressAlias: '' }],
   });
+});
+
+test('another unit of the price gives up what the driver was to get only when the dispatcher agrees', async () => {
+  const stored = { ...order, freightUnit: 'ton', freightDriverPer: 116 };
+  const { changes } = platform({
+    ...editing,
+    [paths.salesman.getContractOrderDetail]: { data: stored },
+  });
+  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  async function agree(unit: string, amount: string) {
+    for (const label of ['运费(货主)', '运费(车主)']) {
+      await tap(label);
+      await tap(unit);
+      fireEvent.change(screen.getByPlaceholderText('必填，请输入数量'), { target: { value: amount } });
+      await tap('确定');
+    }
+    await tap('保存');
+  }
+  await agree('车', '4800');
+  await screen.findByText(/“元\/吨”改为“元\/车”，原定的司机运费116元\/吨会清空/);
+  await tap('取消');
+  await agree('吨', '130');
+  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  expect(changes.at(-1)?.[1]).toMatchObject({ freightUnit: 'ton', freightCarownerPer: '130', freightDriverPer: 116 });
+
+  await agree('车', '4800');
+  await tap('确定修改');
+  await waitFor(() => expect(tips).toHaveLength(2));
+  expect(changes.at(-1)?.[1]).toMatchObject({ freightUnit: 'car', freightCarownerPer: '4800', freightDriverPer: '' });
 });

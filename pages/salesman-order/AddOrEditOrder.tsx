@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader, useRecord } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { orderGroups, useExpectedCost } from '@/common/freight';
+import { orderGroups, savePriced, useExpectedCost } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
@@ -96,7 +96,8 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     if (type === 'add') return createOrder(newest());
     const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
-    return updateOrder(onto(orderForm(present.data, type), groups));
+    const now = orderForm(present.data, type);
+    return savePriced({ now, whole: onto(now, groups), hidden: 'freightCarownerPer' }, updateOrder);
   }
 
   return (
