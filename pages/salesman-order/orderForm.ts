@@ -144,6 +144,8 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
   const stored = detail as Order;
   const order = {
     ...stored,
+    // The form shows one in any case.
+    oilCardAmountType: stored.oilCardAmountType ?? oilCardTypes[0],
     loadAddress: stored.loadAddress?.map(withContact),
     unLoadAddress: stored.unLoadAddress?.map(withContact),
   };

@@ -64,8 +64,17 @@ test('a copied order leaves number, state and past days behind, an edited one ke
   expect(copy).not.toHaveProperty('orderId');
   expect(copy).not.toHaveProperty('status');
   expect(copy.loadAddress[0].id).toBe('');
-  expect(orderForm(stored, 'edit')).toEqual(stored);
+  expect(orderForm(stored, 'edit')).toMatchObject(stored);
 });
+
+test.each(['edit', 'add'])(
+  'an order without a type of its oil card is sent with the one that its form shows: %s',
+  (type) => {
+    const typeOf = (oilCardAmountType?: { code: number } | null) =>
+      orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
+    expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);
+  },
+);
 
 test.each(['edit', 'add'])('the contacts of a stored order stay in its form: %s', (type) => {
   const stored = { ...order, unLoadAddress: [{ ...place, name: '段玉梅', mobile: '13987650022' }] };
