@@ -7,9 +7,17 @@ import { goBack, goTo, openAbove, sendEvent, tip, useResult } from '@/app/naviga
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, tellRefusal } from '@/common';
+import { isSame } from '@/common/data/isSame';
 import { listed } from '@/common/data/listed';
 
 import { newApplication, partOf, partsOf } from './application';
+
+const titles = {
+  invoicing: '开票信息',
+  accounts: '对公账户信息',
+  contacts: '业务员信息',
+  quantities: '购油信息',
+} as const;
 
 /** Applies for the contract under which an enterprise buys oil by the ton. */
 export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
@@ -24,6 +32,10 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   });
 
   async function submit() {
+    // What such a form shows when it is opened again would not be sent.
+    const [handed, shown] = [partsOf(form), partsOf(typed.current)];
+    const open = (Object.keys(titles) as (keyof typeof titles)[]).find((name) => !isSame(handed[name], shown[name]));
+    if (open) return tip(`${titles[open]}还未提交，请进入后点击“提交信息”`);
     // An application may have arrived without an answer, from this form or another: one is enough.
     const known = await listed(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
@@ -58,11 +70,11 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   return (
     <View style={styles.page}>
       <ScrollView>
-        {part('开票信息', Boolean(form.entName), ({ invoicing }) => goTo('WholesaleInvoicing', invoicing))}
-        {part('对公账户信息', accountList.length > 0, ({ accounts }) => goTo('WholesaleCorporateAccountg', accounts))}
-        {part('业务员信息', salesmanList.length > 0, ({ contacts }) => goTo('WholesaleContractSalesman', contacts))}
+        {part(titles.invoicing, Boolean(form.entName), ({ invoicing }) => goTo('WholesaleInvoicing', invoicing))}
+        {part(titles.accounts, accountList.length > 0, ({ accounts }) => goTo('WholesaleCorporateAccountg', accounts))}
+        {part(titles.contacts, salesmanList.length > 0, ({ contacts }) => goTo('WholesaleContractSalesman', contacts))}
         {part(
-          '购油信息',
+          titles.quantities,
           Boolean(buyCount || monthBuyCount),
           ({ quantities }) => goTo('WholesaleContractOilInfo', quantities),
           false,

@@ -145,6 +145,7 @@ test('an application that has arrived without an answer is not sent again, nor w
 });
 
 test('what was typed into a form and not handed in is there again; a wrong number is not handed in', async () => {
+  const { changes } = platform({ [paths.wholesale.contractList]: { data: [] }, [paths.wholesale.submitSignInfo]: {} });
   const application = show(WholesaleContractAdd);
   const open = () => fireEvent.click(screen.getByText('开票信息'));
   const start = { entName: '', creditCode: '', openingBank: '', cardNo: '', address: '', financeName: '' };
@@ -165,4 +166,12 @@ test('what was typed into a form and not handed in is there again; a wrong numbe
   type('财务联系电话', '13800000002');
   await tap('提交信息');
   await screen.findByText('已填写');
+
+  // A correction that was left by the arrow stands in the form, but was not handed in.
+  type('银行账号', '2');
+  await tap('提交');
+  await waitFor(() => expect(application.tips.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));
+  await tap('提交信息');
+  await tap('提交');
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ cardNo: '2' }));
 });
