@@ -20,3 +20,31 @@ test('a limit counts characters, not the letters of the pinyin that is being com
   fireEvent(field(), 'endEditing', { nativeEvent: { text: '张wei' } });
   expect(field().props.value).toBe('张w');
 });
+
+test.each([
+  ['', '138 0000 0019', '13800000019'],
+  ['', '\u202d+86 138-0000-0019\u202c', '13800000019'],
+  ['13800000018', '8613800000019', '13800000019'],
+  ['138', '1380000 0019', '13800000019'],
+  ['0571', '0571-', '0571-'], // a dash typed by hand
+  ['13800000019', '138000500019', '13800000019'], // a key into the middle of a full field
+  ['0571-88888888', '0571-8888888', '0571-8888888'], // from the platform, and longer than the field
+])('a field for a mobile number that holds "%s" makes of "%s" "%s"', (before, text, after) => {
+  const Mobile = () => {
+    const [mobile, setMobile] = useState(before);
+    return (
+      <TextInput
+        accessibilityLabel="手机号"
+        keyboardType="number-pad"
+        maxLength={11}
+        value={mobile}
+        onChangeText={setMobile}
+      />
+    );
+  };
+  render(<Mobile />);
+  const field = screen.getByLabelText('手机号');
+  expect(field.props.maxLength).toBeUndefined(); // phones would cut first
+  fireEvent.changeText(field, text);
+  expect(screen.getByLabelText('手机号').props.value).toBe(after);
+});

@@ -8,12 +8,42 @@ const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
 
 type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput> };
 
+const forDigits = ['number-pad', 'phone-pad', 'numeric'];
+// Also the marks, unseen, that iPhones put around a number that is copied from the contacts.
+const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
+
+/** Contacts and banks write "+86 138 0000 0019": what is pasted so loses first what is no digit, and only then its end. */
+function pastedNumber(text: string, maxLength: number) {
+  const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');
+  if (number.length <= maxLength) return number;
+  const digits = number.replace(/\D/g, '').replace(/^(00)?86(?=1[3-9]\d{9}$)/, '');
+  return digits.slice(0, maxLength);
+}
+
+/** What a field for digits holds after a change. What is typed key by key stays as it is, such as the dash of an office number. */
+function numberAfter(text: string, before: string, maxLength: number) {
+  let same = 0;
+  while (same < text.length && text[same] === before[same]) same++;
+  const isOneKey = before.endsWith(text.slice(same + 1));
+  if (!isOneKey) return pastedNumber(text, maxLength);
+  return text.length > Math.max(maxLength, before.length) ? before : text;
+}
+
 /**
  * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
  * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
  */
 function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
+  if (value !== undefined && forDigits.includes(keyboardType) && !secureTextEntry) {
+    return {
+      maxLength: undefined,
+      onChangeText(text) {
+        const number = numberAfter(text, value, maxLength ?? Infinity);
+        if (number !== value) onChangeText?.(number);
+      },
+    };
+  }
   const isComposed = Platform.OS !== 'web' && value !== undefined && keyboardType === 'default' && !secureTextEntry;
   if (!isComposed || !maxLength) return { maxLength };
   return {

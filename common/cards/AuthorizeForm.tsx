@@ -59,7 +59,7 @@ const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: Li
             value={value}
             placeholder={placeholder}
             maxLength={11}
-            keyboardType="numeric"
+            keyboardType="decimal-pad"
             onChangeText={(text) => onChange(clean(text))}
             style={styles.limitInput}
           />

@@ -29,8 +29,9 @@ export function AddDriverModal({ isShow, onClose, onAdded }: AddDriverModalProps
           label="司机"
           placeholder="请输入司机电话号码"
           keyboardType="number-pad"
+          maxLength={11}
           value={mobile}
-          onChange={(text) => setMobile(text.replace(/\D/g, '').slice(0, 11))}
+          onChange={(text) => setMobile(text.replace(/\D/g, ''))}
         />
       </View>
     </BottomSheet>
