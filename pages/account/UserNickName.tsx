@@ -18,9 +18,10 @@ function faultOf(nickName: string) {
 
 /** Sets the name that the account shows. */
 export function UserNickName() {
-  const [nickName, setNickName] = useState(store.userStore.userBaseInfo.nickName ?? '');
+  const [typed, setTyped] = useState(store.userStore.userBaseInfo.nickName ?? '');
 
   async function save() {
+    const nickName = typed.trim();
     const fault = faultOf(nickName);
     if (fault) return tip(fault);
     const saved = await api.user.updateNickName({ nickName });
@@ -36,7 +37,7 @@ export function UserNickName() {
   return (
     <View style={styles.page}>
       <QVHeader title="设置昵称" renderRight={done} />
-      <QVSearchBar isIcon={false} placeholder="请输入" value={nickName} onChange={setNickName} />
+      <QVSearchBar isIcon={false} placeholder="请输入" value={typed} onChange={setTyped} />
       <Text style={styles.hint}>限2-12个中文、英文或数字</Text>
     </View>
   );

@@ -61,7 +61,7 @@ test.each([
 
 test.each([
   ['', '请输入昵称'],
-  ['一', '昵称不能小于2位'],
+  [' 一 ', '昵称不能小于2位'],
   ['一'.repeat(13), '昵称不能大于12位'],
   ['一'.repeat(12), undefined],
 ])('the nickname %p', async (nickName, fault) => {

@@ -40,11 +40,13 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
   const close = () => setSheet(undefined);
 
   async function submit() {
-    if (!device.equNo) return tip('请输入设备Id');
+    if (!device.equNo.trim()) return tip('请输入设备Id');
     if (!device.equType?.name) return tip('请选择设备类型');
     const reply = await withProgress('提交中...', async () => {
       const now = detail ? await deviceNow(detail) : device;
-      return now && api.fleet.insertOrUpdateCarEquipment(onto(now));
+      if (!now) return;
+      const { equNo, ...rest } = onto(now);
+      return api.fleet.insertOrUpdateCarEquipment({ ...rest, equNo: equNo.trim() });
     });
     if (!reply) return;
     if (!reply.success) {

@@ -109,7 +109,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   return (
     <View style={styles.page}>
       {byName ? (
-        <QVSearchBar placeholder="企业搜索,至少输入3个字" onChange={search} />
+        <QVSearchBar placeholder="企业搜索,至少输入3个字" onChange={(typed) => search(typed.trim())} />
       ) : (
         <Text style={styles.colleague}>{`匹配的同事：${user.name ?? ''}（${user.mobile ?? ''}）`}</Text>
       )}

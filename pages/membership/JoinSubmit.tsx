@@ -18,8 +18,8 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
   });
 
   async function apply() {
-    if (!name) return tip('请输入姓名');
-    const reply = await api.user.registerEnterpriseStaff({ enterpriseId, name });
+    if (!name.trim()) return tip('请输入姓名');
+    const reply = await api.user.registerEnterpriseStaff({ enterpriseId, name: name.trim() });
     if (reply.success) goTo('JoinFeedBack', { status: 0 });
     else tip(reply.msg);
   }

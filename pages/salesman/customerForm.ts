@@ -12,10 +12,20 @@ export function missingIn({ name, businessName, businessMobile }: Customer) {
   return businessMobile?.trim() ? '' : '请输入业务联系电话';
 }
 
+const trimmed = ({ name, mobile, ...follower }: Follower): Follower => {
+  return { ...follower, name: name?.trim(), mobile: mobile?.trim() };
+};
 const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
 
 /** The platform reads the followers in one field and writes them in another. */
 export function customerToSave(customer: Customer): Customer {
-  const followers = (customer.followerVOList ?? []).filter(isFilled);
-  return { ...customer, followerVOList: followers, cargoOwnerFollowerVOList: followers };
+  const followers = (customer.followerVOList ?? []).map(trimmed).filter(isFilled);
+  return {
+    ...customer,
+    name: customer.name?.trim(),
+    businessName: customer.businessName?.trim(),
+    businessMobile: customer.businessMobile?.trim(),
+    followerVOList: followers,
+    cargoOwnerFollowerVOList: followers,
+  };
 }

@@ -33,7 +33,7 @@ export function NameSearch({ back, join }: NameSearchProps) {
   return (
     <SearchStep
       title="搜索名称加入企业"
-      field={<QVSearchBar placeholder="请输入企业名称（至少三个字）" onChange={search} />}
+      field={<QVSearchBar placeholder="请输入企业名称（至少三个字）" onChange={(typed) => search(typed.trim())} />}
       back={back}
     >
       <EnterpriseResults enterprises={enterprises} join={join} />
