@@ -45,6 +45,11 @@ test('a source is grabbed only inside its fence, and only while vehicles are wan
   await screen.findByText('获取定位失败，请检测手机是否开启Gps');
   fireEvent.click(screen.getByText('确定'));
 
+  standIn({ MapModule: { mayLocate: () => Promise.resolve(false) } });
+  fireEvent.click(grab);
+  await screen.findByText('没有定位权限，请在系统设置中开启');
+  fireEvent.click(screen.getByText('确定'));
+
   here({ latitude: 25, longitude: 102 });
   fireEvent.click(grab);
   await screen.findByText('需在装货地3km范围内抢单');

@@ -1,4 +1,5 @@
 import { toGcj02 } from '../datum';
+import { mayLocate } from '../device/mayLocate';
 import { readPosition } from '../device/position';
 import { places } from '../places';
 
@@ -45,6 +46,9 @@ export const MapModule = {
     clearTimeout(timer);
     return known;
   },
+
+  /** After a position that was not found: whether the user lets the app know it at all. */
+  mayLocate: () => mayLocate(),
 
   /** Calls back with the JSON text of the places found, or with nothing. */
   async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {
