@@ -86,6 +86,8 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const position = usePosition();
   const address = position.addressDetail ?? '';
   const time = useClock();
+  // A browser loads by network what the first photo needs, and that may be gone by then.
+  useEffect(() => void import('react-native-view-shot').catch(() => undefined), []);
 
   useCommands(commands, ({ name, argument }) => {
     if (name === 'pageType') setPageType(parse<Origin>(argument, {}));
