@@ -26,8 +26,8 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const list = useRef<ListHandle<WaitingApply>>(null);
   const [chosen, setChosen] = useState<readonly WaitingApply[]>([]);
   const { params, bar } = usePayFilters(enterpriseId);
-  const [answer, setAnswer] = useState<{ total: number; rows: readonly WaitingApply[] }>();
-  const { total, rows: loaded = [] } = answer ?? {};
+  const [answer, setAnswer] = useState<Record<'rows' | 'known', readonly WaitingApply[]> & { total: number }>();
+  const { total, rows: loaded = [], known = [] } = answer ?? {};
 
   const isChosen = ({ applyNo }: WaitingApply) => chosen.some((one) => one.applyNo === applyNo);
   const toggle = (apply: WaitingApply) =>
@@ -38,10 +38,14 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   /** What was paid or withdrawn elsewhere is no longer among the rows, and must not be paid for. */
   function take({ data }: Reply) {
     const rows = [...(list.current?.state.dataSource ?? [])];
-    const isGone = ({ applyNo }: WaitingApply) =>
-      loaded.some((row) => row.applyNo === applyNo) && !rows.some((row) => row.applyNo === applyNo);
-    setChosen((all) => all.filter((apply) => !isGone(apply)));
-    setAnswer({ total: data?.total ?? 0, rows });
+    const newTotal = data?.total ?? 0;
+    const isIn = (some: readonly WaitingApply[], { applyNo }: WaitingApply) =>
+      some.some((row) => row.applyNo === applyNo);
+    // Who pulls the list down gets its first page alone: what stood further down is still to come.
+    const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
+    const stillKnown = [...rows, ...below];
+    setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)));
+    setAnswer({ total: newTotal, rows, known: stillKnown });
   }
   function refresh() {
     setChosen([]);

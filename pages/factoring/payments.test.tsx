@@ -54,6 +54,22 @@ test('applications are paid together in the order of choice, once, and only at o
   await screen.findByText('￥0.00');
 });
 
+test('a pull, which brings the first page alone, keeps the marks below it; what was paid elsewhere loses its mark', async () => {
+  let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
+  let shown = 12;
+  platform({
+    ...filters,
+    [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: waiting.slice(0, shown), total: waiting.length } }),
+  });
+  show(FactoringWaitPayList);
+  await screen.findByText('共有12条数据');
+  fireEvent.click(screen.getByText('全选'));
+  [waiting, shown] = [waiting.slice(1), 10];
+  fireEvent.click(screen.getByLabelText('刷新'));
+  await screen.findByText('共有11条数据');
+  screen.getByText('￥1,101.10');
+});
+
 test('an order without an answer is looked up instead of being made twice', async () => {
   let rows = [apply('A1', '安途保险')];
   platform({
