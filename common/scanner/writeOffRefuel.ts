@@ -32,7 +32,7 @@ const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 let sentAt = 0;
 
 /** Whether the refuel that was scanned last may still be on its way to being paid. */
-export const mayBePaying = () => Math.abs(Date.now() - sentAt) < 60_000;
+export const mayBePaying = (patience = 60_000) => Math.abs(Date.now() - sentAt) < patience;
 
 async function charge(payCode: string, refuel: WriteOffData) {
   sentAt = Date.now();

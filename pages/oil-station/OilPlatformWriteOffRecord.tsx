@@ -56,15 +56,19 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
   );
 }
 
+/** Milliseconds in which a driver may still give his word, when he was not at hand. */
+const lateWord = 600_000;
+
 /** The refuels that were written off, with what has become of them. */
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
   /** The refuel that was just scanned: the attendant waits here for its payment when the scanner got no reply. */
-  function underWay() {
+  function underWay(patience?: number) {
     const newest = list.current?.state.dataSource[0];
-    return mayBePaying() && !newest?.writeOffStatus ? newest : undefined;
+    return mayBePaying(patience) && !newest?.writeOffStatus ? newest : undefined;
   }
   useEvery(2500, () => underWay() && list.current?._init());
+  useEvery(15_000, () => underWay(lateWord) && list.current?._init());
 
   const open = (record: WriteOffRecord) =>
     goTo('WriteOffDetails', {

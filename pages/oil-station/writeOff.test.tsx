@@ -54,3 +54,18 @@ test('who got no reply to a scan sees in the records how the payment ends', asyn
   record.writeOffStatus = 1;
   await screen.findByText('已核销', {}, { timeout: 4000 });
 });
+
+test('the records also tell when a driver pays some minutes after the scan', async () => {
+  jest.useFakeTimers();
+  const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
+  const path = lists.energy.pageVerificationDetail.url;
+  platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
+  show(OilPlatformWriteOffRecord);
+  await act(async () => void writeOffRefuel('CODE', refuel));
+  await act(() => jest.advanceTimersByTimeAsync(200_000));
+  screen.getByText('未核销');
+  record.writeOffStatus = 1;
+  await act(() => jest.advanceTimersByTimeAsync(16_000));
+  screen.getByText('已核销');
+  jest.useRealTimers();
+});
