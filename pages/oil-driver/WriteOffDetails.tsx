@@ -8,6 +8,7 @@ import { needed, quietly } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
+import { useAskEvery } from '@/common/data/useAskEvery';
 import { Picture, type PictureName } from '@/images';
 
 import { PlateEditModal } from './parts/PlateEditModal';
@@ -41,6 +42,7 @@ const states: Record<number, { icon: PictureName; text: string; caption: string 
   2: { icon: 'iconRefundGray', text: '已退款', caption: '退款金额' },
 };
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
+const asking = '正在查询付款结果...';
 /** Milliseconds after which a driver who has not paid will hardly do so: the platform does not tell when one refuses. */
 const patience = 60_000;
 
@@ -52,19 +54,21 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
   const [isLate, setIsLate] = useState(false);
+  const [progress, setProgress] = useState(asking);
 
   async function load() {
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     const reply = await needed(isUnderWay ? quietly(ask) : ask());
     if (reply.success) return setDetail(reply.data);
-    if (detail || isUnderWay) return;
+    if (detail) return;
+    if (isUnderWay) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);
     tip(reply.msg);
     closePage(route.key);
   }
   useFresh(load);
   // The station waits for the money before the driver may go, however often a question gets lost.
   const isAwaited = isUnderWay && status === 0;
-  useEvery(isAwaited ? 2500 : null, load);
+  useAskEvery(isAwaited ? 2500 : null, load);
   useEvery(isAwaited && !isLate ? patience : null, () => setIsLate(true));
 
   async function notePlate(carNo: string) {
@@ -135,7 +139,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
           </View>
         </ScrollView>
       ) : (
-        <Loading text={isUnderWay ? '已提交核销，正在查询付款结果...' : undefined} />
+        <Loading text={isUnderWay ? `已提交核销，${progress}` : undefined} />
       )}
       <PlateEditModal isShow={isNoting} changeIsShow={setIsNoting} determine={notePlate} />
     </View>

@@ -3,8 +3,9 @@ import { type RefObject, useContext, useRef } from 'react';
 
 import { api } from '@/app/api';
 import { netState } from '@/app/host';
-import { tip, useEvent, useEvery } from '@/app/navigation';
+import { tip, useEvent } from '@/app/navigation';
 import type { ListHandle } from '@/common';
+import { useAskEvery } from '@/common/data/useAskEvery';
 
 import { isWaiting, type RepairOrder } from './orders';
 
@@ -53,5 +54,5 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
       return reload();
     }
   }
-  useEvery(5000, follow);
+  useAskEvery(5000, follow);
 }
