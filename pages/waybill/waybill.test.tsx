@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { lists } from '@/app/api/tables/lists';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -140,6 +141,24 @@ test('receipts that their driver corrects or a colleague refuses meanwhile are n
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
   expect(changes[0][1].startAddr).toEqual([{ ...point, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' }]);
+});
+
+test('a blank receipt keeps what was typed when it is renewed, also in vain', async () => {
+  const tick = paths.dispatch.getCallBackOrder;
+  const waiting: ((reply: object) => void)[] = [];
+  platform({ ...units, [tick]: () => new Promise((resolve) => waiting.push(resolve)) });
+  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const answer = async (reply: object) => {
+    await waitFor(() => expect(waiting).toHaveLength(1));
+    await act(async () => waiting.pop()!(reply));
+  };
+  await answer({});
+  fill((await screen.findAllByLabelText('毛重'))[0], '48.6');
+  for (const reply of [{}, new Error('Network Error')]) {
+    act(noteChange);
+    await answer(reply);
+  }
+  expect(screen.getByDisplayValue('48.6')).toBeTruthy();
 });
 
 test('receipts of a settled waybill stay as they are', async () => {

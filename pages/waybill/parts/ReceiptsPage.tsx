@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import type { FullReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { ApiStateView, QVHeader, useServerData } from '@/common';
 
@@ -16,15 +17,18 @@ type ReceiptsPageProps = {
 
 /** A page about the receipts of one waybill; its content is drawn when they are there. */
 export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
-  const { data, loading, failed, run } = useServerData(
-    () => api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId }),
-    transportId,
-  );
+  /** Without receipts there is a blank form, which must not go when it is renewed. */
+  async function load(): Promise<FullReply<ReviewDetail>> {
+    const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
+    if (!reply.success) return { ...reply, data: undefined };
+    return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
+  }
+  const { data, loading, failed, run } = useServerData(load, transportId);
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
       <ApiStateView apiState={loading ? 'loading' : failed ? 'failure' : 'success'} failure={{ onPress: run }}>
-        {loading || failed ? null : children(receiptsFrom(data, transportId, freightUnit))}
+        {loading || failed || !data ? null : children(data)}
       </ApiStateView>
     </View>
   );
