@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, Notice } from '@/common';
+import { Button, mayBeDone, Notice } from '@/common';
 import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
@@ -28,26 +28,20 @@ export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   );
 }
 
-/** Sends the reviewer's decision with what he corrected, and tells the lists that show the waybill. */
-async function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
-  const side = sideOf(routerFrom);
-  if (!side) return tip(unknownOpener);
+/** Sends the reviewer's decision with what he corrected. */
+function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
   const receipts = receiptsToSend(detail);
   const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
-  if (side !== 'publisher') {
-    const reply = await api.dispatch.checkCallBackOrder(decision);
-    if (!reply.success) return tip(reply.msg);
-    goBack();
-    return sendEvent('refrashTransportList', 3);
-  }
-  const isCorrection = enterType === 'edit';
-  const reply = isCorrection
-    ? await api.supply.updateTicksCargOwner(receipts)
-    : await api.supply.finishWayBillCargOwner(decision);
-  if (!reply.success) return tip(reply.msg);
+  if (sideOf(routerFrom) !== 'publisher') return api.dispatch.checkCallBackOrder(decision);
+  return enterType === 'edit' ? api.supply.updateTicksCargOwner(receipts) : api.supply.finishWayBillCargOwner(decision);
+}
+
+/** Goes back after a decision, and tells the lists that show the waybill. */
+function leave({ routerFrom, enterType }: Params) {
   goBack();
+  if (sideOf(routerFrom) !== 'publisher') return sendEvent('refrashTransportList', 3);
   sendEvent('flist');
-  if (isCorrection) refresh('TransportOrderMain');
+  if (enterType === 'edit') refresh('TransportOrderMain');
 }
 
 type ReceiptsProps = Params & { receipts: ReviewDetail };
@@ -81,9 +75,24 @@ function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: R
 }
 
 function Review({ receipts, ...params }: ReceiptsProps) {
-  const { detail, change, agreed } = useCorrected(receipts, params.transportId, params.freightUnit);
   const [remark, setRemark] = useState('');
   const [isRefusing, setRefusing] = useState(false);
+  const sent = useRef<number>(undefined);
+
+  /** The answer to a decision can get lost; the receipts come back with it all the same. */
+  function isDecided({ receiptState }: ReviewDetail) {
+    if (sent.current === undefined || codeOf(receiptState) !== sent.current) return false;
+    setRefusing(false);
+    messageBox({
+      title: '提示',
+      text: '审核结果已提交',
+      okText: '确定',
+      isClickBg: false,
+      okFn: () => leave(params),
+    });
+    return true;
+  }
+  const { detail, change, agreed } = useCorrected(receipts, params.transportId, params.freightUnit, isDecided);
 
   /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
   function whenComplete(then: () => unknown) {
@@ -92,8 +101,13 @@ function Review({ receipts, ...params }: ReceiptsProps) {
   }
   async function send(state: number) {
     const reviewed = await agreed();
-    if (reviewed) await decide(reviewed, state, remark, params);
-    else setRefusing(false);
+    if (!reviewed) return setRefusing(false);
+    if (!sideOf(params.routerFrom)) return tip(unknownOpener);
+    sent.current = state;
+    const reply = await decide(reviewed, state, remark, params);
+    if (reply.success) return leave(params);
+    if (!mayBeDone(reply)) sent.current = undefined;
+    tip(reply.msg);
   }
 
   return (

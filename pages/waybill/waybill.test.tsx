@@ -161,6 +161,26 @@ test('a blank receipt keeps what was typed when it is renewed, also in vain', as
   expect(screen.getByDisplayValue('48.6')).toBeTruthy();
 });
 
+test('a decision whose answer got lost is done when the receipts come back with it', async () => {
+  const tick = paths.dispatch.getCallBackOrder;
+  let receiptState = { code: 2 };
+  const { changes } = platform({
+    ...units,
+    [tick]: () => ({ data: { ...receipts, receiptState } }),
+    [paths.dispatch.checkCallBackOrder]() {
+      receiptState = { code: 4 };
+      return new Error('Network Error');
+    },
+  });
+  const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fireEvent.click(await screen.findByText('提交'));
+  await screen.findByText('审核结果已提交');
+  expect(went).toEqual([]);
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(changes).toHaveLength(1);
+});
+
 test('receipts of a settled waybill stay as they are', async () => {
   let isOpen = false;
   platform({
