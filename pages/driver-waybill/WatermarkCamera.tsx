@@ -83,7 +83,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   }
 
   function use({ pageType, time }: HostEvents['USER_WATER_CAMERA']) {
-    const shot = shots.find(({ photo }) => photo.time === String(time));
+    const shot = shots.filter(({ photo }) => photo.time === String(time)).at(-1);
     if (!pageType.routerFrom) return;
     if (shot) offer([shot], pageType.routerFrom);
     else tip('请先拍照');

@@ -7,6 +7,8 @@ import { currentUserId } from '@/app/storage';
 
 /** "kept" waits on the phone for a better network; "unkept" is there as long as the camera is open. */
 export type Shot = {
+  /** Two photos can have been taken within the same second. */
+  key: number;
   photo: WaterPhoto;
   state: 'sending' | 'sent' | 'kept' | 'unkept';
   fileId?: string;
@@ -19,34 +21,36 @@ const keep = (photo: WaterPhoto): Promise<WaterPhoto> =>
 /** The photos of one visit to the camera on their way to the platform, one after the other; none is lost. */
 export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
+  const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
 
   function put(shot: Shot) {
-    const isSame = ({ photo }: Shot) => photo.time === shot.photo.time;
+    const isSame = ({ key }: Shot) => key === shot.key;
     setShots((all) => (all.some(isSame) ? all.map((one) => (isSame(one) ? shot : one)) : [...all, shot]));
     return shot;
   }
-  async function send(photo: WaterPhoto) {
+  async function send(photo: WaterPhoto, key: number) {
     const fileId = await sendPhoto(photo);
-    if (fileId) return put({ photo, state: 'sent', fileId });
-    return put({ photo, state: photo.imageId ? 'kept' : 'unkept' });
+    if (fileId) return put({ key, photo, state: 'sent', fileId });
+    return put({ key, photo, state: photo.imageId ? 'kept' : 'unkept' });
   }
 
-  function take(taken: HostEvents['TAKE_WATER_CAMERA']) {
-    const photo = { ...taken, time: String(taken.time), userId: currentUserId() };
-    put({ photo, state: 'sending' });
+  function take(shot: HostEvents['TAKE_WATER_CAMERA']) {
+    const photo = { ...shot, time: String(shot.time), userId: currentUserId() };
+    const key = ++taken.current;
+    put({ key, photo, state: 'sending' });
     const kept = keep(photo);
-    line.current = line.current.then(async () => send(await kept));
+    line.current = line.current.then(async () => send(await kept, key));
   }
 
   /** The app sends what is kept as soon as there is a network. */
   async function look() {
     const waiting = await keptPhotos().catch(() => undefined);
     const isWaiting = (photo: WaterPhoto) => waiting?.some(({ imageId }) => imageId === photo.imageId) ?? true;
-    for (const { photo } of kept) if (!isWaiting(photo)) void send(photo);
+    for (const { key, photo } of kept) if (!isWaiting(photo)) void send(photo, key);
   }
   const kept = shots.filter(({ state }) => state === 'kept');
   useEvery(kept.length ? 3000 : null, look);
 
-  return { shots, take, retry: ({ photo }: Shot) => send(photo) };
+  return { shots, take, retry: ({ key, photo }: Shot) => send(photo, key) };
 }
