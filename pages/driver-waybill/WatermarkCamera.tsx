@@ -91,6 +91,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   /** The form gets what was taken for it, as far as it has room. */
   function finish() {
     const photos = shots.slice(Math.max(0, shots.length - (imgsLength ?? Infinity)));
+    if (photos.length < shots.length) tip(`您目前最多选择${imgsLength}张图片`);
     if (routerFrom && photos.length) offer(photos, routerFrom, goBack);
     else goBack();
   }

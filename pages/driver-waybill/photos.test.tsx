@@ -50,8 +50,7 @@ function openCamera(answer: (file: unknown) => object | Promise<object>) {
     [upload]: ({ file }) => answer(file),
     [register]: {},
   });
-  const { went } = show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 });
-  return { asked, went };
+  return { asked, ...show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
 }
 
 test('photos taken quickly are all uploaded, and the form gets the one that is shown', async () => {
@@ -85,7 +84,7 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
 });
 
 test('完成 gives the form what was taken for it, as far as it has room; the driver can also leave without', async () => {
-  const { went } = openCamera((file) =>
+  const { went, tips } = openCamera((file) =>
     file === 'photo204' ? new Error('Network Error') : { data: { localId: file } },
   );
   const finish = () => act(async () => sendHostEvent('waterFinish'));
@@ -93,6 +92,7 @@ test('完成 gives the form what was taken for it, as far as it has room; the dr
   await screen.findByText('已上传');
   await finish();
   expect(handed.map(({ pictureId }) => pictureId)).toEqual(['photo201', 'photo202', 'photo203']);
+  expect(tips).toEqual(['您目前最多选择3张图片']);
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload' }]]);
 
   await shoot('204');

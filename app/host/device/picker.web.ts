@@ -1,3 +1,4 @@
+import { tip } from '../connect';
 import { askSystem } from '../dialogs/dialogs';
 
 import { addressOf } from './blobs';
@@ -35,6 +36,7 @@ export const picker = {
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
     const capture = source === 'camera' ? 'environment' : undefined;
     const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
+    if (chosen.length > max) tip(`您目前最多选择${max}张图片`);
     return chosen.slice(0, max).map((file) => ({ path: addressOf(file) }));
   },
 
