@@ -17,11 +17,11 @@ export function FaceInput() {
     const upload = await uploadPaper('upload?dirName=driverCer', path);
     if (!upload?.success) return goTo('UploadFaceResult', { isSuccess: false, result: upload?.msg });
     const { localId } = upload.data;
+    setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
     // Without a reply his face may be known all the same.
     if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
-    setImgUrl(localId);
     goTo('UploadFaceResult', { isSuccess: true });
   }
 
