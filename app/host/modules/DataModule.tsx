@@ -6,6 +6,7 @@ import { settings } from '@/app/config/settings';
 import { tip } from '../connect';
 import { album } from '../device/album';
 import { files } from '../device/files';
+import { Refused } from '../device/permissions';
 import { picker, type PictureSource } from '../device/picker';
 import { Card } from '../dialogs/Card';
 import { DateSheet, type DateSheetProps } from '../dialogs/DateSheet';
@@ -82,7 +83,8 @@ export const DataModule = {
         tip('照片已存入手机相册，请从相册选择');
       } catch (error) {
         tip((error as Error).message);
-        throw error;
+        // Who refuses the album is not asked again at each start.
+        if (!(error instanceof Refused)) throw error;
       }
     });
   },
