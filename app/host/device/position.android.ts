@@ -17,7 +17,7 @@ export async function readPosition(): Promise<Point | undefined> {
   const exact = system.locate('gps', patience);
   // Radio cells and wireless networks answer at once and indoors, but only know the quarter: satellites get a chance.
   const rough = system.locate('network', patience).then(async (place) => {
-    if (place) await new Promise((resolve) => setTimeout(resolve, advantage));
+    if (place) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);
     return place;
   });
   const found = await Promise.race([exact.then((place) => place ?? rough), rough.then((place) => place ?? exact)]);

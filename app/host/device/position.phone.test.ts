@@ -7,6 +7,7 @@ const at = (latitude: number, seconds: number) =>
 test.each([
   ['satellites that answer in time', [1, 3], [2, 1], 1, 3],
   ['the network where no satellite is seen', [0, 9], [2, 1], 2, 6],
+  ['the network where satellites may not be asked', [0, 0], [2, 1], 2, 1],
   ['satellites where there is no network', [1, 9], [0, 0], 1, 9],
   ['nobody', [0, 9], [0, 9], undefined, 9],
 ])('the position comes from %s', async (_, gps, network, latitude, seconds) => {
