@@ -15,6 +15,7 @@ export function DriverAddDriveVehicle() {
 
   async function goOn() {
     if (!carNo) return tip('请输入车牌号');
+    if (carNo.length < 7) return tip('车牌号不正确');
     const reply = await api.supply.getCarPictureByCarNo<VehiclePictures | null>({ carNo });
     if (reply.success) goTo('Carcer', { carNo, ...(reply.data && { carData: reply.data }) });
     else tip(reply.msg);
