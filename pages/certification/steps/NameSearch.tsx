@@ -20,9 +20,9 @@ export function NameSearch({ back, join }: NameSearchProps) {
 
   async function search(entName: string) {
     questions.forgetAll();
-    if (entName.length < shortest) return;
     setEnterprises([]);
     setIsAnswered(false);
+    if (entName.length < shortest) return;
     const reply = await questions.reply('name', api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }));
     if (!reply) return;
     setIsAnswered(reply.success);
