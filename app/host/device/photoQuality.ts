@@ -8,3 +8,6 @@ export const photoQuality = {
   /** By the cameras of this app, those with a watermark included. */
   taken: 0.8,
 };
+
+/** The longer side of what these cameras take, in pixels. */
+export const longest = 2560;

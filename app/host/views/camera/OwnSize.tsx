@@ -3,12 +3,9 @@ import { Image, PixelRatio, StyleSheet, View } from 'react-native';
 
 import { takePicture } from '../../device/capture';
 import { files } from '../../device/files';
-import { photoQuality } from '../../device/photoQuality';
+import { longest, photoQuality } from '../../device/photoQuality';
 
 import type { Photo } from './shoot';
-
-/** As on Android: enough to read a licence. */
-const longest = 2560;
 
 type OwnSizeProps = { photo: Photo; onDone: (path: string) => void };
 

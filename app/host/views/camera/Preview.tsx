@@ -5,6 +5,7 @@ import { ActivityIndicator, AppState, Linking, Platform, Pressable, StyleSheet, 
 import { Colors } from '@/app/theme';
 
 import { isPermitted, missingPermission } from '../../device/permissions';
+import { longest } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 
 type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
@@ -23,7 +24,7 @@ const patience = 8_000;
 
 // Enough to read a licence or a receipt. Left alone, Android takes all that the camera has: 12 megapixels and more, which a
 // cheap phone turns and compresses for seconds. An iPhone chooses well by itself.
-const pictureSize = Platform.select({ android: '2560x1920' });
+const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
 /** What the camera sees, filling its place; where there is no picture, the reason. */
 export function Preview({ ref, onRefused, beforeOpen, onCameraReady, children, ...camera }: PreviewProps) {
