@@ -5,10 +5,11 @@ class GivenUp extends Error {
   name = 'GivenUp';
 }
 
-type Work = Omit<Held, 'work'> & { isAnew?: boolean };
+type Work = Omit<Held, 'work'> & { isAnew?: boolean; isQuiet?: boolean };
 
 /** The work whose code runs now. */
 let present: Work | undefined;
+const fresh = (): Work => ({ givenUp: new AbortController(), uploads: new Set(), isQuiet: present?.isQuiet });
 
 function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
   const before = present;
@@ -73,8 +74,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
  * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like.
  */
 export function hold<Outcome>(run: () => Outcome) {
-  const fresh = { givenUp: new AbortController(), uploads: new Set<never>() };
-  const held = present && !present.givenUp.signal.aborted ? present : fresh;
+  const held = present && !present.givenUp.signal.aborted ? present : fresh();
   const work = runAs(held, run);
   if (!(work instanceof Promise)) return work;
   // Whoever awaits it from outside ends there as well, instead of telling that it has failed.
@@ -90,12 +90,16 @@ export function hold<Outcome>(run: () => Outcome) {
 }
 
 /** For what a page does anew by itself, as when it comes back to the front; nobody waits for it. */
-export const anew = <Outcome>(run: () => Outcome) =>
-  runAs({ givenUp: new AbortController(), uploads: new Set(), isAnew: true }, run);
+export const anew = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isAnew: true }, run);
 export const isAnew = () => Boolean(present?.isAnew);
 
+/** The user is not told when something that this asks for gets no reply. */
+export const untold = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fresh()), isQuiet: true }, run);
+export const isUntold = () => Boolean(present?.isQuiet);
+
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
-export const apart = <Outcome>(run: () => Outcome) => (isAnew() ? anew(run) : runAs(undefined, run));
+export const apart = <Outcome>(run: () => Outcome) =>
+  isAnew() ? anew(run) : runAs(isUntold() ? fresh() : undefined, run);
 
 /** Reads or sends a file: who gives up a work meanwhile stays on the page. */
 export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {

@@ -1,4 +1,4 @@
-import { anew, msg } from '@/app/navigation';
+import { anew, msg, untold } from '@/app/navigation';
 
 let count = 0;
 
@@ -10,20 +10,18 @@ export function noteChange() {
   msg.emit('app:changed');
 }
 
-let isQuiet = false;
+let byItself = false;
 
 /**
  * For a page that loads anew by itself: the user is not told when no reply comes, since the page says that it may be old,
  * and nothing is changed on the platform.
  */
 export function quietly<Reply>(ask: () => Reply) {
-  isQuiet = true;
+  byItself = true;
   try {
-    return anew(ask);
+    return untold(() => anew(ask));
   } finally {
-    isQuiet = false;
+    byItself = false;
   }
 }
-export const isByItself = () => isQuiet;
-/** Said of a request at its birth. */
-export const manner = () => (isQuiet ? { isQuiet } : {});
+export const isByItself = () => byItself;

@@ -1,8 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp, isAnew } from '@/app/navigation';
+import { givenUp, isAnew, isUntold } from '@/app/navigation';
 
-import { manner } from './changes';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
@@ -21,7 +20,7 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  return client.request<ServerReply<Data>>({ asker, signal, isAnew: isAnew(), ...manner(), ...request });
+  return client.request<ServerReply<Data>>({ asker, signal, isAnew: isAnew(), isQuiet: isUntold(), ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 

@@ -1,7 +1,8 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
+import { quietly } from '@/app/request';
 import { AsyncStorage } from '@/app/storage';
 import { Button, recentChoices, Text, useServerData } from '@/common';
 import { paths, platform, show } from '@/test';
@@ -41,4 +42,17 @@ test('an answer about what is no longer shown is dropped; a refusal is told', as
   replies[3]({ success: false, msg: '单据已删除' });
   await screen.findByText('失败');
   expect(tips).toEqual(['单据已删除']);
+});
+
+test('what loads by itself tells nobody that no reply came, neither in its first step nor in a later one', async () => {
+  platform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
+  const { tips } = show(() => null);
+  const load = async () => {
+    await api.supply.unitList();
+    return api.supply.getCarNew();
+  };
+  expect(await quietly(load)).toMatchObject({ success: false });
+  expect(tips).toEqual([]);
+  await act(load);
+  expect(tips).toHaveLength(1);
 });
