@@ -1,5 +1,6 @@
 import { observable } from 'mobx';
 
+import { untold } from '@/app/navigation';
 import { quietly, type ServerReply } from '@/app/request';
 
 type Need = {
@@ -16,7 +17,7 @@ const askAnew = ({ again }: Need) => again && void quietly(again);
 
 /** For what may be asked twice, and decides where the user gets: once more when no reply came. */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>) {
-  const reply = await quietly(ask);
+  const reply = await untold(ask);
   return reply.success || reply.code ? reply : ask();
 }
 

@@ -1,7 +1,18 @@
 import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
-import { apart, closeMessageBox, endProgress, goTo, messageBox, resetTo, showProgress, tip } from '@/app/navigation';
+import {
+  anew,
+  apart,
+  closeMessageBox,
+  endProgress,
+  goTo,
+  isAnew,
+  messageBox,
+  resetTo,
+  showProgress,
+  tip,
+} from '@/app/navigation';
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
@@ -214,6 +225,8 @@ export class UserStore {
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
     // Without a network the user goes on with the menus that he had; a refused identity needs another.
     resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
+    // That has closed the certification which the platform demands.
+    if (reply.code === 1001 && !isAnew()) goTo('CertiProgressGlobal');
     return !reply.code;
   }
 
@@ -298,11 +311,13 @@ export class UserStore {
    */
   loopCheckRole() {
     if (!this.tokenId) return;
-    return setInterval(async () => {
-      const reply = await this.store.questions.reply('roles', api.user.queryUserRoleType<unknown[] | null>({}));
-      if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
-        this.getRoleAndSelectEnterprise(reply.data);
-    }, 60_000);
+    return setInterval(() => anew(this.checkRole), 60_000);
+  }
+
+  private async checkRole() {
+    const reply = await this.store.questions.reply('roles', api.user.queryUserRoleType<unknown[] | null>({}));
+    if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
+      this.getRoleAndSelectEnterprise(reply.data);
   }
 
   private getRoleAndSelectEnterprise(roles: unknown[] | null) {

@@ -238,6 +238,23 @@ test('who waits without a role is led home as soon as he has one', async () => {
   jest.useRealTimers();
 });
 
+test('an identity that needs a certification leads there when the user asks for it, not by itself', async () => {
+  jest.useFakeTimers();
+  const needsMore = { success: false, code: 1001, msg: '请先认证' };
+  platform({ [identity]: needsMore, [paths.user.queryUserRoleType]: { data: [{}] } });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  await userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
+  expect(homes.splice(0).slice(-2)).toEqual(['JoinSelectEntry', '+CertiProgressGlobal']);
+
+  userStore.setRole();
+  const timer = userStore.loopCheckRole();
+  await jest.advanceTimersByTimeAsync(120_000);
+  expect([...new Set(homes)]).toEqual(['JoinSelectEntry']);
+  clearInterval(timer);
+  jest.useRealTimers();
+});
+
 test('a refused enterprise leaves the former one in the session', async () => {
   platform(answers);
   await finishLogin('T1');

@@ -15,15 +15,17 @@ const opening = {
 test('a WeChat account is linked by the union id that its code stands for', async () => {
   standIn({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
   let account: object = { success: false, msg: '授权已过期' };
-  let isBound = false;
+  let isBound: boolean | undefined;
   const { asked } = platform({
     ...opening,
     [paths.user.getUnionID]: () => account,
-    [paths.user.chekeWxBymobile]: () => ({ data: isBound }),
+    // Refused, the question counts as no.
+    [paths.user.chekeWxBymobile]: () => (isBound === undefined ? { success: false, msg: '' } : { data: isBound }),
     [paths.user.bindWeixin]: () => ({ data: void (isBound = true) }),
     [paths.user.unbindWeChat]: () => ({ data: void (isBound = false) }),
   });
   const { tips } = show(AccountCenter);
+  await screen.findByText('未绑定');
 
   fireEvent.click(screen.getByText('微信账户关联'));
   await screen.findByText('授权已过期');

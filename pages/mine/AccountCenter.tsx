@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { answered, needed } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { askWechat, bizComponents, openPlatformPage, usePageAddress, useServerData } from '@/common';
@@ -17,7 +17,11 @@ const refuse = (text: string) => messageBox({ title: '提示', text, okText: '�
 /** Whether a WeChat account logs in to the user's number, and what changes that. */
 function useWechatLink(mobile = '') {
   // Renewed after each change, and so after one without a reply.
-  const { data, failed, run } = useServerData(() => api.user.chekeWxBymobile<boolean>({ mobile }), mobile);
+  const { data, failed, run } = useServerData(async () => {
+    const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
+    // A refused question counts as no: the binding itself tells what is wrong.
+    return reply.code && !reply.success ? answered(false) : reply;
+  }, mobile);
   const isBind = data === true;
 
   async function unbind() {

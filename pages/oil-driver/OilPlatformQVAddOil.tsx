@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip, useFresh } from '@/app/navigation';
+import { goTo, messageBox, tip, untold, useFresh } from '@/app/navigation';
 import { quietly } from '@/app/request';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryKey, Text, Touchable, useBehindClock, useGuardedPress } from '@/common';
@@ -63,8 +63,9 @@ async function openShell() {
 export function OilPlatformQVAddOil() {
   const behindClock = useBehindClock();
   const [cards, setCards] = useState<DriverCards | string>();
-  // Until they are known; each tap asks anew.
-  useFresh(() => typeof cards === 'object' || quietly(async () => setCards(await askCards())));
+  const load = async () => setCards(await askCards());
+  // Until they are known; each tap asks anew. Only the first question may lead the driver to be certified.
+  useFresh(() => typeof cards === 'object' || (cards === undefined ? untold(load) : quietly(load)));
   async function retry() {
     const found = await askCards();
     setCards(found);

@@ -34,7 +34,8 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   async function apply() {
     if (!tokenId) return goTo('LoginView');
     const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
-    if (again?.success === false) return tip(again.msg);
+    // Refused, it counts as not open; but an expired session or a demand for certification has led the user elsewhere.
+    if (again?.success === false && [0, 401, 1001].includes(again.code)) return tip(again.msg);
     if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({
       title: '确认申请',

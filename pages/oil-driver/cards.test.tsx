@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
+import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
+import { OilPlatformQVYHMainLeaflet } from './OilPlatformQVYHMainLeaflet';
 import { OliCardDetails } from './OliCardDetails';
 import { WriteOffDetails } from './WriteOffDetails';
 
@@ -89,4 +91,18 @@ test('a refuel that the station has booked is followed, also when the first answ
   screen.getByText('已核销');
   expect(went).toEqual([]);
   jest.useRealTimers();
+});
+
+test.each([
+  ['applies for an account when the question for it was refused', { success: false, msg: '无权限' }, true],
+  ['does not when the answer got lost', new Error('timeout of 100000ms exceeded'), false],
+])('an enterprise %s', async (_, reply, mayApply) => {
+  platform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
+  store.userStore.setTokenId('T1');
+  const { tips } = show(OilPlatformQVYHMainLeaflet);
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  tips.length = 0;
+  fireEvent.click(screen.getByText('立即申请'));
+  await waitFor(() => expect(tips.length + screen.queryAllByText('确认申请').length).toBeGreaterThan(0));
+  expect(Boolean(screen.queryByText('确认申请'))).toBe(mayApply);
 });

@@ -204,6 +204,16 @@ test('who has not proved his name is led there, not to an empty page', async () 
   ]);
 });
 
+test('who has to be certified for his cards is led there as the page opens, and not again when it loads anew', async () => {
+  driver({ [paths.rebate.queryOilCardList]: { success: false, code: 1001, msg: '请先认证' } });
+  const { went } = show(OilPlatformQVAddOil);
+  await pass(1);
+  expect(went.splice(0)).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]);
+  act(() => msg.emit('app:changed'));
+  await pass(1);
+  expect(went).toEqual([]);
+});
+
 test('the choice of cards leads there too; only a lost answer is asked for again', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.queryOilCardList]: () => reply });

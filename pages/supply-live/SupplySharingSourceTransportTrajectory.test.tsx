@@ -29,15 +29,18 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   expect(tips.at(-1)).toBe('无设备信息');
 });
 
-test('of a vehicle that carries nothing any more the way is shown that was asked for', async () => {
+test('of a vehicle that carries nothing any more the way is shown that was asked for; a refused part is not asked for again', async () => {
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: { data: { carNo: '云AD5821', carTypes: { code: 1 } } },
-    [paths.supply.getWaybillAddress]: { data: [] },
+    [paths.supply.getWaybillAddress]: { success: false, msg: '无权限' },
     [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
     [paths.fleet.getTransportStatusById]: { data: { transportStatus: { code: 4, name: '已完成' } } },
   });
-  show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', transportId: '9', enterpriseId: 'E1' });
+  const asking = { carNo: '云AD5821', transportId: '9', enterpriseId: 'E1' };
+  const { tips } = show(SupplySharingSourceTransportTrajectory, asking);
   await screen.findByText('已完成');
+  await waitFor(() => expect(tips).toEqual(['无权限']));
+  expect(screen.queryByText('重新加载')).toBeNull();
   const [, wanted] = asked.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
   expect(wanted).toMatchObject({ transportId: '9' });
 });

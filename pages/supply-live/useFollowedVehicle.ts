@@ -3,6 +3,7 @@ import { type RefObject, useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { useServerData } from '@/common';
 
 import type { SourceVehicle, VideoDevice, WaybillStates } from './vehicle';
@@ -53,14 +54,12 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   useEffect(() => {
     if (!info) return;
     let isWanted = true;
-    async function load<Data>(
-      call: Promise<{ success: boolean; msg: string; data?: Data | null }>,
-      take: (data: Data) => void,
-    ) {
+    async function load<Data>(call: Promise<ServerReply<Data>>, take: (data: Data) => void) {
       const reply = await call;
       if (!isWanted) return;
       if (!reply.success) {
-        setLost(info);
+        // What is refused stays so.
+        if (!reply.code) setLost(info);
         tip(reply.msg);
       } else if (reply.data) take(reply.data);
       return reply;
