@@ -35,7 +35,7 @@ const looks: Partial<Record<DispatcherAction, WaybillAction['look']>> = {
 function deedsOf(waybill: DispatcherWaybill, { routerFrom, onVoid }: DispatcherWork) {
   const { transportId, carNo, freightUnit, createEnterpriseId: enterpriseId } = waybill;
   const state = codeOf(waybill.status);
-  const report = () => openReport({ ...waybill, loadingStatus: dueReport(waybill) }, routerFrom);
+  const report = () => openReport(waybill, routerFrom, dueReport(waybill));
   const receipts = { transportId, type: state === 3 ? 1 : 2, freightUnit: freightUnit ?? undefined, routerFrom };
   const review = () => goTo('TransportReview', { ...receipts, enterType: 'edit' });
   return {

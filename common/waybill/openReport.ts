@@ -1,19 +1,40 @@
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 
 import { owedReports } from './codes';
 import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
-/** Opens the report that a driver owes next for a waybill, with the platform's guide to it. */
-export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
-  const { transportNo, loadingStatus = 0 } = waybill;
-  if (!owedReports[loadingStatus]) return;
+/**
+ * Opens the report that a driver owes next for a waybill, with the platform's guide to it; `owed` is a guess where the row does
+ * not say which one that is.
+ */
+export async function openReport(
+  waybill: Waybill & { loadingStatus?: number },
+  routerFrom: Opener,
+  owed = waybill.loadingStatus ?? 0,
+) {
+  const { transportNo, loadingStatus } = waybill;
+  const shown = owedReports[owed];
+  if (!shown) return;
   const reply = await api.supply.getUploadTick<{ id?: string; loadingStatus?: number } | null>({ transportNo });
   if (!reply.success || !reply.data) return tip(reply.msg || '请求错误');
   // Somebody else may have reported since the list was loaded; the guide knows better what is due.
   const stated = reply.data.loadingStatus ?? 0;
-  const due = stated in owedReports ? stated : loadingStatus;
-  const data = { ...waybill, loadingStatus: due };
-  goTo(owedReports[due]!.screen, { routerFrom, data, transportNo, guideData: reply.data });
+  const due = stated in owedReports ? stated : owed;
+  const next = owedReports[due]!;
+  const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
+  const open = () => goTo(next.screen, params);
+  if (next === shown || owed !== loadingStatus) return open();
+  // Whoever has not seen the answer to his report would fill the next one in for it.
+  noteChange();
+  messageBox({
+    title: '提示',
+    text: `${shown.name}已提交，现在填写${next.name}吗？`,
+    okText: '填写',
+    cancelText: '取消',
+    isClickBg: false,
+    okFn: open,
+  });
 }

@@ -23,6 +23,9 @@ test('the list narrows by state and filter; a waybill opens its report only with
   fireEvent.click(await screen.findByText('装货报备'));
   await waitFor(() => expect(tips).toEqual(['运单已作废']));
   fireEvent.click(screen.getByText('装货报备'));
+  await screen.findByText('装货报备已提交，现在填写卸货报备吗？');
+  expect(went).toEqual([]);
+  fireEvent.click(screen.getByText('填写'));
   const data = { ...waybill, loadingStatus: 2 };
   const params = { routerFrom: 'DriverWayOrder', data, transportNo: 'YD7', guideData };
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptUpload', ...params }]]));

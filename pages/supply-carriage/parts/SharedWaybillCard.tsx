@@ -35,7 +35,7 @@ const settled = 6;
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
   const { id: transportId, carNo = '', enterpriseId, freightUnit } = waybill;
   const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  const report = () => openReport({ ...rowOf(waybill), loadingStatus: dueReport(waybill) }, routerFrom);
+  const report = () => openReport(rowOf(waybill), routerFrom, dueReport(waybill));
   const review = (type: number, enterType: string) => () =>
     goTo('TransportReview', { transportId, type, enterType, freightUnit: freightUnit?.code, routerFrom });
   const deeds: Record<Deed, () => unknown> = {
