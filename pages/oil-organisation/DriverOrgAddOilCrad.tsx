@@ -9,6 +9,7 @@ import {
   BottomSubmitBar,
   FormInput,
   FormSelect,
+  mayBeDone,
   QVHeader,
   RetryKey,
   tellInBox,
@@ -22,6 +23,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
   const { routeFrom, currentEnterprise, type } = route.params;
   const [user, setUser] = useState<Person>();
   const given = useRef<ServerReply<string>>(undefined);
+  const mayExist = useRef(false);
   const {
     data: cardNo,
     failed,
@@ -43,7 +45,14 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       type === 'driver'
         ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })
         : await api.fuel.editUserAccount(card);
-    if (!reply.success) return tellRefusal(reply, seeCards, tellInBox, '油卡可能已经新增');
+    mayExist.current ||= mayBeDone(reply);
+    if (!reply.success) {
+      tellRefusal(reply, seeCards, tellInBox, '油卡可能已经新增');
+      if (mayExist.current) return;
+      // Others may have taken the number meanwhile.
+      given.current = undefined;
+      return askNumber();
+    }
     tip('新增成功');
     returnTo(routeFrom);
   }

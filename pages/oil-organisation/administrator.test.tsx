@@ -81,6 +81,20 @@ test('a card is created with the number that the platform gives, never without o
   expect(changes.map(([, sent]) => sent)).toEqual([card, card]);
 });
 
+test('a card number that was refused is not sent again', async () => {
+  const numbers = ['9030 0061 0004', '9030 0061 0005'];
+  const { changes } = platform({
+    [paths.rebate.getNextCardNo]: () => ({ data: numbers.shift() }),
+    [paths.rebate.editOrganizationUserAccount]: { success: false, msg: '卡号已存在' },
+  });
+  show(DriverOrgAddOilCrad, { routeFrom: 'DirverMechanismCardManager', currentEnterprise, type: 'driver' });
+  await screen.findByText('9030 0061 0004');
+  await tap('确定');
+  await screen.findByText('卡号已存在');
+  await screen.findByText('9030 0061 0005');
+  expect(changes).toHaveLength(1);
+});
+
 test('the balance of a card goes back to the organisation; a lost answer is looked up in its records', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
