@@ -12,7 +12,7 @@ type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 /**
  * What the platform answers to one call: at once, again when `about` changes by value, with `run()`, and by itself whenever
  * it may have become old. Only the newest reply counts. A refusal is told; what was there before stays, unless it was about
- * something else. Without `failed` there can still be no data: the platform has none.
+ * something else. Without `failed` there can still be no data: the platform has none. `fault` is its reason to refuse.
  */
 export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, about?: unknown) {
   const asked = JSON.stringify(about);
@@ -49,5 +49,5 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
   }, [run, turn, asked]);
 
   useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, fault, answer.data !== undefined);
-  return { ...answer, run };
+  return { ...answer, fault, run };
 }

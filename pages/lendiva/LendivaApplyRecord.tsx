@@ -44,6 +44,11 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   const reload = () => list.current?._init();
   useBusEvent('refreshLendivaApplyRecord', reload);
 
+  function changeKind(next: number) {
+    // The options of a filter that is open belong to the other kind.
+    hideOverlay();
+    setKind(next);
+  }
   function leave() {
     hideOverlay();
     goBack();
@@ -93,7 +98,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   return (
     <View style={styles.page}>
       <QVHeader title="申请记录" onLeftMenuPress={leave} />
-      <KindSwitch kinds={kinds} chosen={kind} onChoose={setKind} />
+      <KindSwitch kinds={kinds} chosen={kind} onChoose={changeKind} />
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"

@@ -46,7 +46,7 @@ const badges = [
 /** A logistics company's way to a loan: how much, in how many instalments, and what for. */
 export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
-  const { data, loading, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const { data, loading, fault, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
   const [payUse, setPayUse] = useState<Entry>();
 
   const quota = data?.quota ?? '';
@@ -69,6 +69,7 @@ export const LendivaHome = observer(function LendivaHome() {
       slogan="运费未到，资金先到"
       onRecords={() => goTo('LendivaApplyRecord')}
       state={data ? undefined : loading ? 'loading' : 'failed'}
+      reason={fault}
       onRetry={run}
       foot={
         <Touchable

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
+import { isAnew, tip } from '@/app/navigation';
 import { answered, lostOf, type ServerReply } from '@/app/request';
 
 /** What the platform says of the lender and his terms. */
@@ -19,6 +19,7 @@ export async function askTexts(): Promise<ServerReply<LoanTexts>> {
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
   const lost = lostOf(config);
   if (lost) return lost;
-  if (!config.success) tip(config.msg || '企业授权信息失败！');
+  // Once is enough: a page that only renews itself has told it before.
+  if (!config.success && !isAnew()) tip(config.msg || '企业授权信息失败！');
   return answered(readTexts(config.data?.keys));
 }

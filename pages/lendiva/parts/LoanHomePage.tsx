@@ -11,13 +11,15 @@ type LoanHomePageProps = {
   slogan: string;
   onRecords: () => unknown;
   state?: 'loading' | 'failed';
+  /** Why it has failed, when the platform said so. */
+  reason?: string;
   onRetry: () => unknown;
   foot?: ReactNode;
   children: ReactNode;
 };
 
 /** Both loan homes: the service's head with its promise, cards over it. */
-export function LoanHomePage({ slogan, onRecords, state, onRetry, foot, children }: LoanHomePageProps) {
+export function LoanHomePage({ slogan, onRecords, state, reason, onRetry, foot, children }: LoanHomePageProps) {
   const behindClock = useBehindClock();
   return (
     <View style={[styles.page, behindClock]}>
@@ -31,7 +33,7 @@ export function LoanHomePage({ slogan, onRecords, state, onRetry, foot, children
       {state === 'loading' && <Loading />}
       {state === 'failed' && (
         <View style={styles.failed}>
-          <LoadFailed onRetry={onRetry} />
+          <LoadFailed reason={reason} onRetry={onRetry} />
         </View>
       )}
       {!state && (
