@@ -9,7 +9,8 @@ import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
 import { useAskEvery } from '@/common/data/useAskEvery';
-import { Picture, type PictureName } from '@/images';
+import { writeOffStates } from '@/common/oil/writeOffStates';
+import { Picture } from '@/images';
 
 import { PlateEditModal } from './parts/PlateEditModal';
 import { fullTime } from './transactions';
@@ -36,11 +37,6 @@ type WriteOff = {
   >
 >;
 
-const states: Record<number, { icon: PictureName; text: string; caption: string } | undefined> = {
-  0: { icon: 'iconRefundGray', text: '未核销', caption: '未核销金额' },
-  1: { icon: 'iconSuccessGreen', text: '已核销', caption: '核销金额' },
-  2: { icon: 'iconRefundGray', text: '已退款', caption: '退款金额' },
-};
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const asking = '正在查询付款结果...';
 /** Milliseconds after which a driver who has not paid will hardly do so: the platform does not tell when one refuses. */
@@ -83,7 +79,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useBackKey(leave);
 
-  const state = isAwaited && !isLate ? underWay : states[status];
+  const state = isAwaited && !isLate ? underWay : writeOffStates[status];
   return (
     <View style={styles.page}>
       <QVHeader title="核销结果" onLeftMenuPress={leave} />

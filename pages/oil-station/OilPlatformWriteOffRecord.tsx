@@ -6,6 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
+import { writeOffStates } from '@/common/oil/writeOffStates';
 import { mayBePaying } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
@@ -27,12 +28,6 @@ const records = {
   dataPropsName: 'data.records',
 } as const;
 
-const states = [
-  { name: '未核销', type: 'default' },
-  { name: '已核销', type: 'blue' },
-  { name: '已退款', type: 'default' },
-] as const;
-
 const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
   ['加油金额', `￥${writeOffAmount ?? ''}`, 'amount'],
   ['加油升数', `${oilCount ?? ''}升`],
@@ -43,13 +38,13 @@ const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteO
 
 function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onClick: () => unknown }) {
   const { writeOffTime, writeOffStatus } = record;
-  const state = states[writeOffStatus ?? 0];
+  const state = writeOffStates[writeOffStatus ?? 0];
   return (
     <Touchable accessibilityRole="button" onPress={onClick} style={styles.card}>
       <View style={styles.head}>
         <Picture name="iconTime" />
         <Text style={styles.time}>{writeOffTime && dayjs(writeOffTime).format('YYYY.MM.DD HH:mm:ss')}</Text>
-        {state ? <QVTag {...state} /> : null}
+        {state ? <QVTag name={state.text} type={state.tag} /> : null}
       </View>
       <FieldGrid fields={fieldsOf(record)} />
     </Touchable>
