@@ -28,8 +28,11 @@ type Steps<Outcome> = Generator<unknown, Outcome, never>;
 
 /**
  * Runs every async function of screens, widgets and stores: babel.config.js puts this in place of Babel's own helper. Its
- * code belongs to the work that has called it, also after an `await`. Once the user gives that work up, nothing of it is
- * done any more, whatever it awaits: only its `finally` blocks still run.
+ * code belongs to the work that has called it, also after an `await`.
+ *
+ * So a press lives: the tap begins a work by `hold`, and the page in front waits for it, below the app's lock. After ten
+ * seconds the lock offers 离开. That gives the work up, and nothing of it is done any more, whatever it awaits: only its
+ * `finally` blocks still run. But what stands in a `.then` or a `setTimeout` belongs to no work, and goes on.
  */
 export const followed = <Self, Given extends unknown[], Outcome>(
   body: (this: Self, ...given: Given) => Steps<Outcome>,
