@@ -11,7 +11,9 @@ export function Lock({ progress, endNotice }: LockProps) {
   const { wait } = useWait();
   const newest = useNewestLayer();
   const isAsked = useDialogOpen();
+  // Whatever the system shows within the app's own window, such as an iPhone's album, has to stay above the lock.
   const isBelow = useSystemPage();
+  // When the wait began, to compare with what has opened since.
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);
   if (!turn || isAsked || newest > turn || (isBelow && !progress)) return null;
   return <LockLayer key={wait?.turn ?? turn} progress={progress} endNotice={endNotice} isBelow={isBelow} />;

@@ -60,6 +60,8 @@ function Question() {
   );
 }
 
+/** Milliseconds after which the user may leave a page that still waits. */
+const patience = 10_000;
 const pleaseWait = '正在处理，请稍候';
 
 export type LockProps = {
@@ -71,7 +73,7 @@ export type LockProps = {
 /** What lies over the page while it is locked; a module of its own, since the app starts without it. */
 export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
   const isSlow = useLater(500);
-  const mayLeave = useLater(10_000);
+  const mayLeave = useLater(patience);
   const { question } = useWait();
   const text = progress && (progress.text ?? '正在支付中...');
 
