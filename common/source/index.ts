@@ -13,6 +13,7 @@ export { PlaceFilterBar } from './PlaceFilterBar';
 export { SectionTitle } from './SectionTitle';
 export {
   endsOf,
+  fixedPriceOf,
   isLoading,
   isOpen,
   lastLoadingDay,

@@ -92,6 +92,12 @@ export function stateOf(source: SourceRecord) {
 export const quantityOf = (weight?: Amount, unit?: string | null) =>
   `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
+/** The price per unit. A source whose price is agreed by phone may still hold the one that it had before. */
+export const fixedPriceOf = ({
+  pricingType,
+  freightConsignorPer,
+}: Pick<SourceRecord, 'pricingType' | 'freightConsignorPer'>) => (pricingType === 2 ? undefined : freightConsignorPer);
+
 /** Unit price and what it is per; nothing when the price is agreed by phone. */
 export function priceOf({ pricingType, freightConsignorPer, freightUnit }: SourceRecord) {
   return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };

@@ -65,6 +65,17 @@ test('a deposit for which the platform opens no cashier is not told as paid', as
   expect(tips).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
 });
 
+test.each([
+  [1, '运费单价118元/吨'],
+  [2, undefined],
+])('the deposit names the price only where there is one: %s', async (pricingType, price) => {
+  open({ deposit: 200, pricingType }, {});
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('去支付');
+  expect(screen.queryByText('118元/吨')?.parentElement?.textContent).toBe(price);
+});
+
 test('nothing is sent before the driver has agreed to the deposit; then the cashier takes its order', async () => {
   const jumpData = { tradeAmount: 200 };
   const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });

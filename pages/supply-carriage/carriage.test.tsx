@@ -46,7 +46,8 @@ test('a deposit is paid back after a question; a refusal is told and changes not
 });
 
 test('carried sources are searched by places while they are typed, and by the filter after 确定', async () => {
-  const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9 };
+  const former = { pricingType: 2, freightConsignorPer: 118 };
+  const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9, ...former };
   const { asked } = platform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });
   const { went } = show(SupplySharingMyCarriage);
   const last = () => asked.at(-1)?.[1];
@@ -66,7 +67,8 @@ test('carried sources are searched by places while they are typed, and by the fi
   await waitFor(() => expect(last()).toMatchObject({ ...range, isForward: 1, startAddress: '昆明' }));
 
   await click('修改运价');
-  expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'ForwardingSource', title: '修改运价' })]]);
+  const forwarding = { routeName: 'ForwardingSource', title: '修改运价', freightConsignorPer: '' };
+  expect(went).toEqual([['goToNext', expect.objectContaining(forwarding)]]);
 });
 
 test('a source opened at one state of its waybills shows these, until the filter is reset', async () => {

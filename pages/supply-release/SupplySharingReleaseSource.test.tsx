@@ -15,6 +15,7 @@ const place = {
   district: '官渡区',
   addressDetails: '货场路6号',
 };
+const hours = { loadingStartTime: '08:00', loadingEndTime: '18:00' };
 const source = {
   id: '7',
   status: { code: 0 },
@@ -25,7 +26,7 @@ const source = {
   orderStartTime: '2026-12-23 00:00:00',
   orderEndTime: '2026-12-24 23:59:59',
   orderSourceAddressRespons: [
-    { ...place, type: 1, loadingStartTime: '08:00', loadingEndTime: '18:00' },
+    { ...place, type: 1, ...hours },
     { type: 2, city: '', province: '', district: '', addressDetails: '' },
   ],
   truckTypeRequests: [{ truckTypeId: '1', name: '平板' }],
@@ -137,4 +138,35 @@ test('a source whose places are emptied keeps neither its route line nor one tha
   fireEvent.click(screen.getByText('改为地图选点'));
   await act(async () => find({ data: { id: 'R9', name: '昆明—大理' } }));
   expect(screen.queryByText('昆明—大理')).toBeNull();
+});
+
+test('a price is given up for one agreed by phone, and comes back with the choice of it, also after a lost answer', async () => {
+  store.userStore.keepEnterprise({ enterpriseId: 'E2' });
+  let known: object = { ...source, orderSourceAddressRespons: [1, 2].map((type) => ({ ...place, type, ...hours })) };
+  let outcome: object = new Error('Network Error');
+  const { changes } = platform({
+    [paths.supply.queryOrderSourceDetailById]: () => ({ data: known }),
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.supply.getAllCarAndSurplusNums]: { data: { carQuotaSign: 0 } },
+    [paths.supply.insertOrUpdateOrderSource]: () => outcome,
+  });
+  const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  const release = async () => {
+    fireEvent.click(screen.getByText('发布'));
+    fireEvent.click(await screen.findByText('确定'));
+  };
+  fireEvent.click(await screen.findByText('电话议价'));
+  await release();
+  await waitFor(() => expect(tips).toHaveLength(2));
+  expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 2, freightConsignorPer: '' });
+
+  known = { ...known, pricingType: 2, freightConsignorPer: null };
+  outcome = {};
+  fireEvent.click(screen.getByText('填写运费'));
+  await release();
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 1, freightConsignorPer: '118' });
 });

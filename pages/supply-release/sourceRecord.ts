@@ -115,7 +115,8 @@ export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Ta
     weight: form.weight,
     weightUnit: form.weightUnit?.code ?? '',
     freightUnit: form.freightUnit?.code ?? '',
-    freightConsignorPer: form.freightConsignorPer,
+    // A price typed before the choice to agree on it by phone would still be offered.
+    freightConsignorPer: form.pricingType === 1 ? form.freightConsignorPer : '',
     orderStartTime: `${form.orderStartTime} 00:00:00`,
     orderEndTime: `${form.orderEndTime} 23:59:59`,
     remark: form.remark,

@@ -43,6 +43,7 @@ const groups = [
   ['packagingTypeId', 'packagingTypeName'],
   ['weightUnit', 'weight'],
   ['freightUnit', 'pricingType', 'freightConsignorPer'],
+  ['pricingType', 'freightConsignorPer'],
   ['orderStartTime', 'orderEndTime'],
   ['oilCardAmountType', 'isOilCard', 'oilCardAmount'],
   ['isDeposit', 'deposit'],

@@ -1,5 +1,5 @@
 import { goTo } from '@/app/navigation';
-import { isLoading, type SourceRecord } from '@/common/source';
+import { fixedPriceOf, isLoading, type SourceRecord } from '@/common/source';
 
 /** The cities between which a source runs; lists without places give whole addresses. */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
@@ -17,10 +17,10 @@ export const openRushOrder = (source: SourceRecord) =>
   });
 
 /** Offers a source to the company's drivers at a price of its own. */
-export const openForwarding = ({ id, freightConsignorPer, freightUnit }: SourceRecord) =>
+export const openForwarding = (source: SourceRecord) =>
   goTo('ForwardingSource', {
-    id,
-    freightConsignorPer: freightConsignorPer ?? '',
-    freightUnit: freightUnit?.name,
+    id: source.id,
+    freightConsignorPer: fixedPriceOf(source) ?? '',
+    freightUnit: source.freightUnit?.name,
     title: '转发货源',
   });

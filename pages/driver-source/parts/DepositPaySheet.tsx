@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, Text } from '@/common';
-import type { SourceRecord } from '@/common/source';
+import { fixedPriceOf, type SourceRecord } from '@/common/source';
 
 type DepositPaySheetProps = {
   visible: boolean;
@@ -21,7 +21,7 @@ export const DepositPaySheet = ({ visible, itemSource, changeVisible, toPay }: D
         <Text style={styles.tag}>不退还</Text>
       </View>
       <Text style={styles.note}>货物订金将用于支付订货服务费，订货成功以后，不做退还。</Text>
-      {Number(itemSource.freightConsignorPer) ? (
+      {Number(fixedPriceOf(itemSource)) ? (
         <View style={[styles.row, styles.freight]}>
           <Text style={styles.label}>运费单价</Text>
           <Text

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { bizComponents, joinedNames, QVTag, Text, Touchable } from '@/common';
+import { fixedPriceOf } from '@/common/source';
 import { WaybillButtons } from '@/common/waybill';
 import { Picture, type PictureName } from '@/images';
 
@@ -14,15 +15,9 @@ const states: Record<number, [name: string, tag: string] | undefined> = {
   2: ['未完成', 'orange'],
 };
 
-function openPrices({
-  id,
-  freightConsignorPer,
-  freightUnit,
-  driverJmPer,
-  driverLsPer,
-  driverOriginalPer,
-}: CarriedSource) {
-  const prices = { freightConsignorPer: freightConsignorPer ?? '', driverJmPer, driverLsPer, driverOriginalPer };
+function openPrices(source: CarriedSource) {
+  const { id, freightUnit, driverJmPer, driverLsPer, driverOriginalPer } = source;
+  const prices = { freightConsignorPer: fixedPriceOf(source) ?? '', driverJmPer, driverLsPer, driverOriginalPer };
   goTo('ForwardingSource', { id, ...prices, freightUnit: freightUnit?.name, title: '修改运价' });
 }
 

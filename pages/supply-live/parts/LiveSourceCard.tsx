@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
+import { fixedPriceOf } from '@/common/source';
 import { Picture } from '@/images';
 
 import type { LiveSource } from '../useLiveTransport';
@@ -28,7 +29,8 @@ const Fact = ({ name, children }: { name: string; children?: string }) => (
 
 /** A source whose vehicles can be picked out on the map. */
 export function LiveSourceCard({ source, onClick }: LiveSourceCardProps) {
-  const { siCheck: isChosen = false, freightConsignorPer: price, freightUnit } = source;
+  const { siCheck: isChosen = false, freightUnit } = source;
+  const price = fixedPriceOf(source);
   return (
     <Touchable
       accessibilityRole="checkbox"
