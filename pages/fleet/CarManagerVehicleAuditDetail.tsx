@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Loaded, useServerData } from '@/common';
+import { changesOnto, Loaded, useServerData } from '@/common';
 
 import { corrected, missingNumber, numbersOf, type SubmittedVehicle } from './licences';
 import { FootKeys } from './parts/FootKeys';
@@ -13,11 +13,25 @@ import { usePhotoViewer } from './parts/usePhotoViewer';
 
 type SubmittedProps = { id: string; vehicle: SubmittedVehicle };
 
+const licencesOf = ({ carLicense, tcarLicense }: SubmittedVehicle) => JSON.stringify([carLicense, tcarLicense]);
+
 function Licences({ id, vehicle }: SubmittedProps) {
-  const { carLicense, tcarLicense } = vehicle;
+  /** What the manager has read; a colleague may have renewed the licences since. */
+  const [read, setRead] = useState(vehicle);
+  const { carLicense, tcarLicense } = read;
   const [car, setCar] = useState(() => numbersOf(carLicense));
   const [trailer, setTrailer] = useState(() => numbersOf(tcarLicense));
   const { look, viewer } = usePhotoViewer();
+  /** Nobody decides on licences that he has not seen. */
+  function whenRead(decide: () => unknown) {
+    if (licencesOf(vehicle) === licencesOf(read)) return decide();
+    const numbers = (now: typeof vehicle.carLicense, first: typeof now, mine: typeof car) =>
+      changesOnto(numbersOf(now), { first: numbersOf(first), mine });
+    setCar(numbers(vehicle.carLicense, carLicense, car));
+    setTrailer(numbers(vehicle.tcarLicense, tcarLicense, trailer));
+    setRead(vehicle);
+    messageBox({ title: '提示', text: '行驶证已更新，请重新核对', okText: '确定', isClickBg: false });
+  }
   function approve() {
     const missing = missingNumber(car, tcarLicense ? trailer : undefined);
     if (missing) return tip(missing);
@@ -35,8 +49,8 @@ function Licences({ id, vehicle }: SubmittedProps) {
       </ScrollView>
       <FootKeys
         keys={[
-          { text: '拒绝', onClick: refuse, isRefusal: true },
-          { text: '通过', onClick: approve },
+          { text: '拒绝', onClick: () => whenRead(refuse), isRefusal: true },
+          { text: '通过', onClick: () => whenRead(approve) },
         ]}
       />
       {viewer}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
@@ -39,6 +40,25 @@ test('corrected numbers go on to the approval with all else; one that was emptie
     carLicense: { vin: 'V1', plateNo: '云A3', frontPhotoId: 'f1' },
     tcarLicense: { vin: 'V3', plateNo: '云A2挂' },
   };
+  expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
+});
+
+test('nobody approves licences that were renewed while he read the former ones; what he has corrected stays', async () => {
+  let carLicense = { vin: 'V1', plateNo: '云A1', frontPhotoId: 'old' };
+  const { asked } = platform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });
+  const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  await screen.findByText('通过');
+  type('车牌号', '云A2');
+  carLicense = { vin: 'V9', plateNo: '云A1', frontPhotoId: 'new' };
+  act(noteChange);
+  await waitFor(() => expect(asked).toHaveLength(2));
+  await act(async () => {});
+  await tap('通过');
+  await screen.findByText('行驶证已更新，请重新核对');
+  expect(went).toEqual([]);
+  await tap('确定');
+  await tap('通过');
+  const data = { carLicense: { vin: 'V9', plateNo: '云A2', frontPhotoId: 'new' } };
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 

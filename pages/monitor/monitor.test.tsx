@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { photosOf, renewedPages, vehicleKey } from '@/common/certificates';
 import { paths, platform, show } from '@/test';
 
@@ -129,7 +130,7 @@ test('both papers are renewed one after the other; without the first the second 
   };
   let licence: object = { success: false, msg: '行驶证不清晰' };
   let known: object = { ...imgData, agentBackPhotoId: '' };
-  const { changes } = platform({
+  const { asked, changes } = platform({
     [paths.supply.getCarPictureByCarNo]: () => ({ data: known }),
     [paths.pipecar.updateCarLicense]: () => licence,
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
@@ -151,6 +152,10 @@ test('both papers are renewed one after the other; without the first the second 
   licence = { data: null };
   // Somebody else renews a page meanwhile.
   known = { ...imgData, licensefrontPhotoId: 'newer' };
+  const before = asked.length;
+  act(noteChange);
+  await waitFor(() => expect(asked.length).toBeGreaterThan(before));
+  await act(async () => {});
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -37,10 +38,12 @@ type PapersFormProps = {
 const load = (carId: string) => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
 
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record: Pictures }) {
+  // The record renews itself; the photos of this form are those that it began with.
+  const [first] = useState(record);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     directory,
     wayOf,
-    start: photosOf(record, 1),
+    start: photosOf(first, 1),
   });
 
   const isOld = { license: Boolean(isRenewal) && record.license === 1, road: Boolean(isRenewal) && record.road === 1 };
@@ -50,7 +53,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     const due = isRenewal ? renewedKind(kind, photos) : kind;
     const missing = missingPage(due, photos);
     if (missing) return tip(missing);
-    const renewed = renewedPages(photos, record, 1);
+    const renewed = renewedPages(photos, first, 1);
     if (isExpired && !hasRenewed(isOld, renewed)) return tip('证件已过期，请更新下方标红的证件图片');
     const now = await withProgress('提交中...', () => load(carId));
     if (!now.success) return tip(now.msg);
