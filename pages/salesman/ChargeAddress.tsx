@@ -4,7 +4,8 @@ import { CustomerAddressList } from '@/common/customers';
 /** One of a customer's addresses for a form. */
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
   const { ownerId, ownerType, custName: name, type, index } = route.params;
-  const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name }, type: 'add' });
+  // Without its type the new address would not be listed here.
+  const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name, type }, type: 'add' });
   return (
     <CustomerAddressList
       ownerId={ownerId}

@@ -7,11 +7,15 @@ import { paths, platform, show } from '@/test';
 import { AddOrEditAdress } from './AddOrEditAdress';
 import { AddressInfo } from './AddressInfo';
 import { AddressList } from './AddressList';
+import { ChargeAddress } from './ChargeAddress';
 import { SelectAddressSalesMan } from './SelectAddressSalesMan';
 
 const codes = paths.salesman.getAddressDetail;
 const region = { province: '云南省', city: '大理州', district: '祥云县' };
 const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
+const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥城镇1号' };
+const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
+const place = completedPoint({ ...region, ...point, ...regionCodes, area: region.district });
 
 /** Draws a screen over the form that waits for its address. */
 function showOver<Props extends object>(Screen: (props: Props) => React.ReactNode, params: object) {
@@ -40,9 +44,6 @@ test('a picked place takes over all but the alias, with the region codes of the 
   fireEvent.click(screen.getByText('提交'));
   expect(tips).toEqual(['请点击地图选择地址']);
 
-  const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥城镇1号' };
-  const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
-  const place = completedPoint({ ...region, ...point, ...regionCodes, area: region.district });
   act(() => sendEvent('AddOrEditAdressSalesMan', { item: { ...place, lat: 1 } }));
   await waitFor(() => expect(tips.at(-1)).toBe('没有这个位置'));
   expect(screen.queryByText('龙溪市场')).toBeNull();
@@ -97,6 +98,30 @@ test("a customer's address goes straight to the form that asked; a missing one c
       ],
     ]),
   );
+});
+
+test('an address that is added for a contract is kept for loading or unloading, by which it is listed', async () => {
+  const { changes } = platform({
+    [paths.salesman.getOwnerAddressByType]: { data: [] },
+    [paths.salesman.addOwnerAddress]: { data: null },
+    [codes]: { data: {} },
+  });
+  const { went, unmount } = show(ChargeAddress, {
+    ownerId: '7',
+    ownerType: 2,
+    custName: '云岭建材',
+    type: 2,
+    index: 0,
+  });
+  fireEvent.click(await screen.findByText('添加地址'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  unmount();
+
+  show(AddOrEditAdress, went[0][1] as never);
+  act(() => sendEvent('AddOrEditAdressSalesMan', { item: place }));
+  await screen.findByText('龙溪市场');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toEqual([expect.objectContaining({ ...owner, type: 2 })]));
 });
 
 test('an address is deleted after a question only, and leaves the list', async () => {
