@@ -103,10 +103,13 @@ const withRegion = (contract: TransportContract, end: End, place: Place): Transp
   [`lgt${end}`]: '',
 });
 
+/** Another street is another place, too. */
 export const withDetails = (contract: TransportContract, end: End, details = ''): TransportContract => ({
   ...contract,
   [`addressDetails${end}`]: details,
   [`addressDetails${end}Alias`]: details,
+  [`lat${end}`]: '',
+  [`lgt${end}`]: '',
 });
 
 export const withPlace = (contract: TransportContract, end: End, place: Place) =>

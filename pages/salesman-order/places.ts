@@ -27,6 +27,15 @@ export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
     (field) => (one[field] ?? '') === (other[field] ?? ''),
   );
 
+/** A typed street is no longer the place that was picked, whose point and id go. */
+export const streetFieldsOf = (addressDetails: string): FreightAddress => ({
+  addressDetails,
+  addressAlias: '',
+  addressId: '',
+  lat: '',
+  lgt: '',
+});
+
 /** A region and perhaps a street, without coordinates. */
 export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
   province: detail.province,
@@ -35,8 +44,5 @@ export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
   cityId: detail.cityId,
   district: detail.district,
   districtId: detail.districtId,
-  addressDetails: detail.addressDetails ?? '',
-  addressAlias: '',
-  lat: '',
-  lgt: '',
+  ...streetFieldsOf(detail.addressDetails ?? ''),
 });

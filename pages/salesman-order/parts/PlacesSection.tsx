@@ -14,7 +14,7 @@ import {
   newAddress,
 } from '@/common/freight';
 
-import { fieldsOf, isSamePlace, regionFieldsOf, type RegionIds } from '../places';
+import { fieldsOf, isSamePlace, regionFieldsOf, type RegionIds, streetFieldsOf } from '../places';
 
 import { PlaceLine } from './PlaceLine';
 
@@ -100,7 +100,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
               hasBook={Boolean(owner.ownerId)}
               onPlace={() => openPlace(kind, index)}
               onBook={() => openBook(kind, index)}
-              onDetails={(addressDetails) => fill(kind, index, { addressDetails, addressAlias: '' })}
+              onDetails={(addressDetails) => fill(kind, index, streetFieldsOf(addressDetails))}
             />
           }
           onChange={(fields) => fill(kind, index, fields)}
