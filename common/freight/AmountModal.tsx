@@ -1,3 +1,4 @@
+import { tip } from '@/app/navigation';
 import { typedFigure } from '@/app/utils';
 
 import { useUnits } from '../data/units';
@@ -17,10 +18,12 @@ type AmountModalProps = {
   unit?: string;
   /** The amount is money for each unit. */
   isPrice?: boolean;
+  /** Part of the amount is on its way, and counted in this unit. */
+  isUnitFixed?: boolean;
 };
 
 /** An amount with its unit; tons, unless the record says otherwise. */
-export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalProps) {
+export function AmountModal({ weight, unit, isPrice, isUnitFixed, ...dialog }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
   const usual = units.find(({ name }) => name === '吨')?.code;
   return (
@@ -40,7 +43,10 @@ export function AmountModal({ weight, unit, isPrice, ...dialog }: AmountModalPro
             options={units}
             onRetry={retry}
             isChosen={({ code }) => String(code) === fields.unit}
-            onTap={({ code }) => change({ unit: String(code) })}
+            onTap={({ code }) => {
+              if (isUnitFixed && unit && String(code) !== String(unit)) return tip('该订单已派车，单位不能更改');
+              change({ unit: String(code) });
+            }}
           />
         </>
       )}

@@ -77,6 +77,7 @@ export function OrderTerms({ order, onChange }: OrderTermsProps) {
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}
+        isUnitFixed={Number(order.status) === 4}
         getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
       />
       <AmountModal

@@ -79,6 +79,7 @@ export function CargoSection({ order, onChange }: CargoSectionProps) {
         title="发货量"
         weight={order.weight}
         unit={order.weightUnit}
+        isUnitFixed={Number(order.status) === 4}
         getData={({ weight, unit }) => take({ weight, weightUnit: unit })}
       />
     </View>
