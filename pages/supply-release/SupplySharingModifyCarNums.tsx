@@ -13,7 +13,7 @@ const remind = (text?: string) => messageBox({ title: '提示', text, okText: '�
 
 /** Changes how many vehicles a published source wants, and what its carriers may bring. */
 export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'SupplySharingModifyCarNums'>) {
-  const { id, carQuotaSur: signed, carNumUpdateStatus } = params.data;
+  const { id, carQuotaSur: signed = 0, carNumUpdateStatus } = params.data;
   const [total, setTotal] = useState(String(params.data.carQuota ?? ''));
   const [rows, setRows] = useState(params.data.carNums ?? []);
   useResult('getCarnum', setRows);

@@ -97,3 +97,15 @@ test('quotas are changed only by who knows how many vehicles have registered', a
   await change();
   await waitFor(() => expect(went).toMatchObject([['goToNext', { data: source }]]));
 });
+
+test('a source of which the platform leaves out the counts of 0 can be changed', async () => {
+  const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };
+  platform({
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
+    [list]: { data: { list: [{ ...source, id: '1' }], total: 1 } },
+    [paths.supply.getAllCarAndSurplusNums]: { data: { carQuota: 10, carQuotaSurplus: 10 } },
+  });
+  const { went } = show(SupplySharingMyPublishEnt);
+  fireEvent.click(await screen.findByText('修改车数'));
+  await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: 'SupplySharingModifyCarNums' }]]));
+});

@@ -5,8 +5,8 @@ import type { QuotaRow } from './quotas';
 /** A source in its publisher's list. */
 export type PublishedSource = Omit<SourceRecord, 'carQuota'> & {
   carQuota?: number;
-  /** Vehicles that have registered. */
-  carQuotaSur: number;
+  /** Vehicles that have registered; the platform may leave out a count of 0. */
+  carQuotaSur?: number;
   carNums?: QuotaRow[] | null;
   /** Whether the carriers' types may still be changed. */
   carNumUpdateStatus?: boolean;

@@ -25,7 +25,7 @@ type PublishedSourceCardProps = {
 
 /** What the publisher may do with a source, the most usual thing last. */
 function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
-  const { id, carQuotaSur: signed, carNums } = detail;
+  const { id, carQuotaSur: signed = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
   const isAlive = [0, 4, 5].includes(status);
   const counted = (go: (count: number) => void) => async () => {
@@ -91,7 +91,7 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
         </View>
         <View style={styles.count}>
           <Text style={styles.note}>
-            <Text style={styles.signed}>{detail.carQuotaSur}</Text>
+            <Text style={styles.signed}>{detail.carQuotaSur ?? 0}</Text>
             {`/${detail.carQuota ?? '--'}车`}
           </Text>
           <Text style={styles.note}>已报名</Text>

@@ -26,7 +26,7 @@ const tabs = [
 /** This list and the hall beside it show the source anew. */
 const tellLists = () => sendEvent('refrashMainSourceList');
 
-async function countSigned({ id, carQuotaSur }: PublishedSource) {
+async function countSigned({ id, carQuotaSur = 0 }: PublishedSource) {
   const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
   if (!reply.success) return void tip(reply.msg);
   const signed = Number(reply.data.carQuotaSign ?? carQuotaSur);
@@ -38,8 +38,8 @@ async function countSigned({ id, carQuotaSur }: PublishedSource) {
 function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
-    const reply = await needed(api.supply.getAllCarAndSurplusNums<CarCounts>({ id }));
-    if (reply.success) setCounts({ ...reply.data, id });
+    const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
+    if (reply.success) setCounts({ carQuota: 0, carQuotaSign: 0, carQuotaSurplus: 0, ...reply.data, id });
     else tip(reply.msg);
   }
   async function save(carQuota: string) {
