@@ -15,7 +15,7 @@ import type { RootStore } from './RootStore';
 type IdentityReply = { modSysTree?: MenuNode[]; enterpriseInfo?: Enterprise; type?: string; platform?: string };
 /** An entry to open: a menu node, or the fields of one that count. What else it holds goes along as params. */
 export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'> & { sourceType?: number };
-type Wanted = { modCode: string; type: string; choose?: boolean };
+type Wanted = { modCode: string; type: string; choose?: boolean; patience?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
 const menusOf = (wanted: Wanted) => needed(api.passport.listModSysByUserId<IdentityReply>(wanted));
@@ -65,10 +65,10 @@ export class AuthorityStore {
    * Makes an identity the session; the former one stays when the platform refuses. Gives nothing when another was asked for
    * meanwhile.
    */
-  async listModSysByUserId({ modCode, type, choose = true }: Wanted) {
+  async listModSysByUserId({ modCode, type, choose = true, patience }: Wanted) {
     this.awaited++;
     try {
-      const reply = await this.takeMenus(insist(() => menusOf({ modCode, type, choose })));
+      const reply = await this.takeMenus(insist(() => menusOf({ modCode, type, choose }), patience));
       if (reply?.success) this.adopt(reply.data);
       else if (reply) tip(reply.msg);
       return reply;

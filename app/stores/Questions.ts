@@ -1,7 +1,8 @@
 import { observable } from 'mobx';
 
+import { within } from '@/app/host';
 import { untold } from '@/app/navigation';
-import { quietly, type ServerReply } from '@/app/request';
+import { failureOf, quietly, type ServerReply } from '@/app/request';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';
@@ -15,10 +16,19 @@ type Need = {
 const mostLosses = 3;
 const askAnew = ({ again }: Need) => again && void quietly(again);
 
-/** For what may be asked twice, and decides where the user gets: once more when no reply came. */
-export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>) {
-  const reply = await untold(ask);
-  return reply.success || reply.code ? reply : ask();
+/** Milliseconds after which a question that got no reply has run into a time-out. */
+const long = 20_000;
+
+/**
+ * For what may be asked twice, and decides where the user gets: once more when no reply came, unless he has waited for it
+ * long enough. `patience` is how many milliseconds that is where he can do nothing else.
+ */
+export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
+  const begun = Date.now();
+  const limited = () => (patience ? within(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
+  const reply = await untold(limited);
+  if (reply.success || reply.code || Date.now() - begun > long) return reply;
+  return patience ? untold(limited) : ask();
 }
 
 /** Replies that have sent the user somewhere: to the login, or to be certified. It is for him to go on. */

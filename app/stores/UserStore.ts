@@ -206,8 +206,8 @@ export class UserStore {
   async goToRoleApp({
     role = this.role,
     modCode = this.modCode,
-    choose,
-  }: Partial<Identity> & { choose?: boolean } = {}) {
+    ...how
+  }: Partial<Identity> & { choose?: boolean; patience?: number } = {}) {
     if (!this.tokenId || isRoleType(role)) {
       if (role !== this.role) {
         this.store.authorityStore.dropMenus();
@@ -221,7 +221,7 @@ export class UserStore {
       return true;
     }
     const isChange = role !== this.role || modCode !== this.modCode;
-    const reply = await this.select({ role, modCode: role && modCode }, choose);
+    const reply = await this.select({ role, modCode: role && modCode }, how);
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
     // Without a network the user goes on with the menus that he had; a refused identity needs another.
     resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
@@ -248,9 +248,9 @@ export class UserStore {
   }
 
   /** Asks for an identity and opens its home; gives nothing when the user has moved on in the meantime. */
-  private async select({ role, modCode }: Identity, choose?: boolean) {
+  private async select({ role, modCode }: Identity, how?: { choose?: boolean; patience?: number }) {
     const counts = this.store.questions.ask('home');
-    const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, choose });
+    const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...how });
     if (!counts()) return;
     if (reply?.success) {
       resetTo(homeOf(this.role));

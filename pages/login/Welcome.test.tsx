@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
@@ -79,5 +79,22 @@ describe('a later start', () => {
     platform({ ...appStart, ...driverHome, ...answers });
     const { went } = show(Welcome);
     await waitFor(() => expect(went).toMatchObject([['reset', { routeName }]]));
+  });
+
+  test.each([
+    ['the check', check, 'CommonNetWorkError'],
+    ['the menus', paths.passport.listModSysByUserId, 'CommonPersonTab'],
+  ])('waits half a minute when %s gets no answer', async (_, path, routeName) => {
+    logIn();
+    const upToDate = { [check]: { data: { isStrongUpdate: false } } };
+    const { asked } = platform({ ...appStart, ...driverHome, ...upToDate, [path]: () => new Promise<never>(() => {}) });
+    jest.useFakeTimers();
+    const { went } = show(Welcome);
+    await act(() => jest.advanceTimersByTimeAsync(29_000));
+    expect(went).toEqual([]);
+    await act(() => jest.advanceTimersByTimeAsync(2000));
+    expect(went).toMatchObject([['reset', { routeName }]]);
+    expect(asked.filter(([one]) => one === path)).toHaveLength(1);
+    jest.useRealTimers();
   });
 });

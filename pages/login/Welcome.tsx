@@ -26,6 +26,8 @@ const toRead = [
 
 /** Milliseconds until a question is drawn, also on a slow phone. */
 const glance = 300;
+/** Milliseconds for which the launch picture, which has no key, waits for an answer. */
+const patience = 30_000;
 
 type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
 
@@ -39,7 +41,7 @@ function startServices() {
 async function openHome() {
   const { role, mod_code: modCode } = (await AsyncStorage.multiGetItem([cache.ROLE, cache.MOD_CODE])) ?? {};
   void store.userStore
-    .goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? '') })
+    .goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? ''), patience })
     .then(store.lookUpPayment);
 }
 
@@ -89,7 +91,10 @@ export function Welcome() {
   }
 
   async function checkAgreement() {
-    const asked = insist(() => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }));
+    const asked = insist(
+      () => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }),
+      patience,
+    );
     const reply = await questions.reply('agreement', asked);
     // A session that has run out may have led to the login meanwhile.
     if (!reply) return;
