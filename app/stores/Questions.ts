@@ -8,6 +8,8 @@ type Need = {
   state: 'loading' | 'failed' | 'answered';
   /** How to ask anew for what got no answer. */
   again?: () => unknown;
+  /** The same, for what may be answered once somebody has logged in. */
+  afterLogin?: () => unknown;
   /** How often in a row no answer came. */
   losses: number;
 };
@@ -65,7 +67,7 @@ export class Questions {
       return counts() ? reply : undefined;
     } finally {
       if (reply?.success) note({ state: 'answered', losses: 0 });
-      else if (reply && handedOn.includes(reply.code)) note({ state: 'failed', losses: 0 });
+      else if (reply && handedOn.includes(reply.code)) note({ state: 'failed', afterLogin: again, losses: 0 });
       else {
         // Whoever gives up waiting still needs it. But a platform that goes on refusing means it.
         const isFinal = Boolean(reply?.code) && losses >= mostLosses;
@@ -89,6 +91,9 @@ export class Questions {
 
   /** Asks anew for all that is needed and got no answer. */
   askAgain = () => [...this.needs.values()].forEach(askAnew);
+
+  /** Asks anew for what an expired session was refused. */
+  loggedIn = () => [...this.needs.values()].forEach(({ afterLogin: again }) => again && void quietly(again));
 
   forget(name: string) {
     this.newest.delete(name);

@@ -151,6 +151,7 @@ export class RootStore {
       // Also when he does not want to wait any longer.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.dropToken();
     }
+    if (userStore.tokenId) this.basicStore.questions.loggedIn();
     await this.lookUpPayment();
   };
 

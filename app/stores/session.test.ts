@@ -223,6 +223,19 @@ test('a change to an identity without an enterprise leaves nothing of the former
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
+test('what an expired session was refused is asked for after the next login, not before', async () => {
+  const path = paths.supply.listDepositSourceEnterpriseId;
+  const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
+  const times = () => asked.filter(([one]) => one === path).length;
+  await userStore.listDepositSourceEnterpriseId();
+  store.askAgain();
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(times()).toBe(1);
+  platform({ [path]: { data: ['E1'] } });
+  await finishLogin('T1');
+  await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['E1']));
+});
+
 test('who waits without a role is led home as soon as he has one', async () => {
   jest.useFakeTimers();
   let roles: object[] = [];
