@@ -36,8 +36,11 @@ export function useReports(routeName: string, first: () => ReceiptRecord[] = () 
 
   const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
     setReports((all) => all.map((one, i) => (i === report ? { ...one, details: change(cardsOf(one)) } : one)));
-  const changeCard = ({ report, card }: CardPlace, change: CardChange) =>
-    changeCards(report, (cards) => cards.map((one, i) => (i === card ? change(one) : one)));
+  function changeCard({ report, card }: CardPlace, change: CardChange) {
+    const { weightUnit } = reports[report];
+    const changed = (one: ReceiptCard) => ({ ...change(one), ...(weightUnit && { weightUnit }) });
+    changeCards(report, (cards) => cards.map((one, i) => (i === card ? changed(one) : one)));
+  }
 
   /** The number goes to the card that still has the picture, wherever that stands by then. */
   async function readNumber(report: number, fileUrl: string) {

@@ -49,8 +49,7 @@ function Fields({
   const cards = cardsOf(report);
   const card = cards[place.card];
   const mileageName = report.type === 1 ? '发车里程' : '到达里程';
-  const change = (fields: Parameters<typeof reports.change>[1]) =>
-    reports.change(place, { ...fields, weightUnit: report.weightUnit });
+  const change = (fields: Parameters<typeof reports.change>[1]) => reports.change(place, fields);
 
   return (
     <>
