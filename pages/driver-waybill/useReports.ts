@@ -68,11 +68,12 @@ export function useReports(routeName: string, first: () => ReceiptRecord[] = () 
   /** What the platform wants to see now, with the files that were added before. */
   function setItems(place: CardPlace, items: readonly AnnexItem[]) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
-      const known = (item: AnnexItem) => former?.find(({ itemName }) => itemName === item.itemName);
-      return {
-        ...card,
-        annexBusinessRelationList: items.map((item) => ({ ...item, fileUrl: known(item)?.fileUrl ?? item.fileUrl })),
+      const withKnown = (item: AnnexItem) => {
+        const known = former?.find(({ itemName }) => itemName === item.itemName);
+        // Without a network the phone's own copies are all that there is to see.
+        return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };
+      return { ...card, annexBusinessRelationList: items.map(withKnown) };
     });
   }
 
