@@ -1,9 +1,10 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { hasAmount, LabelRows, Loaded, Upload, useServerData } from '@/common';
+import { fileAddress, hasAmount, LabelRows, Loaded, QVVideoViewer, Upload, useServerData } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 import { Block } from './parts/Block';
@@ -15,8 +16,11 @@ export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExcept
   return <Loaded answer={report}>{(record) => <Report record={record} />}</Loaded>;
 }
 
+const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));
+
 function Report({ record }: { record: ExceptionRecord }) {
-  const pictures = (record.proof ?? []).map((fileId) => ({ fileId }));
+  const [film, setFilm] = useState<string>();
+  const [pictures, films] = [filesOf(record.proof), filesOf(record.videos)];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <Block title={record.abnormalType || '异常信息'}>
@@ -30,7 +34,22 @@ function Report({ record }: { record: ExceptionRecord }) {
           ]}
         />
         {pictures.length ? <Upload type="view" fileList={pictures} preview style={styles.pictures} /> : null}
+        {films.length ? (
+          <Upload
+            type="view"
+            selectType="video"
+            fileList={films}
+            onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
+            style={styles.pictures}
+          />
+        ) : null}
       </Block>
+      <QVVideoViewer
+        visible={film !== undefined}
+        source={film === undefined ? undefined : { uri: film }}
+        closeIcon
+        onClose={() => setFilm(undefined)}
+      />
     </ScrollView>
   );
 }
