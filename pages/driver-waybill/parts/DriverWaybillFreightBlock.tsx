@@ -20,7 +20,8 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
     details;
   const isByPhone = pricingType === 2;
   const weight = details.waybillType === 2 ? '--' : netWeightOf(details, ['0.00', '0', '']);
-  const price = isByPhone ? '电话议价' : `${freightDriverPer ?? ''}元/${unitName(freightUnit) || '--'}`;
+  const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--';
+  const price = isByPhone ? '电话议价' : unitPrice;
   const figure = hasAmount(totalFeightFee) && styles.red;
   return (
     <Block title={title}>

@@ -17,6 +17,7 @@ const dayOf = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : ''
 
 function Point({ point, details }: { point: FreightAddress; details: DriverWaybillDetails }) {
   const { province, city, district, addressDetails, linkMan, linkMobile = '' } = point;
+  const days = [details.loadingBeginTime, details.loadingEndTime].map(dayOf).filter(Boolean);
   return (
     <View style={styles.point}>
       <View style={styles.texts}>
@@ -31,9 +32,7 @@ function Point({ point, details }: { point: FreightAddress; details: DriverWaybi
         {linkMan ? <Text style={styles.note}>{`联系人：${linkMan}`}</Text> : null}
         {point.type === 1 && point.loadingStartTime ? (
           <>
-            <Text style={styles.note}>
-              {`装货日期：${dayOf(details.loadingBeginTime)}-${dayOf(details.loadingEndTime)}`}
-            </Text>
+            {days.length ? <Text style={styles.note}>{`装货日期：${days.join('-')}`}</Text> : null}
             <Text style={styles.note}>{`装货时间：${point.loadingStartTime} - ${point.loadingEndTime ?? ''}`}</Text>
           </>
         ) : null}
