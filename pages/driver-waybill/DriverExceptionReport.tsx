@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type AttachedFile,
@@ -41,7 +41,7 @@ const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => file
 
 /** A driver tells his company what went wrong on the road, with place, pictures and a film. */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
-  const { data: waybill } = route.params;
+  const { data: waybill, isAboveRecords } = route.params;
   const { transportId, transportNo } = waybill;
   const types = useServerData(() => api.supply.listAbnormalType<ExceptionType[] | null>({ transportNo }), transportNo);
   const [type, setType] = useState<ExceptionType>();
@@ -76,7 +76,9 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     );
     if (!reply.success) return tellRefusal(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
-    leaveFor('DriverExceptionReportRecord', { data: waybill });
+    // Another form may lie below those records, half filled in.
+    if (isAboveRecords) goBack();
+    else leaveFor('DriverExceptionReportRecord', { data: waybill });
   }
 
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);

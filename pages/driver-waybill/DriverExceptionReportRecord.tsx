@@ -43,7 +43,10 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
         emptyText="暂无上报记录"
         emptyImg="empty03"
       />
-      <BottomSubmitBar title="上报异常" onSubmit={() => goTo('DriverExceptionReport', { data: waybill })} />
+      <BottomSubmitBar
+        title="上报异常"
+        onSubmit={() => goTo('DriverExceptionReport', { data: waybill, isAboveRecords: true })}
+      />
     </View>
   );
 }

@@ -28,7 +28,7 @@ declare module '@/app/navigation/routes' {
     WatermarkCamera: PhotoParams;
     WatermarkCameraHistoryRecords: PhotoParams;
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
-    DriverExceptionReport: { data: WaybillOfReport };
+    DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillOfReport };
     DriverExceptionReportDetail: { id?: string };
   }
