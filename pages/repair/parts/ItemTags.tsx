@@ -41,6 +41,7 @@ const styles = StyleSheet.create({
   tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(20) },
   tag: {
     minWidth: px2dp(120),
+    maxWidth: '100%',
     minHeight: px2dp(68),
     alignItems: 'center',
     justifyContent: 'center',
