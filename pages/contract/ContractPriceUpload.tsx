@@ -37,7 +37,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     if (day) change({ carryTime: dayjs(day).format('YYYY-MM-DD') });
   }
   async function submit() {
-    if (!letter.amountPer) return tip('调整后运费单价不能为空');
+    if (!Number(letter.amountPer)) return tip('调整后运费单价不能为空');
     if (!amountPerUnit) return tip('请选择运费单位');
     if (!letter.carryTime) return tip('请选择开始执行日期');
     const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });

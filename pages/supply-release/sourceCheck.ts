@@ -51,9 +51,9 @@ function termsProblem(form: SourceForm, takesDeposit: boolean) {
 }
 
 function goodsProblem({ weight, goodsTypeName, packagingTypeName, pricingType, freightConsignorPer }: SourceForm) {
-  if (isBlank(weight) || !goodsTypeName || !packagingTypeName) return '货物信息不完整';
+  if (!Number(weight) || !goodsTypeName || !packagingTypeName) return '货物信息不完整';
   if (packagingTypeName.length > 10) return '包装方式请输入10个字以内';
-  return pricingType === 1 && isBlank(freightConsignorPer) ? '请填写运费' : '';
+  return pricingType === 1 && !Number(freightConsignorPer) ? '请填写运费' : '';
 }
 
 const carriersProblem = ({ carNums, carQuota }: SourceForm) =>

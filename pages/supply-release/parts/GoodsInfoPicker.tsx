@@ -59,7 +59,7 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
     if (!goodsType) return tip('请选择货物类型');
     if (!packing) return tip('请选择包装方式');
     if (!packing.id && !typed.packing.trim()) return tip('请详细描述其他包装方式');
-    if (!typed.weight) return tip('请输入货量');
+    if (!Number(typed.weight)) return tip('请输入货量');
     const packageType = packing.id ? packing : { id: '', name: typed.packing.trim() };
     return getData({ goodsType, packageType, weight: typed.weight, weightInfo });
   }
