@@ -101,18 +101,22 @@ test('when only the new content is lost, a press lasts until it has come after a
   expect(isHeld()).toBe(false);
 });
 
-test('a glance at another page asks nothing anew, a longer stay does', async () => {
+test.each([
+  ['a glance at another page asks nothing anew', 0, 0, 0],
+  ['a longer stay does', 0, 6000, 1],
+  ['so does a glance, when the list is old by then', 6000, 0, 1],
+])('%s', async (_, before, away, questions) => {
   const { now, asked } = await openForm();
   await act(async () => goBack());
-  await pass();
-  const before = asked.length;
+  await pass(before);
   await act(async () => goTo('UserInfo'));
-  await pass(6000);
+  await pass(away);
   now.rows = ['别人的', '一'];
+  asked.length = 0;
   await act(async () => goBack());
   await pass();
-  expect(screen.getByText('别人的')).toBeTruthy();
-  expect(asked.length).toBe(before + 2);
+  expect(asked).toHaveLength(questions);
+  expect(screen.queryAllByText('别人的')).toHaveLength(questions);
 });
 
 test('a page that cannot be renewed keeps what it shows and says why, until it can', async () => {

@@ -7,15 +7,19 @@ import { changesSoFar } from '@/app/request';
 
 import { PageNews } from '../page/PageNews';
 
-/** Milliseconds for which a page may be covered without growing old: others change things as well. */
+/** Milliseconds after which a page that comes back to the front is old: others change things as well. */
 const glance = 5000;
 
 /** Milliseconds after which what got no answer is asked for anew by itself: a phone often loses just a few. */
 const pauses = [2000, 4000];
 
+const isPast = (time = Date.now()) => Math.abs(Date.now() - time) > glance;
+
 type Content = {
   /** `changesSoFar()` when what is shown was asked for; nothing while that was never done. */
   asked: () => number | undefined;
+  /** When the newest answer came, in milliseconds; nothing while it is on its way. */
+  answered: () => number | undefined;
   /** Whether the newest question has ended without what it asked for. */
   failed: () => boolean;
   renew: () => unknown;
@@ -33,12 +37,13 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
   }
   function look() {
-    const { asked, failed, renew } = content.current;
+    const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    const wasCovered = coveredAt > 0 && Math.abs(Date.now() - coveredAt) > glance;
+    // However short he was away: there he may have read what has become of this.
+    const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
-    const isOld = isExpired || wasCovered || isChanged || failed();
+    const isOld = isExpired || hasAged || isChanged || failed();
     isExpired = false;
     coveredAt = 0;
     if (!isOld) return;
@@ -78,9 +83,9 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
 /**
  * Keeps what a page shows as new as the platform's. It is renewed after every change that this user makes, when the page
- * comes back to the front after some seconds, and after a failure: soon, and when the network is back. A covered page asks
- * nothing until it is in front again. A `fault` says why the newest question has failed: by the platform's reason, or an
- * empty text when no reply came. Where something older `isShown`, the page tells of it.
+ * comes back to the front and is some seconds old, and after a failure: soon, and when the network is back. A covered
+ * page asks nothing until it is in front again. A `fault` says why the newest question has failed: by the platform's
+ * reason, or an empty text when no reply came. Where something older `isShown`, the page tells of it.
  *
  * Gives what to call when a screen knows of a change by itself.
  */

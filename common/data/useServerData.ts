@@ -7,6 +7,8 @@ import { changesSoFar, quietly, type ServerReply } from '@/app/request';
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
 
+/** The newest question; see `useRenewal`. */
+type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
@@ -18,20 +20,20 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
   const asked = JSON.stringify(about);
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
   const [fault, setFault] = useState<string>();
-  const [turn] = useState({ now: 0, asked: undefined as number | undefined, failed: false });
+  const [turn] = useState<Turn>({ now: 0, failed: false });
   const newest = useNewest(call);
 
   const [{ run, renew }] = useState(() => {
     async function load(isRenewal: boolean) {
       const mine = ++turn.now;
-      Object.assign(turn, { asked: changesSoFar(), failed: false });
+      Object.assign(turn, { asked: changesSoFar(), answered: undefined, failed: false });
       // What is there stays as it is until something newer comes.
       const isUnseen = (before: Answer<Data>) => isRenewal && before.data !== undefined;
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
       const reply = await (isRenewal ? quietly(newest.current) : apart(newest.current));
       if (mine !== turn.now) return;
 
-      turn.failed = !reply.success;
+      Object.assign(turn, { answered: Date.now(), failed: !reply.success });
       setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
       if (!reply.success && !isRenewal) tip(reply.msg);
       setAnswer((before) => {
@@ -48,6 +50,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
     return () => void turn.now++;
   }, [run, turn, asked]);
 
-  useRenewal({ asked: () => turn.asked, failed: () => turn.failed, renew }, fault, answer.data !== undefined);
+  const age = { asked: () => turn.asked, answered: () => turn.answered, failed: () => turn.failed, renew };
+  useRenewal(age, fault, answer.data !== undefined);
   return { ...answer, fault, run };
 }

@@ -68,6 +68,8 @@ export class PagedRows<Row> {
   private dry = false;
   /** `changesSoFar()` when the rows were asked for. */
   private asked?: number;
+  /** When they came; nothing while they are on their way. */
+  private answered?: number;
   /** What is being asked. Who wants the rows renewed meanwhile gets that, and after it what he wants. */
   private present?: { work: Promise<void>; begun: number; isWanted: boolean };
   /** The turn in which all that is shown is asked for anew, unseen; who comes to the end meanwhile gets more after it. */
@@ -120,7 +122,17 @@ export class PagedRows<Row> {
   };
 
   /** How new the rows are, for `useRenewal`. */
-  age = { asked: () => this.asked, failed: () => Boolean(this.state.failed), renew: this.renew };
+  age = {
+    asked: () => this.asked,
+    answered: () => this.answered,
+    failed: () => Boolean(this.state.failed),
+    renew: this.renew,
+  };
+
+  private ageAnew() {
+    this.asked = changesSoFar();
+    this.answered = undefined;
+  }
 
   private begin(asked: Promise<void>) {
     const work = asked.then(() => {
@@ -136,7 +148,7 @@ export class PagedRows<Row> {
   private async bring(load: Load) {
     const { url, pageNo = 1, dataSource = [] } = this.source;
     const turn = ++this.turn;
-    if (load !== 'more') this.asked = changesSoFar();
+    if (load !== 'more') this.ageAnew();
     if (!url) return this.set({ loading: null, ended: true });
 
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
@@ -145,6 +157,7 @@ export class PagedRows<Row> {
     const reply = await apart(() => this.ask(url, page));
     if (turn !== this.turn) return;
 
+    if (load !== 'more') this.answered = Date.now();
     if (reply && isGood(reply)) this.take(reply, load);
     else this.refuse(load, reply);
     this.source.onLoadEnd?.(reply, this.state.rows);
@@ -158,7 +171,7 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    this.asked = changesSoFar();
+    this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
     const replies: (ListReply | undefined)[] = [];
     const waiting = this.fromSight();
@@ -170,6 +183,7 @@ export class PagedRows<Row> {
       this.replace(replies, !waiting.length);
     }
     this.renewal.turn = 0;
+    this.answered = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
     // A further page would hide that those before it are old.
     if (this.renewal.wantsMore && !this.state.failed) void this.more();
