@@ -74,6 +74,18 @@ test('rows that did not reload still have their next page', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
+test('rows of a former search do not come back, however often the new ones fail to load', async () => {
+  let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
+  platform({ [path]: () => answer });
+  const pages = pagesOf();
+  await pages.load('first');
+  answer = new Error('Network Error');
+  await pages.load('first');
+  await pages.load('again');
+  await pages.renew();
+  expect(pages.now()).toMatchObject({ rows: [], failed: { load: 'first' } });
+});
+
 test('rows are renewed as many as were loaded, unseen; who comes to the end meanwhile gets more', async () => {
   let first = 1;
   platform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } }) });

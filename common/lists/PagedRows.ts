@@ -154,6 +154,8 @@ export class PagedRows<Row> {
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
     if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
+    // The next load may fail, too, and what is renewed after it are the pages.
+    if (load === 'first') this.pages = [];
     const reply = await apart(() => this.ask(url, page));
     if (turn !== this.turn) return;
 
