@@ -156,6 +156,28 @@ test('a long list is renewed from the page in sight, few at once; a page that ge
   expect(pages.now().failed).toMatchObject({ load: 'again' });
 });
 
+test('who waits for a long list waits for the rows in sight, and these stay in their place when the others come', async () => {
+  let first = 1;
+  let others = Promise.resolve();
+  platform({
+    [path]: async ({ pageNo }) => {
+      if (Number(pageNo) < 4) await others;
+      return { data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } };
+    },
+  });
+  const pages = pagesOf();
+  await pages.load('first');
+  for (let page = 2; page <= 6; page++) await pages.more();
+  // Above them somebody has added a row.
+  [first, pages.inSight] = [0, 12];
+  let come = () => {};
+  others = new Promise((resolve) => (come = resolve));
+  await pages.renew();
+  expect(ids(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => id));
+  come();
+  await waitFor(() => expect(ids(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => id)));
+});
+
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
   platform({ [path]: () => answer });

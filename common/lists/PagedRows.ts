@@ -111,12 +111,15 @@ export class PagedRows<Row> {
 
   load = (load: Load) => this.begin(this.bring(load));
 
-  /** Asks anew for all that is shown, which keeps its place and length meanwhile. */
+  /**
+   * Asks anew for all that is shown, which keeps its place and length meanwhile. It is done when the rows in sight have
+   * come: nobody waits for those of a long list that he does not see.
+   */
   renew = (): Promise<void> => {
     const { present } = this;
     // A question that is dropped for the next one, again and again, would never be answered.
     const isNew = this.asked === changesSoFar() && present && Math.abs(Date.now() - present.begun) < patience;
-    if (!isNew) return this.begin(this.bringAgain());
+    if (!isNew) return new Promise((done) => void this.begin(this.bringAgain(done)).then(done));
     present.isWanted = true;
     return present.work;
   };
@@ -165,7 +168,7 @@ export class PagedRows<Row> {
     this.source.onLoadEnd?.(reply, this.state.rows);
   }
 
-  private async bringAgain() {
+  private async bringAgain(seen: () => void) {
     const { url, pageNo = 1 } = this.source;
     const { loading, failed } = this.state;
     if (!url) return;
@@ -183,6 +186,7 @@ export class PagedRows<Row> {
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.replace(replies, !waiting.length);
+      if (replies.every(isGood)) seen();
     }
     this.renewal.turn = 0;
     this.answered = Date.now();
@@ -198,14 +202,18 @@ export class PagedRows<Row> {
     return this.pages.map((_, index) => index).sort((a, b) => Math.abs(a - seen) - Math.abs(b - seen));
   }
 
-  /** Puts what came into its place. Until all have come, a row that has moved stands on a new page and on an old one. */
+  /**
+   * Puts what came into its place. Until all have come, a row that has moved stands on a new page and on an old one: it is
+   * left out there, but not above what is in sight, which would move.
+   */
   private replace(replies: (ListReply | undefined)[], isWhole: boolean) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
     const news = this.pages.map((_, index) => (isGood(replies[index]) ? replies[index] : undefined));
     this.pages = this.pages.map((page, index) => (news[index] ? (rowsIn(news[index], dataPropsName) as Row[]) : page));
     const known = new Set(this.pages.flatMap((page, index) => (news[index] ? page.map(textOf) : [])));
+    const above = isWhole ? 0 : news.findIndex(Boolean);
     const rows = this.pages.flatMap((page, index) =>
-      news[index] ? page : page.filter((row) => !known.has(textOf(row))),
+      news[index] || index < above ? page : page.filter((row) => !known.has(textOf(row))),
     );
 
     const last = this.pages.at(-1)!;
