@@ -4,6 +4,7 @@ import { settings } from '@/app/config';
 import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { tip } from '@/app/navigation';
+import { quietly } from '@/app/request';
 
 import { businessClient } from './identity';
 import type { SocketMessage } from './records';
@@ -53,14 +54,12 @@ export class SocketStore {
     const { openMessageSocket } = await import('@/app/live/messageSocket');
     if (this.link !== link) return;
     const settle = () => (link.connecting = false);
-    let wasOpen = false;
     const connected = () => {
       settle();
       if (this.link !== link) return;
       this.subscribeSocket();
-      // What came while the line was down nobody has told.
-      if (wasOpen) this.store.messageCenterStore.messageArrived();
-      wasOpen = true;
+      // What came while there was no line nobody has told.
+      quietly(this.store.messageCenterStore.messageArrived);
     };
     link.client = openMessageSocket(address, connected, settle);
   };

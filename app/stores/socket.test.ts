@@ -132,14 +132,19 @@ test('an order is listed once and read aloud each time; what is not a message on
   expect(spoken).toEqual(['新货源', '新货源']);
 });
 
-test('what came while the line was down is counted, and who is let into an enterprise learns it at once', async () => {
+test('what came while there was no line is counted, and who is let into an enterprise learns it at once', async () => {
   const identity = paths.passport.listModSysByUserId;
-  const { line, asked } = await connect('qyyg', 'servicedesk');
+  const { asked } = await connect('qyyg', 'servicedesk');
   const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
-  await waitFor(() => expect(times(groups)).toBe(1));
-  line.close();
-  await waitFor(() => expect(Line.open[0]?.topic).toContain(topic));
   await waitFor(() => expect(times(groups)).toBe(2));
+  // It is opened again by itself, or by who comes back to the app.
+  for (const again of [() => {}, socketStore.reconnectSocket]) {
+    const before = times(groups);
+    Line.open[0].close();
+    again();
+    await waitFor(() => expect(Line.open[0]?.topic).toContain(topic));
+    await waitFor(() => expect(times(groups)).toBe(before + 1));
+  }
   expect(times(identity)).toBe(0);
 
   userStore.setEnterpriseInfo();
