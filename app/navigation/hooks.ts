@@ -147,7 +147,7 @@ export function useFresh(load: () => unknown) {
     isOld.current = false;
   }
   useOnFocus(renew);
-  useAfterChanges(renew);
+  useAfterChanges(() => anew(renew));
 }
 
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */

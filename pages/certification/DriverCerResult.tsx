@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, useFresh } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader } from '@/common';
@@ -69,7 +69,7 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
     await userStore.getDriverCertInfo();
     if (visit === visits.current) setIsLoading(false);
   }
-  useOnFocus(load);
+  useFresh(load);
 
   const outcome = standing(userStore.driverCert);
   return (

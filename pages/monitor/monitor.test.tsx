@@ -1,8 +1,9 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent } from '@/app/host';
-import { sendEvent } from '@/app/navigation';
+import { msg, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
+import { store } from '@/app/stores';
 import { photosOf, renewedPages, vehicleKey } from '@/common/certificates';
 import { paths, platform, show } from '@/test';
 
@@ -14,9 +15,25 @@ import { CarManagerDrivingLicenseEditServer } from './CarManagerDrivingLicenseEd
 import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetailServer';
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
+import { CarMonitorTab } from './CarMonitorTab';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
+
+test('the map shows where the vehicles are by now when the phone wakes or its network is back', async () => {
+  store.userStore.keepEnterprise({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
+  let reply: object = { success: false, msg: '系统繁忙' };
+  platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
+  show(CarMonitorTab, { isTab: true });
+  await screen.findByText(/^车辆加载失败/);
+  for (const count of [1, 2]) {
+    reply = {
+      data: { list: Array.from({ length: count }, (_, at) => ({ carNo: `云A${at}`, lat: 24.8, lgt: 102.6 })) },
+    };
+    act(() => msg.emit('app:changed'));
+    await waitFor(() => expect(document.body.textContent).toContain(`正常定位:${count}辆`));
+  }
+});
 
 test('the list begins with the watched vehicles in operation; chips, filter and new applications change it', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
