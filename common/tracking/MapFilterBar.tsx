@@ -15,6 +15,8 @@ type MapFilterBarProps<Key extends string> = {
   tabs: readonly { key: Key; name: string; chosen?: string }[];
   open?: Key;
   onOpen: (key?: Key) => unknown;
+  /** Until the vehicles have come once, nobody knows how many there are. */
+  isLoaded: boolean;
   placed: number;
   carListNoAddress: readonly Unplaced[];
   /** Stands in place of the counts when the vehicles did not load. */
@@ -64,7 +66,7 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
             <RetryKey onRetry={counts.onRetry} />
           </View>
         </View>
-      ) : (
+      ) : !counts.isLoaded ? null : (
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
             <Text style={styles.text}>

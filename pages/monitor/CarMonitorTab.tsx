@@ -23,6 +23,7 @@ function FleetMap() {
     <MapFrame view={map} start={{ zoomLevel: '6', mapType: '1' }} map={{ locationIcon: '' }} hasBack={false}>
       <View pointerEvents="box-none" style={styles.over}>
         <CarMonitorFilterBar
+          isLoaded={fleet.isLoaded}
           carList={fleet.carList}
           carListNoAddress={fleet.carListNoAddress}
           onRetry={fleet.retry}

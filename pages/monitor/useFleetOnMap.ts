@@ -20,7 +20,8 @@ const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehic
 
 /** The vehicles in operation whose location service is open, on the map as far as they say where they are. */
 export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
-  const [vehicles, setVehicles] = useState<MonitoredVehicle[]>([]);
+  const [known, setKnown] = useState<MonitoredVehicle[]>();
+  const vehicles = known ?? [];
   const [isLost, setIsLost] = useState(false);
   // The filter tells its three values one after the other; they count together.
   const [asked] = useState({ turn: 0, filter: { status: null, type: null, code: null } as MapFilter });
@@ -44,11 +45,12 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg);
     const found = reply.data?.list ?? [];
-    setVehicles(found);
+    setKnown(found);
     map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers: found.filter(isPlaced).map(marker) }]);
   }
   return {
     load,
+    isLoaded: Boolean(known),
     retry: isLost ? load : undefined,
     narrow<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
       asked.filter = { ...asked.filter, [key]: value };

@@ -45,7 +45,8 @@ type Filter = { sources: string[]; status: number | null };
 
 /** The vehicles that carry the company's sources, on the map as far as they say where they are. */
 export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpriseId?: string, first?: string) {
-  const [vehicles, setVehicles] = useState<LiveVehicle[]>([]);
+  const [known, setKnown] = useState<LiveVehicle[]>();
+  const vehicles = known ?? [];
   const [sources, setSources] = useState<LiveSource[]>([]);
   /** The sources to which the map is narrowed, and those that are ticked for the next time. */
   const [applied, setApplied] = useState<string[]>(first ? [first] : []);
@@ -65,7 +66,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     setLost((now) => ({ ...now, vehicles: !reply.success }));
     if (!reply.success) return tip(reply.msg);
     const found = reply.data ?? [];
-    setVehicles(found);
+    setKnown(found);
     const monitorMarkers = found.filter(isPlaced).map(({ carNo, lat, lgt, direction, status }) => ({
       title: carNo,
       location: { latitude: lat, longitude: lgt },
@@ -83,6 +84,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
 
   return {
     vehicles,
+    isLoaded: Boolean(known),
     lost,
     carList: vehicles.filter(isPlaced),
     carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),

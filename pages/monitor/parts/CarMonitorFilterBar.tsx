@@ -9,6 +9,7 @@ import type { MonitoredVehicle } from '../monitored';
 import type { MapFilter } from '../useFleetOnMap';
 
 type CarMonitorFilterBarProps = {
+  isLoaded: boolean;
   /** Vehicles that say where they are, and those that don't. */
   carList: readonly MonitoredVehicle[];
   carListNoAddress: readonly MonitoredVehicle[];
@@ -35,7 +36,7 @@ const keys = ['status', 'type', 'code'] as const;
 const nothing: MapFilter = { status: null, type: null, code: null };
 
 /** Over the fleet's map: in which state, of which kind and where its vehicles are. */
-export function CarMonitorFilterBar({ carList, carListNoAddress, onRetry, onChange }: CarMonitorFilterBarProps) {
+export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitorFilterBarProps) {
   const [chosen, setChosen] = useState(nothing);
   const [region, setRegion] = useState('');
   const [open, setOpen] = useState<keyof MapFilter>();
@@ -57,12 +58,11 @@ export function CarMonitorFilterBar({ carList, carListNoAddress, onRetry, onChan
         open={open}
         onOpen={setOpen}
         placed={carList.length}
-        carListNoAddress={carListNoAddress}
-        onRetry={onRetry}
+        {...counts}
       >
         {open && open !== 'code' ? (
           <View style={styles.drop}>
-            <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text>
+            {counts.isLoaded ? <Text style={styles.total}>{`车辆总计:${carList.length}辆`}</Text> : null}
             <MapFilterTiles
               options={options[open]}
               chosen={chosen[open]}

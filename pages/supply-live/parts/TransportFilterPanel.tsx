@@ -11,6 +11,7 @@ import type { LiveSource, LiveVehicle } from '../useLiveTransport';
 import { LiveSourceCard } from './LiveSourceCard';
 
 type TransportFilterPanelProps = {
+  isLoaded: boolean;
   carList: LiveVehicle[];
   carListNoAddress: LiveVehicle[];
   sourceList: LiveSource[];
@@ -54,7 +55,7 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
 
 /** Over the map: whose vehicles it shows and in which state, and how many there are. */
 export function TransportFilterPanel(panel: TransportFilterPanelProps) {
-  const { carList, carListNoAddress, sourceList, lost, retry, ...props } = panel;
+  const { isLoaded, carList, carListNoAddress, sourceList, lost, retry, ...props } = panel;
   const [open, setOpen] = useState<Name>();
   const state = states.find(({ code }) => code === props.type) ?? states[0];
 
@@ -87,6 +88,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
       ]}
       open={open}
       onOpen={turnTo}
+      isLoaded={isLoaded}
       placed={carList.length}
       carListNoAddress={carListNoAddress}
       onRetry={lost.vehicles ? retry : undefined}
@@ -94,9 +96,9 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
       <View style={styles.drop}>
         {lost.vehicles ? (
           <MapLoadFailed onRetry={retry} />
-        ) : (
+        ) : isLoaded ? (
           <Counts carList={carList} carListNoAddress={carListNoAddress} />
-        )}
+        ) : null}
         {open === '车辆状态' ? (
           <MapFilterTiles options={states} chosen={state.code} onChoose={apply} />
         ) : (
