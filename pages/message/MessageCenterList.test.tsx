@@ -108,6 +108,14 @@ test('all messages of the group are read at once, after a question', async () =>
   expect(asked).toContainEqual([paths.message.batchReadMessagee, { source: 'BLZW', receiver: 'U1' }]);
 });
 
+test('a message that comes while its group is open stands in the list', async () => {
+  const { asked } = open('BLZW');
+  await screen.findByText('标题');
+  const before = asked.length;
+  act(() => store.messageCenterStore.setGroupListMessage([{ groupCode: 'BLZW', notReadCount: 2 }]));
+  await waitFor(() => expect(asked.slice(before).map(([path]) => path)).toEqual([lists.message.queryMessageList.url]));
+});
+
 test.each([
   ['2027-01-06 00:00:00', '今天 00:00'],
   ['2027-01-05 23:59:59', '昨天 23:59'],

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
@@ -19,6 +19,12 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { userId } = userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);
+  const unread = messageCenterStore.groupListMessage.find((group) => group.groupCode === groupCode)?.notReadCount ?? 0;
+  const before = useRef(unread);
+  useEffect(() => {
+    if (unread > before.current) list.current?._init();
+    before.current = unread;
+  }, [unread]);
   if (!userId) return null;
 
   async function open(message: PlatformMessage) {
