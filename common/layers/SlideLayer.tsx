@@ -68,8 +68,8 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useKeyGuard(visible && over === 'screen', onBack);
-  // While it slides out, taps go through it already.
-  useEffect(frontChanged, [visible]);
+  // While it slides out, taps go through it already. A row that comes while the user scrolls may bring a hidden one.
+  useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;
 
   const { axis, way } = hidden[edge];
