@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { hold, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -27,6 +28,7 @@ type CardOrderListProps<Card> = {
 /** The cards that enterprises fund, in the order in which they are charged; each new order counts at once. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, run } = useServerData(ask);
+  const shown = useNewest(data);
   const [sorted, setSorted] = useState<Card[]>();
   /** The order that the platform has taken since it sent its own. */
   const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
@@ -41,9 +43,11 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
     // One after the other: the last order is the one that stays.
     const sent = saving.current.then(async () => {
       const reply = await save(cards);
-      if (reply.success) return setSaved({ since: data, cards });
-      tip(reply.msg || '扣款顺序保存失败');
-      if (newest.current === cards) await run();
+      if (reply.success) setSaved({ since: shown.current, cards });
+      else {
+        tip(reply.msg || '扣款顺序保存失败');
+        if (newest.current === cards) await run();
+      }
       if (newest.current === cards) setSorted(undefined);
     });
     saving.current = sent.catch(() => {});
