@@ -1,6 +1,6 @@
 /** Empty is empty and 126 is "126", whichever way a form or the platform writes it. */
 const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
-const isSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
+const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
  * Puts what was changed on a form onto the record as the platform has it now: others may have changed the rest since the form
@@ -12,16 +12,16 @@ export function changesOnto<Fields extends object>(
   { first, mine }: { first: Fields; mine: Fields },
   groups: readonly (readonly (keyof Fields)[])[] = [],
 ): Fields {
-  const isChanged = (field: keyof Fields) => !isSame(first[field], mine[field]);
-  const whole = groups.filter((group) => !isSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
+  const isChanged = (field: keyof Fields) => !readsSame(first[field], mine[field]);
+  const whole = groups.filter((group) => !readsSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
   const taken = (Object.keys(mine) as (keyof Fields)[]).filter((field) => isChanged(field) || whole.includes(field));
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }
 
 /** Whether `now` came of a form that has sent `after` onto `before`: the platform writes 126.50 as 126.5, and adds to records. */
 function hasArrived(now: unknown, before: unknown, after: unknown) {
-  if (isSame(before, after) || isSame(before, now)) return false;
-  return now instanceof Object || isSame(now, after) || Number(textOf(now)) === Number(textOf(after));
+  if (readsSame(before, after) || readsSame(before, now)) return false;
+  return now instanceof Object || readsSame(now, after) || Number(textOf(now)) === Number(textOf(after));
 }
 
 /**

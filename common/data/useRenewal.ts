@@ -29,7 +29,7 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
   let isExpired = false;
   let coveredAt = 0;
   let isLeft = false;
-  let isInsisting = false;
+  let isAsking = false;
 
   async function renewChanged() {
     await content.current.renew();
@@ -51,19 +51,19 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     if (isChanged) tellRenewal(apart(renewChanged));
     else return apart(renew);
   }
-  async function insist() {
-    if (isInsisting) return;
-    isInsisting = true;
+  async function askSoon() {
+    if (isAsking) return;
+    isAsking = true;
     for (const pause of pauses) {
       await new Promise((resolve) => setTimeout(resolve, pause));
       if (isLeft || !content.current.failed()) break;
       await look();
     }
     // The page has heard of the last loss by then: a dead network is not asked for ever.
-    setTimeout(() => (isInsisting = false));
+    setTimeout(() => (isAsking = false));
   }
   return {
-    insist: () => void apart(insist),
+    askSoon: () => void apart(askSoon),
     expire() {
       isExpired = true;
       look();
@@ -93,11 +93,11 @@ export function useRenewal(content: Content, fault: string | undefined, isShown:
   const navigation = useContext(NavigationContext);
   const tellPage = useContext(PageNews);
   const newest = useNewest(content);
-  const [{ watch, insist, expire }] = useState(() => watcher(newest, navigation));
+  const [{ watch, askSoon, expire }] = useState(() => watcher(newest, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
-    if (fault === '') insist();
-  }, [fault, insist]);
+    if (fault === '') askSoon();
+  }, [fault, askSoon]);
   useEffect(
     () => (fault === undefined || !isShown ? undefined : tellPage?.(() => newest.current.renew(), fault)),
     [fault, isShown, tellPage, newest],
