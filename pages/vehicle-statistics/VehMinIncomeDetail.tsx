@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { type ScreenProps, tip } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { answered, isByItself } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
 
@@ -14,23 +14,31 @@ import { type Cost, loadCosts, type Trip } from './trips';
 
 const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPayroll }) => waybillPayroll ?? money));
 
-/** Every kind of cost at once, for only together they tell what the trip cost; one that is refused leaves the others. */
-async function loadAll(trip: Trip) {
+type Costs = Record<string, Cost[] | undefined>;
+
+/**
+ * Every kind of cost at once, for only together they tell what the trip cost; one that is refused leaves the others, and
+ * one whose answer gets lost stays as it was `before`.
+ */
+async function loadAll(trip: Trip, before: Costs) {
+  const isAsked = !isByItself();
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
-  const refused = replies.find(({ success }) => !success);
-  if (refused) tip(refused.msg);
-  const costs: Record<string, Cost[] | undefined> = Object.fromEntries(
-    replies.map(({ data }, index) => [costKinds[index].code, data]),
-  );
-  const total = refused ? trip.expenditure : totalOf(replies.flatMap(({ data }) => data ?? []));
-  return answered({ costs, total });
+  const missing = replies.find(({ success }) => !success);
+  if (missing && isAsked) tip(missing.msg);
+  replies.forEach(({ success, code, data }, index) => {
+    if (success || code) before[costKinds[index].code] = data;
+  });
+  const costs = { ...before };
+  const all = costKinds.map(({ code }) => costs[code]);
+  return answered({ costs, total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure });
 }
 
 /** What one trip cost. */
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const { data, loading, run } = useServerData(() => loadAll(item));
+  const [known] = useState<Costs>({});
+  const { data, loading, run } = useServerData(() => loadAll(item, known));
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />

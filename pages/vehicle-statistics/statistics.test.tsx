@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { shortAmount } from './amounts';
@@ -85,14 +86,23 @@ test('a trip costs what its records of every kind come to', async () => {
   screen.getByText('无记录');
 });
 
-test('a kind of cost that is refused leaves the others', async () => {
-  platform({
-    [paths.fleet.listGroupOilDetails]: ({ parentCode }) =>
-      parentCode === 'gongzi' ? { success: false, msg: '无权查看工资' } : { data: [{ list: [{ money: 80 }] }] },
+test('a kind of cost that is refused leaves the others, and is told once; one that gets lost later stays', async () => {
+  let oil: object = { data: [{ list: [{ money: 80 }] }] };
+  const { asked } = platform({
+    [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {
+      if (parentCode === 'gongzi') return { success: false, code: 500, msg: '无权查看工资' };
+      return parentCode === 'oilCost' ? oil : { data: [{ list: [{ money: 70 }] }] };
+    },
     [paths.supply.unitList]: { data: [] },
   });
   const { tips } = show(VehMinIncomeDetail, { item: { recordType: 1, costWaybillGroupId: 'G1', expenditure: 950 } });
   await screen.findByText('合计金额(元)：80');
   screen.getByText('950');
+  const before = asked.length;
+  oil = new Error('Network Error');
+  act(noteChange);
+  await waitFor(() => expect(asked).toHaveLength(before + 6));
+  await act(async () => {});
+  screen.getByText('合计金额(元)：80');
   expect(tips).toEqual(['无权查看工资']);
 });
