@@ -46,6 +46,8 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
   notice: {
+    // A longer reason than our own would cover the header's keys.
+    maxWidth: 244,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -56,5 +58,5 @@ const styles = StyleSheet.create({
   },
   text: { fontSize: 13, color: '#fff' },
   reason: { flexShrink: 1 },
-  again: { color: Colors.primary2 },
+  again: { flexShrink: 0, color: Colors.primary2 },
 });
