@@ -15,6 +15,7 @@ import {
   useServerData,
   useUnits,
 } from '@/common';
+import { weightUnitOf } from '@/common/receipt';
 
 import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
@@ -31,9 +32,10 @@ const shareWaybill = ({ transportId, carNo = '' }: SharedWaybillDetail) =>
   );
 
 function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
-  const { unitName } = useUnits();
+  useUnits();
   const { weightUnit, netWeight, createTime, waybillType, sourceModel } = detail;
-  const unit = typeof weightUnit === 'object' ? weightUnit?.name : unitName(weightUnit);
+  const { code, name } = typeof weightUnit === 'object' ? { ...weightUnit } : { code: weightUnit };
+  const unit = weightUnitOf(code) || name;
   const weight = weightUnit ? `${netWeight || '--'}${unit ?? ''}` : netWeight;
   const byRail = (
     <View style={styles.line}>

@@ -3,7 +3,7 @@ import { fileIds } from '@/common';
 import type { FreightAddress } from '@/common/freight';
 
 /** Some replies name a unit, others give its code. */
-type UnitField = string | { name?: string } | null;
+type UnitField = string | { code?: string; name?: string } | null;
 
 /** A waybill for a shared source, in full. */
 export type SharedWaybillDetail = {

@@ -18,7 +18,13 @@ const click = async (text: string) => fireEvent.click(await screen.findByText(te
 
 test('exactly the marked waybills are paid, and none that the filter has taken out of sight', async () => {
   company();
-  const rows = ['W1', 'W2'].map((waybillId) => ({ waybillId, carNo: waybillId, freightState: 1 }));
+  const rows = ['W1', 'W2'].map((waybillId) => ({
+    waybillId,
+    carNo: waybillId,
+    freightState: 1,
+    netWeight: 32.5,
+    weightUnit: { code: 'Trip', name: '车' },
+  }));
   const { asked } = platform({
     [lists.supply.queryWaybillFreight.url]: ({ carryEnterpriseId }) =>
       carryEnterpriseId
@@ -30,6 +36,7 @@ test('exactly the marked waybills are paid, and none that the filter has taken o
   const { tips, went } = show(SupplySharingFreightSettle, { routerFrom: 'Publish' });
   const last = () => asked.filter(([path]) => path === lists.supply.queryWaybillFreight.url).at(-1)?.[1];
   await screen.findByText('W2');
+  expect(screen.getAllByText('32.5吨')).toHaveLength(2);
   expect(last()).toMatchObject({ freightState: 1, consignEnterpriseId: 'E1' });
   await press('结算确认');
   expect(tips).toEqual(['请选择要结算的运单']);

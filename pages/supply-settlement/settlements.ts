@@ -29,7 +29,7 @@ export const stateTabs = [
   { name: '待结算', code: 1 },
 ] as const;
 
-type Unit = { name?: string } | null;
+type Unit = { code?: string; name?: string } | null;
 
 /** What one waybill costs; bills name some of the amounts differently. */
 export type WaybillCost = {

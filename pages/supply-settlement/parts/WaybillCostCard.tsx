@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { QVTag, Text } from '@/common';
+import { weightUnitOf } from '@/common/receipt';
 import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';
@@ -50,6 +51,7 @@ export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
 /** One waybill in a list of freights or service fees: where it went, what it weighed, what it costs. */
 export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
+  const netUnit = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -67,7 +69,7 @@ export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCo
           <Place city={waybill.endCity} district={waybill.endDistrict} />
         </View>
         <View style={styles.cells}>
-          <Cell value={`${netWeight ?? ''}${weightUnit?.name ?? ''}`} caption="货物净重" />
+          <Cell value={`${netWeight ?? ''}${netUnit}`} caption="货物净重" />
           <Cell value={`¥${freightConsignorPer ?? ''}/${freightUnit?.name ?? ''}`} caption="运费单价" />
         </View>
         <View style={styles.line}>
