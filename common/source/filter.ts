@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { answered, lostOf } from '@/app/request';
+import { answered, lostOf, type ServerReply } from '@/app/request';
 
 import { useServerData } from '../data/useServerData';
 
@@ -27,19 +27,21 @@ export function loadingRange(day?: number, now?: Date) {
   return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
 }
 
-/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that is refused stays empty without a word. */
-export function useSourceOptions(withGoods = false): SourceOptions {
+/** One list that may be marked; it is asked for by itself, for the others are of use without it. */
+function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
-    const replies = await Promise.all([
-      api.supply.allCarLength<SourceOption[]>({}),
-      api.supply.allCarModel<SourceOption[]>({}),
-      withGoods ? api.salesman.allGoods<SourceOption[]>() : answered<SourceOption[]>([]),
-    ]);
-    const [lengths, types, goods] = replies.map(({ success, data }) => (success && data) || []);
-    return lostOf(...replies) ?? answered({ lengths, types, goods });
+    const reply = await ask();
+    return lostOf(reply) ?? answered((reply.success && reply.data) || []);
   });
-  return data ?? { lengths: [], types: [], goods: [] };
+  return data ?? [];
 }
+
+/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that is refused stays empty without a word. */
+export const useSourceOptions = (withGoods = false): SourceOptions => ({
+  lengths: useOptions(() => api.supply.allCarLength({})),
+  types: useOptions(() => api.supply.allCarModel({})),
+  goods: useOptions(async () => (withGoods ? api.salesman.allGoods() : answered([]))),
+});
 
 /** When a hall was shown last; its list loads anew with it. The opening itself has loaded the list already. */
 export const sinceShown = (last: number) => (Date.now() - last < 1000 ? last : Date.now());

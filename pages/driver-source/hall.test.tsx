@@ -90,6 +90,13 @@ test('the filter narrows the list with "确定"; a name taken back clears all th
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
 });
 
+test('the filter offers what has come when one of its lists gets lost', async () => {
+  open({ [paths.salesman.allGoods]: new Error('Network Error') });
+  fireEvent.click(screen.getByText('筛选'));
+  expect(await screen.findAllByText('13米')).toHaveLength(2);
+  expect(screen.queryByText('水泥')).toBeNull();
+});
+
 test('another enterprise of the driver shows its sources; without any he is led to one', async () => {
   const { lists, unmount } = open();
   await screen.findAllByText('立即抢单');
