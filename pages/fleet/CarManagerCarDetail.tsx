@@ -5,6 +5,7 @@ import { goToNamed, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, QVTabs } from '@/common';
 
+import { plateOf } from './fleet';
 import { FootKeys } from './parts/FootKeys';
 import { useVehiclePapers } from './parts/useVehiclePapers';
 import { VehicleInsurance } from './parts/VehicleInsurance';
@@ -29,7 +30,9 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
         ) : (
           <Loaded answer={insured}>
             {(policies) => (
-              <VehicleInsurance policies={policies.map((policy) => ({ ...policy, vehicleNo: policy.vin }))} />
+              <VehicleInsurance
+                policies={policies.map((policy) => ({ ...policy, vehicleNo: policy.vin, carNo: plateOf(vehicle) }))}
+              />
             )}
           </Loaded>
         )}

@@ -13,6 +13,8 @@ export type Policy = {
   vin?: string;
   /** The frame number under the name that the application for a new policy reads. */
   vehicleNo?: string;
+  /** The plate of the insured vehicle, for that application, too. */
+  carNo?: string;
 };
 
 const states = {

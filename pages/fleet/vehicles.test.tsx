@@ -77,7 +77,7 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
   await tap('保险信息');
   for (const state of ['保障中', '即将逾期', '已逾期']) screen.getByText(state);
   await tap('保险申请');
-  const expireItem = { ...policies[1], vehicleNo: 'V2' };
+  const expireItem = { ...policies[1], vehicleNo: 'V2', carNo: '云A1挂' };
   expect(went.at(-1)?.[1]).toEqual({
     routeName: 'FactoringApply',
     queryParams: { type: 'expireAdd', deleteApplyNo: true, params: { expireItem, vin: 'V2', entId: 'E1' } },
