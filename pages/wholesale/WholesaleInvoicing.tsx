@@ -13,8 +13,8 @@ const fields = [
   { name: 'financeMobile', title: '财务联系电话', required: true, keyboardType: 'number-pad' },
 ] as const;
 
-/** Mobile numbers, and those of an office with its area code. */
-const phone = /^(1[3-9]\d{9}|0\d{9,11})$/;
+/** Mobile numbers, those of an office with its area code, and those for which the callee pays. */
+const phone = /^(1[3-9]\d{9}|0\d{2,3}-?\d{7,8}|400-?\d{3}-?\d{4})$/;
 
 /** 18 characters, or the 15 of a tax number from before there was one code for everything. */
 const creditCode = /^[A-Za-z0-9]{15}([A-Za-z0-9]{3})?$/;
