@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
-import { withProgress } from '@/common';
+import { needed, noteChange } from '@/app/request';
+import { mayBeDone, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
@@ -27,7 +27,12 @@ const askContract = (text?: string) =>
 async function start({ id, saleNo }: SaleOrder) {
   // The platform wants an address to return to, which a payment by transfer never uses.
   const ready = await needed(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
-  if (!ready.success) return () => tip(ready.msg);
+  if (!ready.success)
+    return () => {
+      tip(ready.msg);
+      // The order may be paid or cancelled by now.
+      if (!mayBeDone(ready)) noteChange();
+    };
   const { jumpData, jumpUrl } = ready.data;
   if (!jumpData) return () => askContract(jumpUrl);
 

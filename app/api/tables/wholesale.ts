@@ -21,7 +21,7 @@ export const wholesale = {
   toPay: 'POST wholesale-app-api/api/v1/sale/toPay quiet',
   queryScanPayInfoByBusinessOrderNo:
     'GET trade-platform-api/api/v1/payment/cashier/queryScanPayInfoByBusinessOrderNo/{businessOrderNo}',
-  atOncePay: 'POST trade-platform-api/api/v1/payment/cashier/atOncePay',
+  atOncePay: 'POST trade-platform-api/api/v1/payment/cashier/atOncePay quiet',
   sendSmsMessage: 'POST trade-platform-api/api/v1/common/sendSmsMessage quiet',
   updateContractState: 'POST wholesale-app-api/api/v1/contract/updateContractState quiet',
   cancelTake: 'GET wholesale-app-api/api/v1/take/cancelTake/{id} writes',
