@@ -29,8 +29,7 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
   ]);
   if (!types.success) return { ...types, msg: types.msg || '保险数据查询失败!', data: undefined };
   if (earlier && !earlier.success) return { ...earlier, data: undefined };
-  const found = fromDetail(earlier?.data ?? {});
-  const application = basicsInfo ?? { ...found, applyNo: found.applyNo || (applyNo ?? '') };
+  const application = basicsInfo ?? { ...fromDetail(earlier?.data ?? {}), applyNo: applyNo ?? '' };
   const chosen = earlier?.data.insuranceTypeDTOS ?? [];
   const listed = types.data.map(idOf);
   // What was chosen before stays a choice, also when the platform offers it no more.

@@ -76,11 +76,11 @@ test('an application that is handed in again loses the former vehicle with its p
 });
 
 test.each([
-  ['edit', false, 'submitApply', { applyNo: 'N8' }],
-  ['add', false, 'submitApply', { applyTransactionNo: 'N8' }],
+  ['edit', false, 'submitApply', { applyNo: 'N7' }],
+  ['add', false, 'submitApply', { applyTransactionNo: 'N7' }],
   ['expireAdd', true, 'submitApply', { applyTransactionNo: '' }],
-  ['examine', false, 'logisticsEnterpriseApprovalApply', { applyTransactionNo: 'N8', auditState: 2 }],
-  ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N8' }],
+  ['examine', false, 'logisticsEnterpriseApprovalApply', { applyTransactionNo: 'N7', auditState: 2 }],
+  ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N7' }],
 ] as const)('"%s" is sent in its own way', async (type, deleteApplyNo, method, sent) => {
   const chosen = [
     { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
