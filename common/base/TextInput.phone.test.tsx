@@ -1,4 +1,4 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
 import { TextInput } from './TextInput';
@@ -28,6 +28,7 @@ test.each([
   ['138', '1380000 0019', '13800000019'],
   ['0571', '0571-', '0571-'], // a dash typed by hand
   ['13800000019', '138000500019', '13800000019'], // a key into the middle of a full field
+  ['1380000019', '138005600019', '13800500019'], // two quick keys where there is room for one
   ['0571-88888888', '0571-8888888', '0571-8888888'], // from the platform, and longer than the field
 ])('a field for a mobile number that holds "%s" makes of "%s" "%s"', (before, text, after) => {
   const Mobile = () => {
@@ -47,4 +48,17 @@ test.each([
   expect(field.props.maxLength).toBeUndefined(); // phones would cut first
   fireEvent.changeText(field, text);
   expect(screen.getByLabelText('手机号').props.value).toBe(after);
+});
+
+test('a digit that is taken back before the screen is drawn again stays away', () => {
+  const Mobile = () => {
+    const [mobile, setMobile] = useState('138');
+    return <TextInput accessibilityLabel="手机号" keyboardType="number-pad" value={mobile} onChangeText={setMobile} />;
+  };
+  render(<Mobile />);
+  act(() => {
+    fireEvent.changeText(screen.getByLabelText('手机号'), '1389');
+    fireEvent.changeText(screen.getByLabelText('手机号'), '138');
+  });
+  expect(screen.getByLabelText('手机号').props.value).toBe('138');
 });

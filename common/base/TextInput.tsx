@@ -20,13 +20,21 @@ function pastedNumber(text: string, maxLength: number) {
   return digits.slice(0, maxLength);
 }
 
-/** What a field for digits holds after a change. What is typed key by key stays as it is, such as the dash of an office number. */
+/**
+ * What a field for digits holds after a change. What is typed key by key stays as it is, such as the dash of an office
+ * number. Where there is no room left, what is put in is cut, never the digits behind it.
+ */
 function numberAfter(text: string, before: string, maxLength: number) {
   let same = 0;
   while (same < text.length && text[same] === before[same]) same++;
+  const rest = before.slice(same);
+  if (text.length > before.length && text.endsWith(rest)) {
+    const added = text.slice(same, text.length - rest.length);
+    const room = Math.max(0, maxLength - before.length);
+    return before.slice(0, same) + (added.length > 1 ? pastedNumber(added, room) : added.slice(0, room)) + rest;
+  }
   const isOneKey = before.endsWith(text.slice(same + 1));
-  if (!isOneKey) return pastedNumber(text, maxLength);
-  return text.length > Math.max(maxLength, before.length) ? before : text;
+  return isOneKey ? text : pastedNumber(text, maxLength);
 }
 
 /**
@@ -40,7 +48,8 @@ function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
       maxLength: undefined,
       onChangeText(text) {
         const number = numberAfter(text, value, maxLength ?? Infinity);
-        if (number !== value) onChangeText?.(number);
+        // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
+        if (number !== value || text === value) onChangeText?.(number);
       },
     };
   }
