@@ -1,7 +1,9 @@
-import { type ComponentType, createElement, lazy } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { type ComponentType, type ContextType, createElement, lazy, useContext } from 'react';
 
 import { hotUpdate } from '@/app/host';
 
+import { messageBox } from './moves';
 import type { RouteName, ScreenProps } from './routes';
 
 // Each screen knows its own params; the table only has to hold them all.
@@ -22,12 +24,25 @@ export function retryScreens() {
   failed.clear();
 }
 
+/** A form that lies below would be lost. */
+const askToRenew = (renew: () => void) =>
+  messageBox({
+    title: '温馨提示',
+    text: '重新打开应用后才能显示此页面，其他页面中未提交的内容将丢失',
+    okText: '重新打开',
+    cancelText: '取消',
+    okFn: renew,
+  });
+
 /** A screen whose code is fetched when its route is opened for the first time. */
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<Name, unknown>>,
   name: Name,
   title?: string,
 ): Screen {
+  let navigation: ContextType<typeof NavigationContext>;
+  // Tabs have a state of their own; what lies below is known to the stack around them.
+  const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
   const fetchScreen = (isRetry: boolean) =>
     lazy(async () => {
       try {
@@ -35,10 +50,14 @@ export function lazyScreen<Name extends string>(
       } catch (error) {
         // A rejected import would stay rejected for the whole run.
         failed.add(() => (current = fetchScreen(true)));
-        if (isRetry) void hotUpdate.renewPage();
+        if (isRetry) void hotUpdate.renewPage(isAbove() ? askToRenew : undefined);
         throw error;
       }
     });
   let current = fetchScreen(false);
-  return Object.assign((props: ScreenProps<never>) => createElement(current, props), { title });
+  function LazyScreen(props: ScreenProps<never>) {
+    navigation = useContext(NavigationContext);
+    return createElement(current, props);
+  }
+  return Object.assign(LazyScreen, { title });
 }

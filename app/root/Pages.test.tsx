@@ -1,6 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { goBack, goTo } from '@/app/navigation';
+import { standIn } from '@/app/host';
+import { goBack, goTo, lazyScreen, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
 import { appStart, driverHome, paths, platform, show } from '@/test';
@@ -29,6 +30,26 @@ test('while a new user reads an agreement nothing begins anew below it; then he 
   await act(async () => goBack());
   await screen.findByText('同意并继续');
   expect(starts()).toBe(2);
+});
+
+test('before the app is loaded anew for a page whose code is gone, the user is asked when others lie below', async () => {
+  const renewPage = jest.fn();
+  standIn({ hotUpdate: { renewPage } });
+  jest.spyOn(console, 'error').mockImplementation();
+  screens.UserNickName = lazyScreen(() => Promise.reject(new Error('gone')), 'UserNickName');
+  platform(appStart);
+  show(App);
+  await screen.findByText('同意并继续');
+  const retry = async (times: number) => {
+    fireEvent.click(await screen.findByText('重新加载'));
+    await waitFor(() => expect(renewPage).toHaveBeenCalledTimes(times));
+  };
+  await act(async () => resetTo('UserNickName'));
+  await retry(1);
+  await act(async () => resetTo('CustAgreement', {}));
+  await act(async () => goTo('UserNickName'));
+  await retry(2);
+  expect(renewPage.mock.calls).toEqual([[undefined], [expect.any(Function)]]);
 });
 
 test('who signs a changed agreement may stop waiting for a lost reply, and sign again', async () => {

@@ -24,8 +24,11 @@ export const hotUpdate = {
   },
   /** A downloaded version starts by itself next time. */
   async switchVersionLater(_hash: string) {},
-  /** In a browser: the scripts of this version may be gone from the server since there is a newer one. */
-  async renewPage() {},
+  /**
+   * In a browser: the scripts of this version may be gone from the server since there is a newer one. `ask` may leave it to
+   * the user.
+   */
+  async renewPage(_ask?: (renew: () => void) => void) {},
   markSuccess() {},
   /** Nameless as long as the scripts run that came with the installation. */
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({

@@ -6,10 +6,10 @@ export const hotUpdate = {
   downloadUpdate: async (_info: UpdateInfo): Promise<string | undefined> => undefined,
   async switchVersion(_hash: string) {},
   async switchVersionLater(_hash: string) {},
-  async renewPage() {
+  async renewPage(ask = (renew: () => void) => renew()) {
     // On a dead network the browser would show its own page in place of the app.
     const page = await fetch(location.href, { cache: 'no-store' }).catch(() => undefined);
-    if (page?.ok) location.reload();
+    if (page?.ok) ask(() => location.reload());
   },
   markSuccess() {},
   getCurrentVersionInfo: async (): Promise<{ name?: string }> => ({}),
