@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { useNativeEventEmitter } from '@/app/host';
 import { Colors } from '@/app/theme';
 
 import { PictureMessage } from './PictureMessage';
@@ -13,15 +14,19 @@ function textOf(error: unknown) {
 }
 
 /** Replaces a page that could not be drawn. */
-export const FallBackComponent = ({ error, resetErrorBoundary }: FallBackProps) => (
-  <View style={styles.page}>
-    <PictureMessage
-      picture="empty03"
-      lines={textOf(error)}
-      button={{ text: '重新加载', onClick: resetErrorBoundary }}
-    />
-  </View>
-);
+export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
+  // In a browser it may be only that the page's code did not arrive.
+  useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
+  return (
+    <View style={styles.page}>
+      <PictureMessage
+        picture="empty03"
+        lines={textOf(error)}
+        button={{ text: '重新加载', onClick: resetErrorBoundary }}
+      />
+    </View>
+  );
+}
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill4, padding: 24 },
