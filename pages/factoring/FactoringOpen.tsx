@@ -1,9 +1,14 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
+import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
+
+import { askExamination } from './payPremium';
 
 const steps = [
   ['提交开通申请', '点击【立即申请】提交保理融资申请'],
@@ -13,7 +18,13 @@ const steps = [
 
 /** Invites a company to pay its insurance by factoring, and says how its application stands. */
 export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
-  const state = Number(route.params.state);
+  const [newest, setNewest] = useState(route.params);
+  const state = Number(newest.state);
+  // An application whose answer got lost may have been made.
+  useFresh(async () => {
+    const { data } = await quietly(() => askExamination(store.userStore.enterpriseInfo.enterpriseId));
+    if (data) setNewest({ state: data.code });
+  });
   const isInReview = state === 1;
   const isRefused = state === 3;
   return (
