@@ -112,6 +112,18 @@ test('a session that is no longer valid ends on "确定" with the login alone, a
   expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
 });
 
+test('a login in another tab of the browser outlives the session of this one', async () => {
+  const [ended, renewPage] = [jest.fn(), jest.fn()];
+  onSessionEvents({ ended });
+  standIn({ hotUpdate: { renewPage } });
+  AsyncStorage.setItem('token_id', 'old');
+  platform({ x: { success: false, code: 401 } });
+  await fetchPost('x');
+  localStorage.setItem('token_id', '"new"');
+  box?.okFn?.();
+  expect([ended.mock.calls.length, renewPage.mock.calls.length, moves]).toEqual([0, 1, []]);
+});
+
 test('a late reply to a former session leaves the new one alone', async () => {
   const late = () => {
     AsyncStorage.setItem('token_id', 'new');

@@ -1,3 +1,4 @@
+import { hotUpdate } from '@/app/host';
 import { messageBox, resetTo } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
@@ -19,6 +20,8 @@ export const tellExpired = () =>
     text: '您的账号信息已失效，请登录',
     okText: '确定',
     okFn: () => {
+      // After a new start that session is this tab's as well.
+      if (AsyncStorage.isSessionReplaced()) return hotUpdate.renewPage();
       events.ended();
       // The pages that are open still show the user's data; no back key may lead to them.
       resetTo('LoginView', { routerFrom: 'Error' });

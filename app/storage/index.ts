@@ -1,4 +1,4 @@
-import { push } from '@/app/host';
+import { push, secrets } from '@/app/host';
 import { tip } from '@/app/navigation';
 
 import { peek, read, readAll, remove, write } from './entries';
@@ -70,6 +70,8 @@ export const AsyncStorage = {
   async multiRemoveItem(names: readonly string[] = []): Promise<void> {
     await drop(names);
   },
+  /** Whether somebody has logged in anew in another tab of the browser: what is stored is his. */
+  isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peek(cache.TOKEN_ID)),
   /** Forgets who was logged in, and stops his notifications. */
   clearUserStorage() {
     drop([...session, cache.MOD_CODE]);

@@ -14,6 +14,8 @@ export const secrets = {
     // An iPhone's backup would take it to the next phone.
     await setItemAsync(name, value, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY });
   },
+  /** Whether another tab of a browser has stored something of its own under this name, in place of `mine`. */
+  isReplaced: (_name: string, _mine: string | null) => false,
   async remove(name: string): Promise<void> {
     await (await import('expo-secure-store')).deleteItemAsync(name);
   },
