@@ -13,8 +13,8 @@ export type Screen = AnyScreen & {
   title?: string;
 };
 
-/** Route name → screen, as every feature's `routes.ts` gives it to the root. */
-export type ScreenTable = Partial<Record<RouteName, Screen>>;
+/** Route name → screen. Every feature's `routes.ts` gives its part to the root, which has to have them all. */
+export type ScreenTable = Record<RouteName, Screen>;
 
 const failed = new Set<() => void>();
 
