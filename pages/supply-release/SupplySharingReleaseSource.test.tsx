@@ -142,7 +142,9 @@ test('a source whose places are emptied keeps neither its route line nor one tha
 
 test('a price is given up for one agreed by phone, and comes back with the choice of it, also after a lost answer', async () => {
   store.userStore.keepEnterprise({ enterpriseId: 'E2' });
-  let known: object = { ...source, orderSourceAddressRespons: [1, 2].map((type) => ({ ...place, type, ...hours })) };
+  const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];
+  const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
+  let known: object = { ...source, carNums, orderSourceAddressRespons };
   let outcome: object = new Error('Network Error');
   const { changes } = platform({
     [paths.supply.queryOrderSourceDetailById]: () => ({ data: known }),
@@ -159,9 +161,15 @@ test('a price is given up for one agreed by phone, and comes back with the choic
     fireEvent.click(await screen.findByText('确定'));
   };
   fireEvent.click(await screen.findByText('电话议价'));
+  fireEvent.change(screen.getByDisplayValue('5'), { target: { value: '8' } });
   await release();
   await waitFor(() => expect(tips).toHaveLength(2));
-  expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 2, freightConsignorPer: '' });
+  expect(changes.at(-1)?.[1]).toMatchObject({
+    pricingType: 2,
+    freightConsignorPer: '',
+    carQuota: '8',
+    carNums: [{ carQuota: 8 }],
+  });
 
   known = { ...known, pricingType: 2, freightConsignorPer: null };
   outcome = {};
