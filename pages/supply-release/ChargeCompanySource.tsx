@@ -1,23 +1,17 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useServerData, useSettled } from '@/common';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
-
-const pause = 500;
 
 /** One company of the platform, for the screen that asked. */
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
-  const [entName, setEntName] = useState('');
-  useEffect(() => {
-    const timer = setTimeout(() => setEntName(text), pause);
-    return () => clearTimeout(timer);
-  }, [text]);
+  const entName = useSettled(text, 500);
   const { data, loading, failed, run } = useServerData(
     () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
     entName,
