@@ -10,15 +10,13 @@ import { Touchable } from '../base/Touchable';
 import { BottomSheet, type BottomSheetProps } from './BottomSheet';
 import { SheetHead } from './SheetHead';
 
-/** As the platform gives most of its lists to choose from. */
-type CodedOption = { code: string | number; value: string };
 type Key = string | number;
 
 type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | 'title' | 'height'> & {
   options: readonly Option[];
-  /** What a row says and what tells it apart; needed where an option is neither a text nor a code with its value. */
-  textOf?: (option: Option) => string;
-  keyOf?: (option: Option) => Key;
+  /** What a row says and what tells it apart. */
+  textOf: (option: Option) => string;
+  keyOf: (option: Option) => Key;
   /** The key of the chosen option, or the keys of several. */
   selected?: Key | readonly Key[] | null;
 } & (
@@ -26,10 +24,7 @@ type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | '
     | { several: true; /** The user confirmed; the sheet closes itself. */ onSelect: (options: Option[]) => unknown }
   );
 
-const textOfOption = (option: unknown) => (typeof option === 'string' ? option : (option as CodedOption).value);
-const keyOfOption = (option: unknown): Key => (typeof option === 'string' ? option : (option as CodedOption).code);
-
-type OptionsProps<Option> = Required<Pick<OptionSheetProps<Option>, 'options' | 'textOf' | 'keyOf' | 'onClose'>> & {
+type OptionsProps<Option> = Pick<OptionSheetProps<Option>, 'options' | 'textOf' | 'keyOf' | 'onClose'> & {
   title?: string;
   several?: boolean;
   first: Key[];
@@ -82,8 +77,8 @@ export const OptionSheet = <Option,>({ visible, height, selected, ...props }: Op
     <Options
       title={props.title}
       options={props.options}
-      textOf={props.textOf ?? textOfOption}
-      keyOf={props.keyOf ?? keyOfOption}
+      textOf={props.textOf}
+      keyOf={props.keyOf}
       several={props.several}
       first={[selected ?? []].flat() as Key[]}
       onClose={props.onClose}

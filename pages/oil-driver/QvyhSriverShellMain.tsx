@@ -124,9 +124,11 @@ export function QvyhSriverShellMain() {
         visible={isChoosing}
         title="油站筛选"
         options={orders}
+        textOf={(name) => name}
+        keyOf={(name) => name}
         selected={orders[order]}
         onSelect={(chosen) => {
-          setOrder(orders.indexOf(String(chosen)));
+          setOrder(orders.indexOf(chosen));
           setIsChoosing(false);
         }}
         onClose={() => setIsChoosing(false)}

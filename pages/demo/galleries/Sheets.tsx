@@ -15,6 +15,7 @@ import {
 } from '@/common';
 
 const kinds = ['高栏', '平板', '厢式', '自卸'];
+const named = { options: kinds, textOf: (name: string) => name, keyOf: (name: string) => name };
 const drivers = ['李建国', '王敏', '陈志远'].map((name, i) => ({ id: String(i), name }));
 
 const notices = {
@@ -43,12 +44,12 @@ export default function Sheets() {
         {...sheet('操作')}
         actions={kinds.slice(0, 2).map((text) => ({ text, onClick: () => setTaken(text) }))}
       />
-      <OptionSheet {...sheet('单选')} title="车型" options={kinds} selected="平板" onSelect={setTaken} />
+      <OptionSheet {...sheet('单选')} title="车型" {...named} selected="平板" onSelect={setTaken} />
       <OptionSheet
         {...sheet('多选')}
         several
         title="车型"
-        options={kinds}
+        {...named}
         selected={['平板', '厢式']}
         onSelect={(all) => setTaken(all.join())}
       />
