@@ -49,7 +49,7 @@ export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
   isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null;
 
 /** One waybill in a list of freights or service fees: where it went, what it weighed, what it costs. */
-export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCostCardProps) {
+export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
   const netUnit = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');
   return (
@@ -73,16 +73,16 @@ export function WaybillCostCard({ waybill, state, company, ...money }: WaybillCo
           <Cell value={`¥${freightConsignorPer ?? ''}/${freightUnit?.name ?? ''}`} caption="运费单价" />
         </View>
         <View style={styles.line}>
-          <Text style={styles.text}>{money.other}</Text>
+          <Text style={styles.text}>{props.other}</Text>
           <View style={styles.amount}>
             <Text style={styles.text}>
-              {money.label}
-              <Text style={styles.sum}>{`¥${money.amount ?? ''}`}</Text>
+              {props.label}
+              <Text style={styles.sum}>{`¥${props.amount ?? ''}`}</Text>
             </Text>
-            {money.note}
+            {props.note}
           </View>
         </View>
-        {money.withTimes ? (
+        {props.withTimes ? (
           <View>
             <Text style={styles.small}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
             <Text style={styles.small}>{`完成时间：${waybill.finishTime || '-'}`}</Text>
