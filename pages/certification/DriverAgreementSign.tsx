@@ -13,7 +13,8 @@ export function DriverAgreementSign() {
   function type(typed: string) {
     setText(typed);
     // Neither an empty text nor a zero names a company: what was found stays.
-    if (!(Number(typed) <= 0)) void search(typed);
+    if (Number(typed) <= 0) return;
+    void search(typed);
   }
   function empty() {
     setText('');
