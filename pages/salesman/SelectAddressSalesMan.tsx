@@ -16,7 +16,7 @@ export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSales
   }
   const add = () =>
     goTo('AddOrEditAdress', {
-      detail: { ownerId, name: custName, ownerType },
+      detail: { ownerId, name: custName, ownerType, type },
       type: 'add',
       routerFrom,
       index,

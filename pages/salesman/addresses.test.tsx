@@ -89,7 +89,7 @@ test("a customer's address goes straight to the form that asked; a missing one c
         'goToNext',
         {
           routeName: 'AddOrEditAdress',
-          detail: owner,
+          detail: { ...owner, type: 2 },
           type: 'add',
           routerFrom: 'AddOrEditSource',
           index: 0,
