@@ -178,6 +178,27 @@ test('who waits for a long list waits for the rows in sight, and these stay in t
   await waitFor(() => expect(ids(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => id)));
 });
 
+test.each([
+  ['a page that works with all its rows', 18, (pages: PagedRows<Row>) => pages.lend()],
+  ['a list so short by now that other rows are in sight', 4, () => {}],
+])('%s is waited for as a whole', async (_, left, begin) => {
+  let total = 18;
+  platform({
+    [path]: ({ pageNo }) => ({
+      data: { list: rowsFrom(1, total).slice((Number(pageNo) - 1) * 3, Number(pageNo) * 3) },
+    }),
+  });
+  const pages = pagesOf();
+  await pages.load('first');
+  for (let page = 2; page <= 6; page++) await pages.more();
+  begin(pages);
+  [total, pages.inSight] = [left, 12];
+  const ended = jest.fn();
+  pages.source.onLoadEnd = ended;
+  await pages.renew();
+  expect(ended).toHaveBeenCalled();
+});
+
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
   platform({ [path]: () => answer });

@@ -66,6 +66,8 @@ export class PagedRows<Row> {
   private pages: Row[][] = [];
   private turn = 0;
   private dry = false;
+  /** Whether the page works with the rows itself, as with those that are marked for payment. */
+  private areLent = false;
   /** `changesSoFar()` when the rows were asked for. */
   private asked?: number;
   /** When they came; nothing while they are on their way. */
@@ -81,6 +83,11 @@ export class PagedRows<Row> {
   }
 
   now = () => this.state;
+  /** For a page that works with the rows itself. */
+  lend = () => {
+    this.areLent = true;
+    return this.state.rows;
+  };
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
@@ -113,7 +120,7 @@ export class PagedRows<Row> {
 
   /**
    * Asks anew for all that is shown, which keeps its place and length meanwhile. It is done when the rows in sight have
-   * come: nobody waits for those of a long list that he does not see.
+   * come: nobody waits for those of a long list that he does not see, unless the page itself works with them.
    */
   renew = (): Promise<void> => {
     const { present } = this;
@@ -186,7 +193,9 @@ export class PagedRows<Row> {
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.replace(replies, !waiting.length);
-      if (replies.every(isGood)) seen();
+      // When a page has become empty, rows that are still old have moved into sight.
+      const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
+      if (isSeen && !this.areLent) seen();
     }
     this.renewal.turn = 0;
     this.answered = Date.now();
