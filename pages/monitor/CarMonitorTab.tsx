@@ -3,7 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
+import { goTo, isAnew, type ScreenProps, useFresh } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { EnterpriseGate, QVHeader } from '@/common';
 import { MapFrame } from '@/common/tracking';
@@ -15,7 +16,7 @@ import { useFleetOnMap } from './useFleetOnMap';
 function FleetMap() {
   const map = useRef<MapViewHandle>(null);
   const fleet = useFleetOnMap(map);
-  useFresh(() => void fleet.load());
+  useFresh(() => void (isAnew() ? quietly(fleet.load) : fleet.load()));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) =>
     goTo('CarManagerListMonitorDetailServer', { carNo: title }),
   );

@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
-import { tip } from '@/app/navigation';
+import { isUntold, tip } from '@/app/navigation';
 import { lostOf } from '@/app/request';
 import type { SourceRecord } from '@/common/source';
 
@@ -64,7 +64,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     });
     if (mine !== turn.now) return;
     setLost((now) => ({ ...now, vehicles: !reply.success }));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) return isUntold() ? undefined : tip(reply.msg);
     const found = reply.data ?? [];
     setKnown(found);
     const monitorMarkers = found.filter(isPlaced).map(({ carNo, lat, lgt, direction, status }) => ({
