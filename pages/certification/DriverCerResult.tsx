@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, type ScreenProps, useFresh } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, useAfterChanges, useOnFocus } from '@/app/navigation';
+import { quietly } from '@/app/request';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader } from '@/common';
@@ -69,7 +70,8 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
     await userStore.getDriverCertInfo();
     if (visit === visits.current) setIsLoading(false);
   }
-  useFresh(load);
+  useOnFocus(load);
+  useAfterChanges(() => quietly(userStore.getDriverCertInfo));
 
   const outcome = standing(userStore.driverCert);
   return (
