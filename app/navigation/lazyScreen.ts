@@ -43,6 +43,12 @@ export function lazyScreen<Name extends string>(
   let navigation: ContextType<typeof NavigationContext>;
   // Tabs have a state of their own; what lies below is known to the stack around them.
   const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
+  function renewHere(renew: () => void) {
+    // Who has gone back meanwhile may be typing on another page.
+    if (navigation?.isFocused() === false) return;
+    if (isAbove()) askToRenew(renew);
+    else renew();
+  }
   const fetchScreen = (isRetry: boolean) =>
     lazy(async () => {
       try {
@@ -50,7 +56,7 @@ export function lazyScreen<Name extends string>(
       } catch (error) {
         // A rejected import would stay rejected for the whole run.
         failed.add(() => (current = fetchScreen(true)));
-        if (isRetry) void hotUpdate.renewPage(isAbove() ? askToRenew : undefined);
+        if (isRetry) void hotUpdate.renewPage(renewHere);
         throw error;
       }
     });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { goBack, goTo, lazyScreen, resetTo } from '@/app/navigation';
+import { goBack, goTo, lazyScreen, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
 import { appStart, driverHome, paths, platform, show } from '@/test';
@@ -33,7 +33,9 @@ test('while a new user reads an agreement nothing begins anew below it; then he 
 });
 
 test('before the app is loaded anew for a page whose code is gone, the user is asked when others lie below', async () => {
-  const renewPage = jest.fn();
+  const [renew, renewPage] = [jest.fn(), jest.fn()];
+  const boxes: unknown[] = [];
+  msg.on('app:messageBox', ({ text }) => boxes.push(text));
   standIn({ hotUpdate: { renewPage } });
   jest.spyOn(console, 'error').mockImplementation();
   screens.UserNickName = lazyScreen(() => Promise.reject(new Error('gone')), 'UserNickName');
@@ -43,13 +45,21 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
   const retry = async (times: number) => {
     fireEvent.click(await screen.findByText('重新加载'));
     await waitFor(() => expect(renewPage).toHaveBeenCalledTimes(times));
+    return () => renewPage.mock.lastCall[0](renew);
   };
   await act(async () => resetTo('UserNickName'));
-  await retry(1);
+  (await retry(1))();
+  expect([renew.mock.calls.length, boxes.length]).toEqual([1, 0]);
+
   await act(async () => resetTo('CustAgreement', {}));
   await act(async () => goTo('UserNickName'));
-  await retry(2);
-  expect(renewPage.mock.calls).toEqual([[undefined], [expect.any(Function)]]);
+  (await retry(2))();
+  expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
+
+  const goOn = await retry(3);
+  await act(async () => goBack());
+  goOn();
+  expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
 });
 
 test('who signs a changed agreement may stop waiting for a lost reply, and sign again', async () => {
