@@ -22,7 +22,8 @@ test.each<[string, Terms, Terms, Terms]>([
   ['so is a record, to which the platform adds', { remark: place }, { remark: { ...place, id: 1 } }, { remark: '' }],
   ['a unit takes its prices back along', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
   ['after a refusal there is nothing to set back', { price: 130 }, {}, {}],
-  ['a colleague has changed it after a refusal', { price: 130 }, { price: 140 }, { price: 140 }],
+  ['so is a text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
+  ['it is set back also when a colleague has changed it since', { price: 130 }, { price: 140 }, { price: 126 }],
   ['a colleague has changed something else', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
 ])('what a form has sent before: %s', (_, sent, now, saved) => {
   const onto = changesSince(first);

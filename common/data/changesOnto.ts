@@ -18,25 +18,17 @@ export function changesOnto<Fields extends object>(
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }
 
-/** Whether `now` came of a form that has sent `after` onto `before`: the platform writes 126.50 as 126.5, and adds to records. */
-function hasArrived(now: unknown, before: unknown, after: unknown) {
-  if (readsSame(before, after) || readsSame(before, now)) return false;
-  return now instanceof Object || readsSame(now, after) || Number(textOf(now)) === Number(textOf(after));
-}
-
 /**
- * `changesOnto` for a form that stays open when its answer is lost: what it has sent may be there all the same, and can be set
- * back to what stood there `first`.
+ * `changesOnto` for a form that stays open when its answer is lost: what it has sent may be there all the same, written in the
+ * platform's way. So a field that was sent once counts as changed, and can be set back to what stood there `first`.
  */
 export function changesSince<Fields extends object>(first: Fields) {
-  const sent: { before: Fields; after: Fields }[] = [];
+  const sent = new Set<keyof Fields>();
   return (now: Fields, mine: Fields, groups?: readonly (readonly (keyof Fields)[])[]) => {
-    const own = (Object.keys(mine) as (keyof Fields)[]).filter((field) =>
-      sent.some(({ before, after }) => hasArrived(now[field], before[field], after[field])),
-    );
-    const known = { ...first, ...Object.fromEntries(own.map((field) => [field, now[field]])) };
+    const known = { ...first, ...Object.fromEntries([...sent].map((field) => [field, now[field]])) };
     const after = changesOnto(now, { first: known, mine }, groups);
-    sent.push({ before: now, after });
+    for (const field of Object.keys(mine) as (keyof Fields)[])
+      if (!readsSame(now[field], after[field])) sent.add(field);
     return after;
   };
 }
