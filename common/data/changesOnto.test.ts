@@ -16,6 +16,12 @@ test.each<[string, Terms, Terms, Terms]>([
   expect(record).toEqual({ ...first, ...saved });
 });
 
+test('a price that was empty when the form opened does not come with another unit', () => {
+  const mine: Terms = { unit: 'ton', price: 120 };
+  const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
+  expect(changesOnto(now, { first: { ...mine, price: 126 }, mine }, groups)).toEqual(mine);
+});
+
 const place = { city: '昆明' };
 test.each<[string, Terms, Terms, Terms]>([
   ['it is set back when the answer was lost', { price: '130.50' }, { price: 130.5 }, { price: 126 }],

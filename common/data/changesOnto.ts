@@ -14,7 +14,8 @@ export function changesOnto<Fields extends object>(
 ): Fields {
   const isChanged = (field: keyof Fields) => !readsSame(first[field], mine[field]);
   const whole = groups.filter((group) => !readsSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
-  const taken = (Object.keys(mine) as (keyof Fields)[]).filter((field) => isChanged(field) || whole.includes(field));
+  // What a form does not have was empty when it opened: of a whole group that is taken, too.
+  const taken = [...(Object.keys(mine) as (keyof Fields)[]).filter(isChanged), ...whole];
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }
 
