@@ -1,6 +1,7 @@
-import { useState } from 'react';
+import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, isByItself } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -20,16 +21,13 @@ type Costs = Record<string, Cost[] | undefined>;
  * Every kind of cost at once, for only together they tell what the trip cost; one that is refused leaves the others, and
  * one whose answer gets lost stays as it was `before`.
  */
-async function loadAll(trip: Trip, before: Costs) {
+async function loadAll(trip: Trip, before: Costs = {}) {
   const isAsked = !isByItself();
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const missing = replies.find(({ success }) => !success);
   if (missing && isAsked) tip(missing.msg);
-  replies.forEach(({ success, code, data }, index) => {
-    if (success || code) before[costKinds[index].code] = data;
-  });
-  const costs = { ...before };
-  const all = costKinds.map(({ code }) => costs[code]);
+  const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
+  const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
   return answered({ costs, total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure });
 }
 
@@ -37,8 +35,8 @@ async function loadAll(trip: Trip, before: Costs) {
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
-  const [known] = useState<Costs>({});
-  const { data, loading, run } = useServerData(() => loadAll(item, known));
+  const { data, loading, run } = useServerData(() => loadAll(item, shown.current));
+  const shown: RefObject<Costs | undefined> = useNewest(data?.costs);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />
