@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 
 import { goTo, showProgress } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Text, Touchable } from '@/common';
 import { useIsInFront } from '@/common/page/useIsInFront';
 import { iconAssets } from '@/images';
 
@@ -96,18 +94,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
         text,
         onChoose: () => choose(i),
       }))}
-      foot={
-        tokenId ? (
-          <Touchable accessibilityRole="button" onPress={() => goTo('RoleSwitch')} style={styles.others}>
-            <Text style={styles.othersText}>其他身份</Text>
-          </Touchable>
-        ) : null
-      }
+      onOthers={tokenId ? () => goTo('RoleSwitch') : undefined}
     />
   );
-});
-
-const styles = StyleSheet.create({
-  others: { alignSelf: 'center', marginTop: 12, paddingVertical: 12, paddingHorizontal: 24 },
-  othersText: { fontSize: 14, lineHeight: 20, color: Colors.text4 },
 });

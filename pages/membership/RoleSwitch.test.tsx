@@ -64,13 +64,17 @@ test('a failed question leaves the former role in place; a missing real name lea
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
 });
 
-test('the identities lead on to the role types of whoever is logged in', async () => {
+test('the identities and the role types of whoever is logged in lead to each other', async () => {
   store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
-  const { went } = show(JoinSelectEntry);
+  const { went, unmount } = show(JoinSelectEntry);
   expect(screen.queryByText('其他身份')).toBeNull();
   act(() => store.userStore.setTokenId('T1'));
   fireEvent.click(screen.getByText('其他身份'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'RoleSwitch' }]]));
+  unmount();
+  const back = show(RoleSwitch);
+  fireEvent.click(screen.getByText('其他身份'));
+  await waitFor(() => expect(back.went).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
 });
 
 test('who goes back without a choice is who he was, also on a phone that has forgotten it', async () => {

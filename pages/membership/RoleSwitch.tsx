@@ -70,13 +70,14 @@ const askLogout = () =>
     okFn: () => store.userStore.loginout(),
   });
 
-/** Who goes back is who he was, also after the next start: the owner's home has forgotten it on the phone. */
-function leave() {
+/** Who makes no choice is who he was, also after the next start: the owner's home has forgotten it on the phone. */
+const leaveBy = (move: () => void) => () => {
   const { userStore } = store;
   userStore.keepIdentity(userStore);
   userStore.keepEnterprise(userStore.enterpriseInfo);
-  goBack();
-}
+  move();
+};
+const leave = leaveBy(goBack);
 
 /** The role in which a user works today. */
 export function RoleSwitch() {
@@ -102,6 +103,7 @@ export function RoleSwitch() {
         icon,
         onChoose: () => choose(type),
       }))}
+      onOthers={leaveBy(() => goTo('JoinSelectEntry'))}
     />
   );
 }

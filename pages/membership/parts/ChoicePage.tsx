@@ -35,8 +35,8 @@ type ChoicePageProps = {
   hasBrand?: boolean;
   choices: Choice[];
   current?: number;
-  /** What stands below the cards. */
-  foot?: ReactNode;
+  /** Leads on to identities that are not among the choices. */
+  onOthers?: () => unknown;
 };
 
 const titleOf = ({ words }: Choice) => words.map((one) => (typeof one === 'string' ? one : one.word)).join('');
@@ -112,7 +112,11 @@ export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, 
       {page.choices.map((choice, i) => (
         <ChoiceCard key={titleOf(choice)} choice={choice} chosen={i === page.current} look={look} />
       ))}
-      {page.foot}
+      {page.onOthers ? (
+        <Touchable accessibilityRole="button" onPress={page.onOthers} style={styles.others}>
+          <Text style={styles.othersText}>其他身份</Text>
+        </Touchable>
+      ) : null}
     </ScrollView>
   </View>
 );
@@ -153,4 +157,6 @@ const styles = StyleSheet.create({
   text: { fontSize: Math.max(12, px2dp(25)), lineHeight: 19, color: Colors.text3 },
   offer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 6, height: 6, borderRadius: 3 },
+  others: { alignSelf: 'center', marginTop: 12, paddingVertical: 12, paddingHorizontal: 24 },
+  othersText: { fontSize: 14, lineHeight: 20, color: Colors.text4 },
 });
