@@ -74,6 +74,11 @@ describe('a later start', () => {
     ['a platform without an address', { [address]: { data: '' } }, 'CommonNetWorkError'],
     ['a check that fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError'],
     ['a session that has run out', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],
+    [
+      'an identity that needs a certification',
+      { [check]: { data: {} }, [paths.passport.listModSysByUserId]: { success: false, code: 1001 } },
+      'JoinSelectEntry',
+    ],
   ])('%s leaves a way on', async (_, answers, routeName) => {
     logIn();
     platform({ ...appStart, ...driverHome, ...answers });

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config, getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule } from '@/app/host';
-import { messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
+import { anew, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { insist, store } from '@/app/stores';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
@@ -70,7 +70,8 @@ export function Welcome() {
   async function begin() {
     // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
-    if ((await getbaseUrl(start)) === 'refused') giveUp();
+    // A certification that the user has left is not for each start to demand.
+    if ((await getbaseUrl(() => anew(start))) === 'refused') giveUp();
   }
 
   async function start() {
