@@ -83,12 +83,15 @@ export function Welcome() {
     SplashScreen.hideAsync();
     if (!count) return setAsking(true);
 
-    store.initStore();
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
-    startServices();
     const session = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE]);
-    if (!session?.[cache.TOKEN_ID] || !session[cache.ROLE]) return resetTo('JoinSelectEntry');
-    await checkAgreement();
+    const isKnown = Boolean(session?.[cache.TOKEN_ID] && session[cache.ROLE]);
+    // First, since the start waits for it: a phone has only a few questions on their way at a time.
+    const checked = isKnown && checkAgreement();
+    store.initStore();
+    startServices();
+    if (!isKnown) return resetTo('JoinSelectEntry');
+    await checked;
   }
 
   async function checkAgreement() {
