@@ -88,7 +88,9 @@ test('a source that is copied becomes a new one with new loading days; codes and
         assignType: { code: 3 },
         cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }],
       },
+      { ...carrier(1, 1), assignType: { code: 1 }, cars: [] },
     ],
+    carQuota: '9',
     isTax: { code: 0 },
     oilCardAmount: '30',
     oilCardAmountType: { code: 2 },
@@ -106,7 +108,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
       { type: 1, sort: 0, id: '' },
       { type: 2, sort: 1 },
     ],
-    carNums: [{ assignType: 3, carQuotaSurplus: 0, cars: ['云AD5821', '云AF9036'] }],
+    carNums: [{ assignType: 3, carQuotaSurplus: 0, cars: ['云AD5821', '云AF9036'] }, { carQuota: 7 }],
     isTax: 0,
     oilCardAmount: '30',
     oilCardAmountType: 2,
@@ -116,7 +118,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
   expect(recordOf({ ...form, isOilCard: false }, { id: '7', status: 5 })).toMatchObject({
     id: '7',
     orderSourceAddressRespons: [{ id: 'A1' }, {}],
-    carNums: [{ carQuotaSurplus: 1 }],
+    carNums: [{ carQuotaSurplus: 1 }, { carQuota: 7 }],
     oilCardAmount: '',
   });
 });

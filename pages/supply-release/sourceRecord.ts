@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { newCarrier } from './carriers';
+import { assigned, newCarrier } from './carriers';
 import {
   type AddressKind,
   blankAddress,
@@ -101,6 +101,8 @@ type Target = { id?: string; enterpriseId?: string; status: number };
 /** The record that is saved. Without an `id` it makes a new source, with places and carriers of its own if it is a copy. */
 export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
+  // The total may have been changed since they were named: here, or once the source was released.
+  const carriers = assigned(form.carNums, Number(form.carQuota));
   return {
     id,
     enterpriseId,
@@ -124,7 +126,7 @@ export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Ta
     isWeighing: form.isWeighing,
     servicefeePayer: form.servicefeePayer,
     status,
-    carNums: id ? form.carNums : form.carNums.map(copied),
+    carNums: id ? carriers : carriers.map(copied),
     electronicFenceRadius: form.electronicFenceRadius,
     isOpenElectronicFence: form.isOpenElectronicFence ? 1 : 0,
     publishType: form.curVersionCode ? 2 : 1,

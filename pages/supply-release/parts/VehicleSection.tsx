@@ -5,7 +5,6 @@ import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { FormInput, FormSelect, GradientFoldTitle, joinedNames, Text } from '@/common';
 
-import { assigned } from '../carriers';
 import type { ReleaseForm } from '../useReleaseForm';
 
 import { CarTypeLengthPicker } from './CarTypeLengthPicker';
@@ -16,10 +15,6 @@ export function VehicleSection({ form, change }: ReleaseForm) {
   const [isPicking, setIsPicking] = useState(false);
   const { truckTypeRequests: types, truckLengthRequests: lengths, carQuota, carNums } = form;
 
-  function changeTotal(text: string) {
-    const total = text.replace(/\D/g, '');
-    change({ carQuota: total, carNums: assigned(carNums, Number(total)) });
-  }
   function openCarriers() {
     if (!Number(carQuota)) return tip('请填写总需车辆数');
     goTo('SourceCarrier', { carQuota, carNums });
@@ -39,7 +34,7 @@ export function VehicleSection({ form, change }: ReleaseForm) {
         labelWidth={fieldStyles.label}
         required
         value={carQuota}
-        onChange={changeTotal}
+        onChange={(text) => change({ carQuota: text.replace(/\D/g, '') })}
         keyboardType="number-pad"
         maxLength={6}
         iconVisible
