@@ -6,6 +6,9 @@ import { owedReports } from './codes';
 import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
+/** What was sent of a waybill without an answer until now: the id under which the report was due, by the waybill's number. */
+export const unansweredReports = new Map<string | undefined, string | undefined>();
+
 /**
  * Opens the report that a driver owes next for a waybill, with the platform's guide to it; `owed` is a guess where the row does
  * not say which one that is.
@@ -26,12 +29,15 @@ export async function openReport(
   const next = owedReports[due]!;
   const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
   const open = () => goTo(next.screen, params);
-  if (next === shown || owed !== loadingStatus) return open();
+  // The next one can bear the same name: that of another place.
+  const hasArrived = unansweredReports.has(transportNo) && unansweredReports.get(transportNo) !== reply.data.id;
+  if (!hasArrived && (next === shown || owed !== loadingStatus)) return open();
   // Whoever has not seen the answer to his report would fill the next one in for it.
+  unansweredReports.delete(transportNo);
   noteChange();
   messageBox({
     title: '提示',
-    text: `${shown.name}已提交，现在填写${next.name}吗？`,
+    text: `上一份报备已提交，现在填写下一份（${next.name}）吗？`,
     okText: '填写',
     cancelText: '取消',
     isClickBg: false,

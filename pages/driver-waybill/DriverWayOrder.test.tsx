@@ -4,6 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { paths, platform, show } from '@/test';
 
 import { DriverWayOrder } from './DriverWayOrder';
+import { ReceiptUpload } from './ReceiptUpload';
 
 const { supply } = paths;
 const list = lists.supply.pageDriverWaybill.url;
@@ -23,7 +24,7 @@ test('the list narrows by state and filter; a waybill opens its report only with
   fireEvent.click(await screen.findByText('装货报备'));
   await waitFor(() => expect(tips).toEqual(['运单已作废']));
   fireEvent.click(screen.getByText('装货报备'));
-  await screen.findByText('装货报备已提交，现在填写卸货报备吗？');
+  await screen.findByText('上一份报备已提交，现在填写下一份（卸货报备）吗？');
   expect(went).toEqual([]);
   fireEvent.click(screen.getByText('填写'));
   const data = { ...waybill, loadingStatus: 2 };
@@ -38,4 +39,26 @@ test('the list narrows by state and filter; a waybill opens its report only with
   fireEvent.click(screen.getByText('确定'));
   const wanted = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
   await waitFor(() => expect(asked.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
+});
+
+test('who got no answer to a report hears that it has arrived, before the same one of the next place opens', async () => {
+  platform({
+    [supply.unitList]: { data: [] },
+    [supply.uploadTick]: new Error('Network Error'),
+    [supply.getUploadTick]: { data: { id: 'G2', loadingStatus: 1 } },
+    [list]: { data: { pageInfo: { list: [waybill] } } },
+  });
+  const guideData = { id: 'G1', waybillType: 3 };
+  const form = show(ReceiptUpload, { data: waybill, guideData, transportNo: 'YD7', routerFrom: 'DriverWayOrder' });
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
+  form.unmount();
+
+  const { went } = show(DriverWayOrder);
+  fireEvent.click(await screen.findByText('装货报备'));
+  await screen.findByText('上一份报备已提交，现在填写下一份（装货报备）吗？');
+  expect(went).toEqual([]);
+  fireEvent.click(screen.getByText('取消'));
+  fireEvent.click(screen.getByText('装货报备'));
+  await waitFor(() => expect(went).toHaveLength(1));
 });

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
-import { type Opener, type Side, sideOf, unknownOpener } from '@/common/waybill';
+import { type Opener, type Side, sideOf, unansweredReports, unknownOpener } from '@/common/waybill';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
@@ -58,6 +58,7 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
       // When another report is due, this one has arrived and only its answer was lost.
       if (!due.success || due.data?.id !== id) return { ...due, isOver: due.code !== noReply };
     }
+    unansweredReports.set(transportNo, id);
     const reply = await api.supply[send]({ id, transportNo, details: cards });
     setUnanswered(reply.code === noReply);
     return { ...reply, isOver: reply.success };
@@ -68,6 +69,7 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
     if (!side) return tip(unknownOpener);
     const { send, leave } = reporters[side];
     const { success, code, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
+    if (code !== noReply) unansweredReports.delete(transportNo);
     // What to do then stands on the page: this report may be sent again, it is taken once.
     tip(success ? '提交成功' : code === noReply ? '网络异常，暂未收到处理结果' : msg);
     // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
