@@ -26,6 +26,18 @@ test.each<[string, string[], Move, string]>([
     { type: 'leaveFor', name: 'Result', page: 'key of Form' },
     'A Result News',
   ],
+  [
+    'returns from a form to a list below what has opened above it since',
+    ['List', 'Form', 'News'],
+    { type: 'go', name: 'List', page: 'key of Form' },
+    'List News',
+  ],
+  [
+    'opens a new page in front, also for a late work',
+    ['A', 'Form', 'News'],
+    { type: 'go', name: 'Next', page: 'key of Form' },
+    'A Form News Next',
+  ],
   ['goes back when the page of a work has gone already', ['A', 'B'], { type: 'back', page: 'key of Form' }, 'A'],
   ['never pops the last route', ['A'], { type: 'back' }, 'A'],
   ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
@@ -52,6 +64,13 @@ test.each<[string, string[], Move, string, number]>([
   ['on to a list below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   ['on to a list above the home', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   ['rather to the hall below', ['Hall', 'Form'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home Hall', 0],
+  [
+    'on below what has opened since',
+    ['Form', 'News'],
+    { type: 'goOnTo', name: 'Mine', page: 'key of Form' },
+    'Home News',
+    1,
+  ],
   ['on without a hall', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home', 1],
 ])('after finished work it goes %s, and nothing of the work stays below', (_, above, move, after, tab) => {
   const { routes } = stack('Home', ...above);

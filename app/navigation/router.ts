@@ -11,10 +11,10 @@ export type StackState = { index: number; routes: StackRoute[] };
 
 /** `page` is the key of that on which the work stands that wants to leave it. */
 export type Move =
-  | { type: 'go'; name: string; params?: AnyParams }
+  | { type: 'go'; name: string; params?: AnyParams; page?: string }
   | { type: 'leaveFor'; name: string; params?: AnyParams; page?: string }
-  | { type: 'home'; tabs: string[] }
-  | { type: 'goOnTo'; name: string; rather?: string }
+  | { type: 'home'; tabs: string[]; page?: string }
+  | { type: 'goOnTo'; name: string; rather?: string; page?: string }
   | { type: 'openAbove'; name: string; params?: AnyParams }
   | { type: 'back'; key?: string; page?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
@@ -102,11 +102,15 @@ function back({ routes }: StackState, key?: string) {
   return withRoutes(at > 0 ? routes.slice(0, at) : routes);
 }
 
+function upTo({ routes }: StackState, page?: string) {
+  const end = routes.findIndex(({ key }) => key === page) + 1 || routes.length;
+  return withRoutes(routes.slice(0, end));
+}
+
 /** A work that ends late closes its own page: what has opened above that meanwhile stays in front. */
 function below(state: StackState, page: string | undefined, change: (lower: StackState) => StackState) {
-  const end = state.routes.findIndex(({ key }) => key === page) + 1 || state.routes.length;
-  const { routes } = change(withRoutes(state.routes.slice(0, end)));
-  return withRoutes([...routes, ...state.routes.slice(end)]);
+  const lower = upTo(state, page);
+  return withRoutes([...change(lower).routes, ...state.routes.slice(lower.routes.length)]);
 }
 
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
@@ -127,14 +131,17 @@ function setParams(state: StackState, params: AnyParams) {
 export function nextStack(state: StackState, move: Move): StackState {
   const [bottom] = state.routes;
   switch (move.type) {
-    case 'go':
-      return go(state, move.name, move.params);
+    case 'go': {
+      // A page that it opens anew comes in front all the same.
+      const page = isOpen(upTo(state, move.page), move.name) ? move.page : undefined;
+      return below(state, page, (lower) => go(lower, move.name, move.params));
+    }
     case 'leaveFor':
       return below(state, move.page, (lower) => go(back(lower), move.name, move.params));
     case 'home':
-      return goHome(state, move.tabs);
+      return below(state, move.page, (lower) => goHome(lower, move.tabs));
     case 'goOnTo':
-      return goOnTo(state, move.name, move.rather);
+      return below(state, move.page, (lower) => goOnTo(lower, move.name, move.rather));
     case 'openAbove':
       return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
     case 'back':
