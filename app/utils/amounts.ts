@@ -30,6 +30,9 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 /** An amount of money as it is being typed. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
+/** An amount that was typed, as it is sent: who stops at the point means the number before it. */
+export const sentAmount = (typed: string | number) => (typeof typed === 'string' ? typed.replace(/\.$/, '') : typed);
+
 /** A figure as it is being typed: weights, ways, litres and prices for each of them have three decimals. */
 export const typedFigure = (text: string) => typedAmount(text, 3);
 
