@@ -150,8 +150,8 @@ export class RootStore {
     } finally {
       // Also when he does not want to wait any longer.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.dropToken();
+      if (userStore.tokenId) this.basicStore.questions.loggedIn();
     }
-    if (userStore.tokenId) this.basicStore.questions.loggedIn();
     await this.lookUpPayment();
   };
 

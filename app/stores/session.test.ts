@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { msg, type RootEvents } from '@/app/navigation';
+import { hold, msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform } from '@/test';
 
@@ -223,7 +223,7 @@ test('a change to an identity without an enterprise leaves nothing of the former
   expect([authorityStore.may('王敏:edit'), userStore.enterAuthority]).toEqual([false, {}]);
 });
 
-test('what an expired session was refused is asked for after the next login, not before', async () => {
+test('what an expired session was refused is asked for after the next login, also when its home is slow, not before', async () => {
   const path = paths.supply.listDepositSourceEnterpriseId;
   const { asked } = platform({ ...answers, [path]: { success: false, code: 401 } });
   const times = () => asked.filter(([one]) => one === path).length;
@@ -231,8 +231,12 @@ test('what an expired session was refused is asked for after the next login, not
   store.askAgain();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(times()).toBe(1);
-  platform({ [path]: { data: ['E1'] } });
-  await finishLogin('T1');
+  const { asked: later } = platform({ [path]: { data: ['E1'] }, [identity]: () => new Promise<never>(() => {}) });
+  let givenUp = new AbortController();
+  msg.on('app:hold', (held) => (givenUp = held.givenUp));
+  hold(() => finishLogin('T1')).catch(() => {});
+  await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
+  givenUp.abort();
   await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['E1']));
 });
 
