@@ -10,7 +10,7 @@ const fields = [
   { name: 'cardNo', title: '银行账号', required: true, keyboardType: 'number-pad' },
   { name: 'address', title: '企业地址', required: true },
   { name: 'financeName', title: '财务联系人', required: true },
-  { name: 'financeMobile', title: '财务联系电话', required: true, keyboardType: 'number-pad' },
+  { name: 'financeMobile', title: '财务联系电话', required: true, keyboardType: 'phone-pad' },
 ] as const;
 
 /** Mobile numbers, those of an office with its area code, and those for which the callee pays. */
