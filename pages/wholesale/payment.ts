@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
-import { needed, noteChange } from '@/app/request';
+import { needed, noteChange, type ServerReply } from '@/app/request';
 import { mayBeDone, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
@@ -23,16 +23,17 @@ const askContract = (text?: string) =>
     isClickBg: false,
   });
 
+/** The order may be paid or cancelled by now. */
+const refused = (reply: ServerReply) => () => {
+  tip(reply.msg);
+  if (!mayBeDone(reply)) noteChange();
+};
+
 /** Asks the platform for the payment of an order; gives what is to be done next. */
 async function start({ id, saleNo }: SaleOrder) {
   // The platform wants an address to return to, which a payment by transfer never uses.
   const ready = await needed(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
-  if (!ready.success)
-    return () => {
-      tip(ready.msg);
-      // The order may be paid or cancelled by now.
-      if (!mayBeDone(ready)) noteChange();
-    };
+  if (!ready.success) return refused(ready);
   const { jumpData, jumpUrl } = ready.data;
   if (!jumpData) return () => askContract(jumpUrl);
 
@@ -40,7 +41,7 @@ async function start({ id, saleNo }: SaleOrder) {
   const payment = await needed(
     api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
   );
-  if (!payment.success) return () => tip(payment.msg);
+  if (!payment.success) return refused(payment);
   const { tradeTransactionNo } = payment.data;
   const transfer = await needed(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
   if (!transfer.success) return () => tip(transfer.msg);
