@@ -14,10 +14,13 @@ const advantage = 5_000;
 export async function readPosition(): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system || !(await mayLocate())) return undefined;
+  const { getForegroundPermissionsAsync } = await import('expo-location');
+  // Who lets the app know only the quarter gives it no more by satellites.
+  const isRough = (await getForegroundPermissionsAsync()).android?.accuracy === 'coarse';
   const exact = system.locate('gps', patience);
   // Radio cells and wireless networks answer at once and indoors, but only know the quarter: satellites get a chance.
   const rough = system.locate('network', patience).then(async (place) => {
-    if (place) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);
+    if (place && !isRough) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);
     return place;
   });
   const found = await Promise.race([exact.then((place) => place ?? rough), rough.then((place) => place ?? exact)]);
