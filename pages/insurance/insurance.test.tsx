@@ -95,6 +95,10 @@ test('a frame number that is typed while the licence is read stays; the next pho
   await photograph(2);
   await act(async () => readings[1]({ data: { vin: 'LGAG18865' } }));
   screen.getByDisplayValue('LGAG18865');
+  await photograph(3);
+  type('车架号', 'LZZ518806');
+  await act(async () => readings[2]({ data: { vin: 'LGAG18865' } }));
+  screen.getByDisplayValue('LZZ518806');
 });
 
 test('nobody fills in a form of which an answer got lost', async () => {

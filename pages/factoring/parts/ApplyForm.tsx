@@ -24,8 +24,7 @@ type Read = { vin?: string; engineNo?: string; useCharacter?: string; vehicleNo?
 
 /** Vehicle, parties and papers; a vehicle that the platform knows fills in most of it. */
 export function ApplyForm({ start, queryParams }: { start: Application; queryParams: ApplyParams }) {
-  const [draft, setDraft] = useState(start);
-  const [, noteTyped, newestTyped] = useRecord<Partial<Application>>(() => ({}));
+  const [draft, setDraft, newest] = useRecord(() => start);
   const choosing = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<PaperKey>({
     directory: directoryOf,
@@ -39,13 +38,13 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   /** Takes over what can be read of a paper; an unreadable one stays, since people read it too. */
   async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
-    const before = newestTyped();
+    const before = newest();
     const reply = await (key === 'licence' ? ocrCar : certificate)<Read | null>({ fileId, type: 1 });
     if (!isThere()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
     // What was typed meanwhile counts more than what was read.
-    const isTyped = (field: 'vehicleNo' | 'plateNumber') => newestTyped()[field] !== before[field];
+    const isTyped = (field: 'vehicleNo' | 'plateNumber') => newest()[field] !== before[field];
     setDraft((now) => ({
       ...now,
       vehicleNo: (isTyped('vehicleNo') && now.vehicleNo) || vehicleNo || now.vehicleNo,
@@ -55,12 +54,8 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     }));
   }
 
-  function change(part: Partial<Application>) {
-    noteTyped((now) => ({ ...now, ...part }));
-    setDraft((now) => ({ ...now, ...part }));
-  }
   function fill(next: Application) {
-    setDraft(next);
+    setDraft(() => next);
     replace({ ...noPapers, ...next.papers });
   }
 
@@ -96,7 +91,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <SectionCard>
-          <VehicleFields draft={draft} onChange={change} onFill={fill} />
+          <VehicleFields draft={draft} onChange={(part) => setDraft((now) => ({ ...now, ...part }))} onFill={fill} />
         </SectionCard>
         {cards
           .filter(({ when }) => isShown[when])

@@ -52,8 +52,7 @@ export function ApplicationForm({
   ownerTypes,
   ...given
 }: ApplicationFormProps) {
-  const [vehicleNo, setVehicleNo] = useState((mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
-  const [, noteTyped, newestTyped] = useRecord(() => '');
+  const [vehicleNo, setVehicleNo, newestNo] = useRecord(() => (mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
   // Only what would pass this form is fixed: nobody could correct the rest.
   const known = ownerTypes.find(
     (type) => String(type.code) === String(vehicle.ownerType) && (isPerson(type) || isCompany(type)),
@@ -70,18 +69,13 @@ export function ApplicationForm({
     start: papersOf(vehicle),
   });
   async function readLicence(fileId: string, isThere: () => boolean) {
-    const before = newestTyped();
+    const before = newestNo();
     const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
     const { vin } = (reply.success && reply.data) || {};
     // What was typed meanwhile counts more than what was read.
-    const isTyped = newestTyped() !== before;
+    const isTyped = newestNo() !== before;
     if (vin && isThere()) setVehicleNo((now) => (isTyped && now) || vin);
     return reply;
-  }
-
-  function typeVehicleNo(text: string) {
-    noteTyped(() => text);
-    setVehicleNo(text);
   }
 
   const draft: Draft = {
@@ -133,7 +127,7 @@ export function ApplicationForm({
           {mode === 1 ? (
             <>
               <SelectCell label="车牌号" value={carNo} />
-              <InputCell label="车架号" value={vehicleNo} onChangeText={typeVehicleNo} />
+              <InputCell label="车架号" value={vehicleNo} onChangeText={(text) => setVehicleNo(() => text)} />
             </>
           ) : (
             <SelectCell label="车架号" value={vehicleNo} />
