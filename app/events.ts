@@ -1,6 +1,8 @@
 // Events that screens send each other; their spellings are fixed. Here stand those that carry no record. One that hands over a
 // record is added where its sender lives: in the `routes.ts` of a feature, in `common/` beside the type of the record.
 
+import type { HostEvents } from '@/app/host';
+
 /** Events of the bus. */
 export interface BusEvents {
   certiCameraMsg: { filePath: string };
@@ -18,6 +20,8 @@ export interface BusEvents {
 
 /** Events of the phone's emitter. */
 export interface DeviceEvents {
+  /** From the phone itself, for who must not keep it from the others. */
+  APP_NET_CONNECT_STATE_CHANGE: HostEvents['APP_NET_CONNECT_STATE_CHANGE'];
   flist: undefined;
   refrashTransportList: number | undefined;
   refrashOrderList: number | undefined;

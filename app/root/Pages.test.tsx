@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { sendHostEvent, standIn } from '@/app/host';
+import { watchReturns } from '@/app/live';
 import { goBack, goTo, lazyScreen, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
@@ -60,6 +61,24 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
   await act(async () => goBack());
   goOn();
   expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
+});
+
+test('when the network is back, a page whose code did not arrive shows itself, and the rest is renewed as without it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
+  screens.UserNickName = lazyScreen(load.mockRejectedValueOnce(new Error('lost')), 'UserNickName');
+  platform(appStart);
+  show(App);
+  await screen.findByText('同意并继续');
+  const stop = watchReturns();
+  await act(async () => resetTo('UserNickName'));
+  await screen.findByText('重新加载');
+  const renewed = jest.fn();
+  msg.on('app:changed', renewed);
+  await act(async () => sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' }));
+  await screen.findByText('昵称');
+  expect(renewed).toHaveBeenCalledTimes(1);
+  stop();
 });
 
 test('who signs a changed agreement may stop waiting for a lost reply, and sign again', async () => {

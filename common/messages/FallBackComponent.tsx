@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useNativeEventEmitter } from '@/app/host';
+import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { PictureMessage } from './PictureMessage';
@@ -15,8 +15,8 @@ function textOf(error: unknown) {
 
 /** Replaces a page that could not be drawn. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
-  // In a browser it may be only that the page's code did not arrive.
-  useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
+  // In a browser it may be only that the page's code did not arrive. The rest of the app has to hear of the network, too.
+  useEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (
     <View style={styles.page}>
       <PictureMessage
