@@ -1,4 +1,5 @@
 import { observable } from 'mobx';
+import { AppState } from 'react-native';
 
 import { within } from '@/app/host';
 import { untold } from '@/app/navigation';
@@ -21,6 +22,12 @@ const askAnew = ({ again }: Need) => again && void quietly(again);
 /** Milliseconds after which a question that got no reply has run into a time-out. */
 const long = 20_000;
 
+/** When the user last left the app or came back. While a phone sleeps it loses answers without any time-out. */
+let turnedAt = 0;
+AppState.addEventListener('change', () => (turnedAt = Date.now()));
+const isLong = (begun: number) =>
+  AppState.currentState !== 'background' && Date.now() - Math.max(begun, turnedAt) > long;
+
 /**
  * For what may be asked twice, and decides where the user gets: once more when no reply came, unless he has waited for it
  * long enough. `patience` is how many milliseconds that is where he can do nothing else.
@@ -29,7 +36,7 @@ export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply
   const begun = Date.now();
   const limited = () => (patience ? within(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
   const reply = await untold(limited);
-  if (reply.success || reply.code || Date.now() - begun > long) return reply;
+  if (reply.success || reply.code || isLong(begun)) return reply;
   return patience ? untold(limited) : ask();
 }
 

@@ -102,4 +102,18 @@ describe('a later start', () => {
     expect(asked.filter(([one]) => one === path)).toHaveLength(1);
     jest.useRealTimers();
   });
+
+  test('asks once more for what a phone has lost while it slept', async () => {
+    logIn();
+    let lose = (_loss: Error) => {};
+    const lost = new Promise<Error>((resolve) => (lose = resolve));
+    const replies = [lost, { data: { isStrongUpdate: false } }];
+    platform({ ...appStart, ...driverHome, [check]: () => replies.shift()! });
+    const { went } = show(Welcome);
+    await waitFor(() => expect(replies).toHaveLength(1));
+    jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 60_000);
+    document.dispatchEvent(new Event('visibilitychange'));
+    lose(new Error('Network Error'));
+    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'CommonPersonTab' }]]));
+  });
 });
