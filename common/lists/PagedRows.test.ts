@@ -172,15 +172,17 @@ test('who waits for a long list waits for the rows in sight, and these stay in t
   [first, pages.inSight] = [0, 12];
   let come = () => {};
   others = new Promise((resolve) => (come = resolve));
+  noteChange();
   await pages.renew();
   expect(ids(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => id));
   come();
   await waitFor(() => expect(ids(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => id)));
 });
 
-test.each([
-  ['a page that works with all its rows', 18, (pages: PagedRows<Row>) => pages.lend()],
-  ['a list so short by now that other rows are in sight', 4, () => {}],
+test.each<[string, number, (pages: PagedRows<Row>) => void]>([
+  ['a page that works with all its rows', 18, (pages) => [noteChange(), pages.lend()]],
+  ['a list so short by now that other rows are in sight', 4, noteChange],
+  ['a list that is asked for once more since a page of it got lost', 18, () => {}],
 ])('%s is waited for as a whole', async (_, left, begin) => {
   let total = 18;
   platform({

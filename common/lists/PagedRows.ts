@@ -119,8 +119,8 @@ export class PagedRows<Row> {
   load = (load: Load) => this.begin(this.bring(load));
 
   /**
-   * Asks anew for all that is shown, which keeps its place and length meanwhile. It is done when the rows in sight have
-   * come: nobody waits for those of a long list that he does not see, unless the page itself works with them.
+   * Asks anew for all that is shown, which keeps its place and length meanwhile. After a change it is done when the rows in
+   * sight have come: nobody waits for those of a long list that he does not see, unless the page itself works with them.
    */
   renew = (): Promise<void> => {
     const { present } = this;
@@ -183,6 +183,8 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
+    // Who asks again for what got lost has to hear how it ended, or he would ask a dead network for ever.
+    const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
     const replies: (ListReply | undefined)[] = [];
@@ -195,7 +197,7 @@ export class PagedRows<Row> {
       this.replace(replies, !waiting.length);
       // When a page has become empty, rows that are still old have moved into sight.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
-      if (isSeen && !this.areLent) seen();
+      if (isSeen && isChanged && !this.areLent) seen();
     }
     this.renewal.turn = 0;
     this.answered = Date.now();
