@@ -37,6 +37,15 @@ function numberAfter(text: string, before: string, maxLength: number) {
   return isOneKey ? text : pastedNumber(text, maxLength);
 }
 
+/** A browser moves the cursor to the end when a key is taken back; phones leave it where it was. */
+function keepCursor(typed: string, kept: string) {
+  const field = document.activeElement as HTMLInputElement;
+  // It may also have been filled in by the browser, from elsewhere.
+  if (field.value !== typed) return;
+  const place = Math.max(0, field.selectionStart! - typed.length + kept.length);
+  queueMicrotask(() => field.setSelectionRange(place, place));
+}
+
 /**
  * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
  * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
@@ -50,6 +59,7 @@ function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
         const number = numberAfter(text, value, maxLength ?? Infinity);
         // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
         if (number !== value || text === value) onChangeText?.(number);
+        else if (Platform.OS === 'web') keepCursor(text, number);
       },
     };
   }
