@@ -18,21 +18,26 @@ const container = createNavigationContainerRef();
 
 /** On which page each work stands: where it has begun, or has led since. */
 const pages = new WeakMap<AbortSignal, string | undefined>();
-const front = () => container.getRootState()?.routes.at(-1)?.key;
+/** The keys of the pages that are open, from the front. */
+const open = () => (container.getRootState()?.routes ?? []).map(({ key }) => key).reverse();
 
 /** A work has begun on the page in front; a notification may open another one above that before it ends. */
 export function noteWork({ givenUp: { signal } }: Held) {
-  if (container.isReady() && !pages.has(signal)) pages.set(signal, front());
+  if (container.isReady() && !pages.has(signal)) pages.set(signal, open()[0]);
 }
 
 /** Applies one of the app's moves; without a navigator there is nothing to move. */
 export function move(step: Move) {
   if (container.isReady()) {
     const work = givenUp();
-    const before = front();
-    const payload = { ...step, page: work && pages.get(work) };
+    const page = work && pages.get(work);
+    const before = open();
+    const payload = { ...step, page };
     container.dispatch({ type: 'APP_MOVE', payload, target: container.getRootState()?.key });
-    if (work && front() !== before) pages.set(work, front());
+    const after = open();
+    // What has opened above it stays there when the work moves once more.
+    const next = after[after[0] === before[0] ? before.indexOf(page ?? '') : 0];
+    if (work && next) pages.set(work, next);
   } else if (launch.leadOn && 'name' in step) {
     launch.steps.push(step);
     launch.leadOn();

@@ -24,6 +24,11 @@ async function send() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
 }
+/** The list below takes the news for a reason to be shown. */
+async function sendAndTell() {
+  await send();
+  goTo('Setting');
+}
 /** Opens the next page with the reply, asks for more, and closes it again. */
 async function goOn() {
   await api.home.findDefContentInfo();
@@ -91,6 +96,7 @@ screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
     <Button.Submit text="询问" onClick={ask} />
+    <Button.Submit text="添加" onClick={sendAndTell} />
     <Button.Submit text="下一步" onClick={goOn} />
     <Touchable onPress={send}>
       <Text>一行</Text>
@@ -189,12 +195,16 @@ test.each([
   screen.getByText('表单之前');
 });
 
-test('a notification that is opened while a form is sent stays; the form has gone below it', async () => {
+test.each([
+  ['is sent', '提交'],
+  ['is sent, and tells the list below it,', '添加'],
+])('a notification that is opened while a form %s stays; the form has gone below it', async (_, key) => {
   const { answer } = await openForm();
-  await tap('提交');
+  await tap(key);
   await act(async () => openAbove('LoginView'));
   await answer();
   screen.getByText('下一页面');
+  expect(screen.getAllByText('表单之前')).toHaveLength(1);
   await pressBack();
   screen.getByText('表单之前');
   expect(screen.queryByText('提交')).toBeNull();
