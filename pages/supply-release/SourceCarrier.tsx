@@ -75,7 +75,13 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
         ) : (
           <QVEmpty emptyImg="empty10" desc="还未指定承运方" boxStyle={styles.empty} />
         )}
-        <Touchable accessibilityRole="button" onPress={() => setRows([...rows, newCarrier()])} style={styles.add}>
+        {/* By another key it is another button: a quick second tap is not taken for it, and adds nothing. */}
+        <Touchable
+          key={rows.length}
+          accessibilityRole="button"
+          onPress={() => setRows([...rows, newCarrier()])}
+          style={styles.add}
+        >
           <Icon name="base-icon-plus" size={30} color={Colors.primary4} />
           <Text style={styles.addText}>指定承运方</Text>
         </Touchable>
