@@ -14,8 +14,8 @@ if (status !== 0) process.exit(status ?? 1);
 const page = `${output}/index.html`;
 const html = readFileSync(page, 'utf8');
 
-const entry = output + /<script src="([^"]*\/index-[^"]*)"/.exec(html)![1];
-const modules = readFileSync(entry, 'utf8')
+const [script, path] = /<script src="([^"]*\/index-[^"]*)"[^>]*><\/script>/.exec(html)!;
+const modules = readFileSync(output + path, 'utf8')
   // Browsers only skim a function that may never run, and read it again in whole when it does; not one in brackets. Most
   // modules of the first load run at once.
   .replace(/^__d\((function\([^]*?\})(,\d+,(?:\[[\d,]*\]|\{.*\})\);)$/gm, '__d(($1)$2')
@@ -25,8 +25,19 @@ const modules = readFileSync(entry, 'utf8')
   // Some libraries throw and catch an error while they load. As long as the script itself is running, the browser then parses
   // it once more in whole, to know the place; so the modules run right after it.
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
-writeFileSync(entry, modules);
+
+// The first third of them is React and its renderer, which every start runs. Browsers read that beside the rest; newer ones
+// are told to prepare all of it meanwhile, not each function when the page already waits for it.
+const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
+const renderer = path.replace('/index-', '/renderer-');
+writeFileSync(output + renderer, `//# allFunctionsCalledOnLoad\n${modules.slice(0, rest)}`);
+writeFileSync(output + path, modules.slice(rest));
 
 // What several features share is not needed for the first screen; the app fetches it with the first feature.
 const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
-writeFileSync(page, html.replace(shared, '<link rel="prefetch" as="script" data-shared href="$1">'));
+writeFileSync(
+  page,
+  html
+    .replace(script, script.replace(path, renderer) + script)
+    .replace(shared, '<link rel="prefetch" as="script" data-shared href="$1">'),
+);

@@ -110,5 +110,5 @@ const styles = StyleSheet.create({
   answer: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center' },
   second: { borderLeftWidth: line, borderLeftColor: Colors.border1 },
   answerText: { fontSize: 16, color: Colors.text3 },
-  main: { fontWeight: '600', color: Colors.primary4 },
+  main: { fontWeight: 'bold', color: Colors.primary4 },
 });
