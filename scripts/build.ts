@@ -1,6 +1,7 @@
 // Writes the browser app as static files, to dist/ or to the folder given: npm run build -- folder
 import { spawnSync } from 'node:child_process';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { createHash } from 'node:crypto';
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 
 const output = process.argv[2] ?? 'dist';
 const { status } = spawnSync('node_modules/.bin/expo', ['export', '--platform', 'web', '--output-dir', output], {
@@ -26,18 +27,21 @@ const modules = readFileSync(output + path, 'utf8')
   // it once more in whole, to know the place; so the modules run right after it.
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
 
-// The first third of them is React and its renderer, which every start runs. Browsers read that beside the rest; newer ones
-// are told to prepare all of it meanwhile, not each function when the page already waits for it.
+/** Gives the tag of a script. Browsers keep a script for good by its name: that has to change with what stands in it. */
+function write(name: string, text: string) {
+  const file = path.replace(/index-.*/, `${name}-${createHash('md5').update(text).digest('hex')}.js`);
+  writeFileSync(output + file, text);
+  return script.replace(path, file);
+}
+
+// The first third of them is React, its renderer and the like, which every start runs. Browsers read that beside the rest;
+// newer ones are told to prepare all of it meanwhile, not each function when the page already waits for it.
 const rest = modules.indexOf('\n__d(', modules.length / 3) + 1;
-const renderer = path.replace('/index-', '/renderer-');
-writeFileSync(output + renderer, `//# allFunctionsCalledOnLoad\n${modules.slice(0, rest)}`);
-writeFileSync(output + path, modules.slice(rest));
+rmSync(output + path);
+const scripts =
+  write('renderer', `//# allFunctionsCalledOnLoad\n${modules.slice(0, rest)}`) + write('index', modules.slice(rest));
 
 // What several features share is not needed for the first screen; the app fetches it with the first feature.
 const shared = /<script src="([^"]*\/__common-[^"]*)"[^>]*><\/script>/;
-writeFileSync(
-  page,
-  html
-    .replace(script, script.replace(path, renderer) + script)
-    .replace(shared, '<link rel="prefetch" as="script" data-shared href="$1">'),
-);
+const ahead = '<link rel="prefetch" as="script" data-shared href="$1">';
+writeFileSync(page, html.replace(script, scripts).replace(shared, ahead));
