@@ -9,23 +9,23 @@ import { CertiCameraView } from './CertiCameraView';
 const mockCapture = jest.fn();
 jest.mock('react-native-view-shot', () => ({ captureRef: () => mockCapture() }));
 
-test('a paper is as large as it was taken, whatever an iPhone makes of it', async () => {
+test('a paper is no larger than other phones take it, however much an iPhone gives', async () => {
   const taken = jest.fn();
   handleNativeEventEmitter('CAMERA_RESULT', taken);
   jest
     .spyOn(CameraView.prototype, 'takePictureAsync')
-    .mockResolvedValue({ uri: 'file:///enlarged.jpg', format: 'jpg', width: 1080, height: 1920 });
+    .mockResolvedValue({ uri: 'file:///whole.jpg', format: 'jpg', width: 3024, height: 4032 });
   const pictures = () => screen.UNSAFE_getAllByType(Image);
-  const sizes: object[] = [];
+  const sizes: number[][] = [];
   mockCapture.mockImplementation(async () => {
     const { width, height } = StyleSheet.flatten(pictures()[0].parent?.props.style);
-    sizes.push({ width, height });
+    sizes.push([width, height].map((side) => Math.round(Number(side) * PixelRatio.get())));
     throw new Error('A phone that cannot do it');
   });
   render(<CertiCameraView />);
   fireEvent(await waitFor(() => screen.UNSAFE_getByType(CameraView)), 'cameraReady');
   fireEvent.press(screen.getByLabelText('拍照'));
   fireEvent(await waitFor(() => pictures()[0]), 'load');
-  await waitFor(() => expect(taken).toHaveBeenCalledWith({ filePath: 'file:///enlarged.jpg' }));
-  expect(sizes).toEqual([{ width: 1080 / PixelRatio.get(), height: 1920 / PixelRatio.get() }]);
+  await waitFor(() => expect(taken).toHaveBeenCalledWith({ filePath: 'file:///whole.jpg' }));
+  expect(sizes).toEqual([[1920, 2560]]);
 });

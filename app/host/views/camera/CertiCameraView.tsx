@@ -11,8 +11,8 @@ import { sendHostEvent } from '../../events';
 import type { CertiCameraProps } from '../types';
 
 import { CameraKey, Shutter } from './keys';
-import { OwnSize } from './OwnSize';
 import { Preview } from './Preview';
+import { Redrawn } from './Redrawn';
 import { type Photo, shoot } from './shoot';
 
 // The licences are 88 by 60 millimetres; other papers have any size, and get a frame as high as wide papers need.
@@ -27,7 +27,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   const camera = useRef<CameraView>(null);
   /** Until the camera is open there is nothing to take a photo of. */
   const [isBusy, setBusy] = useState(true);
-  /** What an iPhone has taken, until it has its own size. */
+  /** What an iPhone has taken, until it is drawn anew. */
   const [raw, setRaw] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
   const kind = kinds[cameraType] ?? kinds.default;
@@ -56,7 +56,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
             <Label style={styles.hint}>四角对齐，文字清晰，避免反光</Label>
           </View>
         </Preview>
-        {raw && <OwnSize photo={raw} onDone={end} />}
+        {raw && <Redrawn photo={raw} onDone={end} />}
       </View>
       <View style={[styles.keys, { paddingBottom: bottom + 28 }]}>
         <CameraKey drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />

@@ -23,7 +23,7 @@ const noCamera = '相机打不开，请检查是否被其他应用占用';
 const patience = 8_000;
 
 // Enough to read a licence or a receipt. Left alone, Android takes all that the camera has: 12 megapixels and more, which a
-// cheap phone turns and compresses for seconds. An iPhone chooses well by itself.
+// cheap phone turns and compresses for seconds. An iPhone does the same, but is quick enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
 /** What the camera sees, filling its place; where there is no picture, the reason. */

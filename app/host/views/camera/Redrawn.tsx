@@ -7,13 +7,13 @@ import { longest, photoQuality } from '../../device/photoQuality';
 
 import type { Photo } from './shoot';
 
-type OwnSizeProps = { photo: Photo; onDone: (path: string) => void };
+type RedrawnProps = { photo: Photo; onDone: (path: string) => void };
 
 /**
- * An iPhone writes each upright photo two or three times as wide and high as it says, and as it was taken. Drawn in its own
- * size and captured, it weighs a part of that.
+ * An iPhone gives all that its camera has, and only notes in the file which side is up. Drawn in the size that other phones
+ * take and captured, a paper stands upright for every reader, and weighs a part of that.
  */
-export function OwnSize({ photo, onDone }: OwnSizeProps) {
+export function Redrawn({ photo, onDone }: RedrawnProps) {
   const sheet = useRef<View>(null);
   const { path, width, height } = photo;
   const scale = Math.min(1, longest / Math.max(width, height)) / PixelRatio.get();
