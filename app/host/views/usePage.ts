@@ -20,8 +20,8 @@ export function useRenewal() {
 }
 
 /**
- * A page of ours that runs in the phone's web view, such as the map. What is sent to it before it listens is lost, and
- * much at its start can keep it empty: so it calls `onOpen` from its first effect, and only then gets its data.
+ * A page of ours that runs in the phone's web view, such as the map. Much at its start can keep it empty: so it calls
+ * `onOpen` from its first effect, and only then gets its data.
  */
 export function usePage(options?: DOMProps) {
   const { key, renew } = useRenewal();
