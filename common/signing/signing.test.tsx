@@ -1,6 +1,6 @@
-import { act, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { settings } from '@/app/config';
+import { config, settings } from '@/app/config';
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
 import { show } from '@/test';
@@ -50,4 +50,19 @@ test('only the signing page itself is listened to, and a contract is signed once
   expect(onSigned).toHaveBeenCalledTimes(1);
   unmount();
   expect(lockToPortrait).toHaveBeenCalledTimes(3);
+});
+
+test.each([
+  ['页面打不开，请检查网络后点击重试', '/contract', true],
+  ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', false],
+])('a browser that cannot give the contract to its page says "%s"', async (notice, contractPage, mayRetry) => {
+  config.host = `${location.origin}/`;
+  Object.assign(settings, { contractPage });
+  store.userStore.setTokenId('secret');
+  show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={() => {}} onSigned={() => {}} />);
+  const frame = screen.getByTitle('网页');
+  Object.defineProperty(frame, 'contentWindow', { value: null });
+  fireEvent.load(frame);
+  fireEvent.click(await screen.findByText(notice));
+  expect(screen.queryByText(notice) === null).toBe(mayRetry);
 });

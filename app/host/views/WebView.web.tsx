@@ -12,11 +12,15 @@ type PageWindow = Window & { eval(script: string): void; ReactNativeWebView?: { 
 const rights =
   'allow-scripts allow-same-origin allow-forms allow-popups allow-popups-to-escape-sandbox allow-modals allow-downloads';
 
-/** A web page in a frame. Only pages of the app's own origin can be given scripts; for others the view says so. */
+/**
+ * A web page in a frame. Only pages of the app's own origin can be given scripts; for others the view says so. One of that
+ * origin which cannot be reached has not loaded.
+ */
 export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStateChange, ...on }: WebViewProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isOutOfReach, setOutOfReach] = useState(false);
   const url = webAddress(source.uri);
+  const isSameOrigin = originOf(url) === location.origin;
 
   const started = useRef(on.onLoadStart);
   started.current = on.onLoadStart;
@@ -32,16 +36,19 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
     }
   }
 
+  function reload() {
+    setOutOfReach(false);
+    if (frame.current) frame.current.src = url;
+  }
+
   useImperativeHandle(ref, () => ({
     injectJavaScript(script) {
-      const page = originOf(url) === location.origin ? ownPage() : undefined;
+      const page = isSameOrigin ? ownPage() : undefined;
       setOutOfReach(!page);
       page?.eval(script);
     },
     goBack: () => ownPage()?.history.back(),
-    reload() {
-      if (frame.current) frame.current.src = url;
-    },
+    reload,
   }));
 
   const heard = useRef(onMessage);
@@ -68,7 +75,11 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
 
   return (
     <View style={[styles.page, style]}>
-      {isOutOfReach && <Text style={styles.notice}>浏览器中无法完成此操作，请在手机应用中打开本页</Text>}
+      {isOutOfReach && (
+        <Text style={styles.notice} onPress={isSameOrigin ? reload : undefined}>
+          {isSameOrigin ? '页面打不开，请检查网络后点击重试' : '浏览器中无法完成此操作，请在手机应用中打开本页'}
+        </Text>
+      )}
       <iframe
         ref={frame}
         src={url}
