@@ -86,6 +86,14 @@ describe('a later start', () => {
     await waitFor(() => expect(went).toMatchObject([['reset', { routeName }]]));
   });
 
+  test('a login that was cut off, of a session that has run out since, leaves a way on', async () => {
+    logIn();
+    AsyncStorage.removeItem(cache.USER_INFO);
+    platform({ ...appStart, [check]: { success: false, code: 401 } });
+    const { went } = show(Welcome);
+    await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
+  });
+
   test.each([
     ['the check', check, 'CommonNetWorkError'],
     ['the menus', paths.passport.listModSysByUserId, 'CommonPersonTab'],

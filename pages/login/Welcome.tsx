@@ -103,11 +103,8 @@ export function Welcome() {
     // A session that has run out may have led to the login meanwhile.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    if (reply.code === 401) {
-      // The user is being told. Who only closes that box stands where every new user begins; who has answered it is gone.
-      if (store.userStore.tokenId) resetTo('JoinSelectEntry');
-      return;
-    }
+    // Who closes the box that tells him so, or has none since his login was cut off, stands where every new user begins.
+    if (reply.code === 401) return resetTo('JoinSelectEntry');
     tip(reply.msg);
     giveUp();
   }
