@@ -110,8 +110,10 @@ test.each([
     [groups]: { data: [] },
     [identity]: { success: false, msg: '' },
     [paths.message.costVerifyNotice]: { data: [] },
-    [paths.home.checkVersion]: { data: null },
+    [paths.home.checkVersion]: new Error('Network Error'),
   });
+  const told = jest.fn();
+  msg.on('app:tip', told);
   Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
   config.host = 'https://platform/';
   const stop = watchReturns();
@@ -121,5 +123,8 @@ test.each([
   change('active');
   await jest.advanceTimersByTimeAsync(100);
   expect(asked.some(([path]) => path === identity)).toBe(learns);
+  expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);
+  // That is for who has asked.
+  expect(told).not.toHaveBeenCalled();
   stop();
 });

@@ -23,8 +23,8 @@ export function watchReturns() {
     const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minute;
     leftAt = 0;
     if (config.host) {
-      basicStore.checkVersion();
       quietly(() => {
+        basicStore.checkVersion();
         refreshMessages();
         messageCenterStore.setMsgTip();
         // Not after each photo: a phone's camera stands in front of the app.
