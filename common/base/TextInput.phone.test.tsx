@@ -30,6 +30,9 @@ test.each([
   ['13800000019', '138000500019', '13800000019'], // a key into the middle of a full field
   ['1380000019', '138005600019', '13800500019'], // two quick keys where there is room for one
   ['0571-88888888', '0571-8888888', '0571-8888888'], // from the platform, and longer than the field
+  ['1', '+86-13800000011', '13800000011'], // over all that was there, which the end happens to repeat
+  ['86', '8613800000019', '13800000019'],
+  ['13800000019', '1380056000019', '13800000019'],
 ])('a field for a mobile number that holds "%s" makes of "%s" "%s"', (before, text, after) => {
   const Mobile = () => {
     const [mobile, setMobile] = useState(before);

@@ -5,18 +5,23 @@ import { show } from '@/test';
 
 import { TextInput } from './TextInput';
 
-const Mobile = () => {
-  const [mobile, setMobile] = useState('13800000019');
+const Mobile = ({ route }: { route: { params: { known: string } } }) => {
+  const [mobile, setMobile] = useState(route.params.known);
   return (
     <TextInput placeholder="手机号" keyboardType="number-pad" maxLength={11} value={mobile} onChangeText={setMobile} />
   );
 };
 
-test('a key that a full number does not take leaves the cursor in its place', async () => {
-  show(Mobile);
+test.each([
+  ['a key that a full number does not take', '13800000019', '138007|000019', '13800|000019'],
+  ['a paste with blanks', '1380019', '138 0000 |0019', '1380000|0019'],
+])('%s leaves the cursor in its place', async (_, known, typed, kept) => {
+  show(Mobile, { known });
   const field = screen.getByPlaceholderText<HTMLInputElement>('手机号');
   field.focus();
-  fireEvent.input(field, { target: { value: '138007000019', selectionStart: 6, selectionEnd: 6 } });
+  const place = typed.indexOf('|');
+  fireEvent.input(field, { target: { value: typed.replace('|', ''), selectionStart: place, selectionEnd: place } });
   await null;
-  expect([field.value, field.selectionStart]).toEqual(['13800000019', 5]);
+  const { value, selectionStart } = field;
+  expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(kept);
 });

@@ -12,12 +12,10 @@ const forDigits = ['number-pad', 'phone-pad', 'numeric'];
 // Also the marks, unseen, that iPhones put around a number that is copied from the contacts.
 const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
-/** Contacts and banks write "+86 138 0000 0019": what is pasted so loses first what is no digit, and only then its end. */
-function pastedNumber(text: string, maxLength: number) {
+/** Contacts and banks write "+86 138 0000 0019": where there is no room for what is pasted so, only its digits stay. */
+function plainNumber(text: string, room: number) {
   const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');
-  if (number.length <= maxLength) return number;
-  const digits = number.replace(/\D/g, '').replace(/^(00)?86(?=1[3-9]\d{9}$)/, '');
-  return digits.slice(0, maxLength);
+  return number.length <= room ? number : number.replace(/\D/g, '').replace(/^(00)?86(?=1[3-9]\d{9}$)/, '');
 }
 
 /**
@@ -31,19 +29,29 @@ function numberAfter(text: string, before: string, maxLength: number) {
   if (text.length > before.length && text.endsWith(rest)) {
     const added = text.slice(same, text.length - rest.length);
     const room = Math.max(0, maxLength - before.length);
-    return before.slice(0, same) + (added.length > 1 ? pastedNumber(added, room) : added.slice(0, room)) + rest;
+    if (added.length === 1) return room ? text : before;
+    const number = plainNumber(added, room);
+    // Something else may have taken the place of all, and only end like it.
+    const whole = plainNumber(text, maxLength);
+    if (number.length > room && whole.length <= maxLength) return whole;
+    return before.slice(0, same) + number.slice(0, room) + rest;
   }
   const isOneKey = before.endsWith(text.slice(same + 1));
-  return isOneKey ? text : pastedNumber(text, maxLength);
+  return isOneKey ? text : plainNumber(text, maxLength).slice(0, maxLength);
 }
 
-/** A browser moves the cursor to the end when a key is taken back; phones leave it where it was. */
-function keepCursor(typed: string, kept: string) {
+/** A browser moves the cursor to the end when the field gets another text than was typed; phones leave it where it was. */
+function keepCursor(typed: string) {
   const field = document.activeElement as HTMLInputElement;
   // It may also have been filled in by the browser, from elsewhere.
   if (field.value !== typed) return;
-  const place = Math.max(0, field.selectionStart! - typed.length + kept.length);
-  queueMicrotask(() => field.setSelectionRange(place, place));
+  const behind = typed.length - field.selectionStart!;
+  queueMicrotask(() => {
+    // A full field may have been left by then.
+    if (field.value === typed || field !== document.activeElement) return;
+    const place = Math.max(0, field.value.length - behind);
+    field.setSelectionRange(place, place);
+  });
 }
 
 /**
@@ -57,9 +65,9 @@ function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
       maxLength: undefined,
       onChangeText(text) {
         const number = numberAfter(text, value, maxLength ?? Infinity);
+        if (Platform.OS === 'web') keepCursor(text);
         // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
         if (number !== value || text === value) onChangeText?.(number);
-        else if (Platform.OS === 'web') keepCursor(text, number);
       },
     };
   }
