@@ -5,7 +5,8 @@ import { Colors } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { codeWait, useCountdown } from './useCountdown';
+import { codeWait } from './smsCode';
+import { useCountdown } from './useCountdown';
 
 type SendButtonProps = {
   text?: string;

@@ -10,14 +10,6 @@ function secondsLeft({ end, seconds }: Wait) {
   return left > seconds ? 0 : left;
 }
 
-/** Digits of a code that comes by SMS. */
-export const codeLength = 4;
-/** What is told when a code was asked for in vain; without a reply it may be on its way. */
-export const codeFailure = (reply: { code: number }) =>
-  reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取';
-/** Seconds until another code may be asked for by SMS. */
-export const codeWait = 60;
-
 /** Counts seconds down by the clock, so that a phone that slept does not count too long. */
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);

@@ -6,7 +6,8 @@ import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { codeWait, useCountdown } from '../buttons/useCountdown';
+import { codeWait } from '../buttons/smsCode';
+import { useCountdown } from '../buttons/useCountdown';
 
 /** What a screen does with the button through a reference. */
 export type SendMsgCodeHandle = {

@@ -9,7 +9,7 @@ import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
 import { Button, EdgeToEdge, openPlatformPage, usePageAddress } from '@/common';
-import { codeFailure, codeLength } from '@/common/buttons/useCountdown';
+import { codeFailure, codeLength } from '@/common/buttons/smsCode';
 import { iconAssets, imageAssets, Picture } from '@/images';
 
 import { dealsOf } from './agreementUtils';

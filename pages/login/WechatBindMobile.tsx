@@ -9,7 +9,7 @@ import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { QVHeader, SendMsgCode, type SendMsgCodeHandle, Text, useGuardedPress } from '@/common';
-import { codeFailure, codeLength } from '@/common/buttons/useCountdown';
+import { codeFailure, codeLength } from '@/common/buttons/smsCode';
 
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';

@@ -1,5 +1,5 @@
 import { ValidConst } from '@/app/utils';
-import { codeLength } from '@/common/buttons/useCountdown';
+import { codeLength } from '@/common/buttons/smsCode';
 
 /** What the login page knows when a login is asked for. */
 export type LoginForm = {

@@ -7,7 +7,7 @@ import type { ServerReply } from '@/app/request';
 import { endSession } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
-import { codeFailure, codeLength } from '@/common/buttons/useCountdown';
+import { codeFailure, codeLength } from '@/common/buttons/smsCode';
 
 type CodePageProps = {
   /** The number as the user sees it. */

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Button, sheetGone, Text, TextInput } from '@/common';
-import { codeFailure } from '@/common/buttons/useCountdown';
+import { codeFailure } from '@/common/buttons/smsCode';
 
 import { type Contract, type Origin, sendCode, verifyCode } from '../contracts';
 

@@ -11,7 +11,7 @@ import {
 
 import { Colors, isAndroid } from '@/app/theme';
 import { TextInput, Touchable } from '@/common';
-import { codeLength } from '@/common/buttons/useCountdown';
+import { codeLength } from '@/common/buttons/smsCode';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 type LoginInputProps<Name extends string> = {
