@@ -7,7 +7,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { QVToolTip } from '../layers/QVToolTip';
 
-import { codeOf, dueReport } from './codes';
+import { codeOf } from './codes';
 import { type DispatcherAction, dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
 import type { Opener } from './openers';
@@ -35,7 +35,7 @@ const looks: Partial<Record<DispatcherAction, WaybillAction['look']>> = {
 function deedsOf(waybill: DispatcherWaybill, { routerFrom, onVoid }: DispatcherWork) {
   const { transportId, carNo, freightUnit, createEnterpriseId: enterpriseId } = waybill;
   const state = codeOf(waybill.status);
-  const report = () => openReport(waybill, routerFrom, dueReport(waybill));
+  const report = () => openReport(waybill, routerFrom);
   const receipts = { transportId, type: state === 3 ? 1 : 2, freightUnit: freightUnit ?? undefined, routerFrom };
   const review = () => goTo('TransportReview', { ...receipts, enterType: 'edit' });
   return {

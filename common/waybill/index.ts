@@ -1,4 +1,4 @@
-export { type Code, codeOf, dueReport, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
+export { type Code, codeOf, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport, unansweredReports } from './openReport';

@@ -2,25 +2,17 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 
-import { owedReports } from './codes';
+import { dueReport, owedReports } from './codes';
 import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
 /** What was sent of a waybill without an answer until now: the id under which the report was due, by the waybill's number. */
 export const unansweredReports = new Map<string | undefined, string | undefined>();
 
-/**
- * Opens the report that a driver owes next for a waybill, with the platform's guide to it; `owed` is a guess where the row does
- * not say which one that is.
- */
-export async function openReport(
-  waybill: Waybill & { loadingStatus?: number },
-  routerFrom: Opener,
-  owed = waybill.loadingStatus ?? 0,
-) {
+/** Opens the report that is due next for a waybill, with the platform's guide to it. */
+export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
   const { transportNo, loadingStatus } = waybill;
-  const shown = owedReports[owed];
-  if (!shown) return;
+  const owed = dueReport(waybill);
   const reply = await api.supply.getUploadTick<{ id?: string; loadingStatus?: number } | null>({ transportNo });
   if (!reply.success || !reply.data) return tip(reply.msg || '请求错误');
   // Somebody else may have reported since the list was loaded; the guide knows better what is due.
@@ -29,9 +21,11 @@ export async function openReport(
   const next = owedReports[due]!;
   const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
   const open = () => goTo(next.screen, params);
+  // Where the row does not say which one is due, `owed` is only a guess.
+  const isReported = owed === loadingStatus && due !== owed;
   // The next one can bear the same name: that of another place.
   const hasArrived = unansweredReports.has(transportNo) && unansweredReports.get(transportNo) !== reply.data.id;
-  if (!hasArrived && (next === shown || owed !== loadingStatus)) return open();
+  if (!isReported && !hasArrived) return open();
   // Whoever has not seen the answer to his report would fill the next one in for it.
   unansweredReports.delete(transportNo);
   noteChange();

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
-import { codeOf, dueReport, openReport, type WaybillAction, WaybillCard } from '@/common/waybill';
+import { codeOf, openReport, type WaybillAction, WaybillCard } from '@/common/waybill';
 
 import { type Deed, deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
@@ -35,7 +35,7 @@ const settled = 6;
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
   const { id: transportId, carNo = '', enterpriseId, freightUnit } = waybill;
   const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  const report = () => openReport(rowOf(waybill), routerFrom, dueReport(waybill));
+  const report = () => openReport(rowOf(waybill), routerFrom);
   const review = (type: number, enterType: string) => () =>
     goTo('TransportReview', { transportId, type, enterType, freightUnit: freightUnit?.code, routerFrom });
   const deeds: Record<Deed, () => unknown> = {
