@@ -1,7 +1,7 @@
 import axios, { AxiosError, type AxiosRequestConfig, type InternalAxiosRequestConfig } from 'axios';
 
 type Sent = Record<string, unknown>;
-type Reply = object | number | Error;
+type Reply = object | string | number | Error;
 type Answer = Reply | ((sent: Sent) => Reply | Promise<Reply>);
 
 const answers = new Map<string, Answer>();
@@ -11,10 +11,10 @@ const changes: Asked[] = [];
 const refused = new Set<string>();
 
 /**
- * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a number for an
- * HTTP failure, an `Error` for a failed connection, or a function of what was sent that gives one of these. A plain
- * `{ data }` counts as a success. `asked` fills with all requests, `changes` with those that change something: after them the
- * open pages ask anew.
+ * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a text for a body as it
+ * stands, a number for an HTTP failure, an `Error` for a failed connection, or a function of what was sent that gives one of
+ * these. A plain `{ data }` counts as a success. `asked` fills with all requests, `changes` with those that change something:
+ * after them the open pages ask anew.
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);
@@ -50,14 +50,14 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   if (isChange) changes.push([path, sent as Sent]);
 
   const answer = answers.get(path);
-  if (!answer) {
+  if (answer === undefined) {
     refused.add(path);
     throw new Error(`The test has not set up ${path}`);
   }
   const reply = typeof answer === 'function' ? await answer(sent as Sent) : answer;
   if (reply instanceof Error) throw reply;
   // A few services send bare lists.
-  if (typeof reply === 'number' || Array.isArray(reply)) return reply;
+  if (typeof reply !== 'object' || Array.isArray(reply)) return reply;
   const success = !('success' in reply) || reply.success === true;
   return { success, code: success ? 200 : 500, msg: '', data: null, ...reply };
 }
@@ -78,8 +78,12 @@ async function answerClient(config: InternalAxiosRequestConfig) {
 async function answerFetch(address: unknown, { body: data }: { body?: unknown } = {}) {
   const reply = await replyTo(String(address), { data });
   const status = typeof reply === 'number' ? reply : 200;
-  const text = JSON.stringify(reply);
-  const body = { json: async () => reply, text: async () => text, blob: async () => new Blob([text]) };
+  const text = typeof reply === 'string' ? reply : JSON.stringify(reply);
+  const body = {
+    json: async () => JSON.parse(text) as unknown,
+    text: async () => text,
+    blob: async () => new Blob([text]),
+  };
   return { ok: status < 300, status, ...body } as Response;
 }
 

@@ -19,6 +19,7 @@ test.each([
   ['a refusal is told, and the app waits', { success: false, msg: '请升级' }, fails, ['请升级'], ''],
   ['without a network the page that says so opens', new Error('down'), fails, unreachable, ''],
   ['a server in trouble counts as unreachable', 502, fails, unreachable, ''],
+  ['so does a gateway that answers in its place', '{"status":503}', fails, unreachable, ''],
   ['so does a start that breaks off', { data: 'https://p/' }, fails, unreachable, 'https://p/'],
 ])('%s', async (_, answer, done, expected, host) => {
   seen.length = 0;

@@ -3,6 +3,7 @@ import * as SplashScreen from 'expo-splash-screen';
 import { filePaths } from '@/app/api/tables/file';
 import { BridgeManager, platformFound, type SystemInfo, within } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
+import { isReply } from '@/app/utils/isReply';
 
 import { config } from './config';
 
@@ -28,7 +29,9 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success: boolean; 
     signal,
   });
   if (!reply.ok) throw new Error(`The service answered ${reply.status}`);
-  return reply.json();
+  const answer = await reply.json();
+  if (!isReply(answer)) throw new Error('Something else has answered in its place');
+  return answer;
 }
 
 const ask = () => within(patience, askBaseAddress);

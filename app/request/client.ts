@@ -1,9 +1,10 @@
-import axios, { type AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+import { isReply } from '@/app/utils/isReply';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -102,12 +103,18 @@ async function textFor(error: Error) {
   return error.message;
 }
 
+// Apart, so that the next one tells the user of it as of any other request without a reply.
+client.interceptors.response.use((response) => {
+  if (isReply(response.data)) return response;
+  throw new AxiosError(noReply, undefined, response.config, response.request);
+});
+
 client.interceptors.response.use(
-  (response: AxiosResponse<ServerReply | undefined>) => {
+  (response: AxiosResponse<ServerReply>) => {
     noLongerWaiting(response.config);
     if (response.config.isChange) noteChange();
     withoutNulls(response.data);
-    if (response.data) watchSession(response.data, response.config);
+    watchSession(response.data, response.config);
     return response;
   },
   async (error: Error) => {

@@ -84,6 +84,17 @@ test.each([
   },
 );
 
+test.each([
+  ['a login page', '<html></html>'],
+  ['a gateway with a reply of its own', '{"status":503}'],
+  ['nothing', ''],
+])('%s in place of the platform, with status 200, is no reply', async (_, body) => {
+  platform({ x: body });
+  await expect(fetchGet('x')).rejects.toThrow();
+  await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
+  expect(tips).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
+});
+
 test('what is needed and does not come with a success is as good as no reply', async () => {
   platform({ x: { data: null }, y: { data: 0 } });
   expect(await needed(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
