@@ -1,5 +1,6 @@
 import axios from 'axios';
 
+import { isReply } from '@/app/utils/isReply';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -23,6 +24,7 @@ export type CashierRequest = {
 };
 
 function filled<Data>({ data }: { data: Reply<Data> }) {
+  if (!isReply(data)) throw new Error(noReply);
   withoutNulls(data);
   return data;
 }

@@ -103,8 +103,11 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toBeNull();
 });
 
-test('a payment that got lost on its way up is made after all', async () => {
-  const outcomes = [new Error('Network Error'), { data: {} }];
+test.each([
+  ['got lost on its way up', new Error('Network Error')],
+  ['a login page has answered', '<html></html>'],
+])('a payment that %s is made after all, once its state is known', async (_, lost) => {
+  const outcomes = [lost, { data: {} }];
   const states = [{ code: 'WAIT_PAY', name: '待支付' }, { name: '支付成功' }];
   const { payments } = open({
     [payment]: () => outcomes.shift()!,
