@@ -89,10 +89,12 @@ test.each([
   ['a gateway with a reply of its own', '{"status":503}'],
   ['nothing', ''],
 ])('%s in place of the platform, with status 200, is no reply', async (_, body) => {
-  platform({ x: body });
+  standIn({ filePart: async () => new File([], 'image.png') });
+  platform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
   expect(tips).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
+  await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
 });
 
 test('what is needed and does not come with a success is as good as no reply', async () => {

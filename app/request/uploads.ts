@@ -5,6 +5,7 @@ import { config } from '@/app/config';
 import { filePart, within } from '@/app/host';
 import { unlessStopped } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
+import { isReply } from '@/app/utils/isReply';
 
 import { needed, type ServerReply } from './reply';
 
@@ -26,8 +27,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
     signal,
     validateStatus: null,
   });
-  // A gateway on the way may answer with a page of its own.
-  if (typeof data !== 'object') throw new Error('The file service has not answered');
+  if (!isReply(data)) throw new Error('The file service has not answered');
   return data;
 }
 

@@ -58,7 +58,7 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
       const reply = await send(directory, file, kind).catch(() => undefined);
       if (!reply) continue;
       unsent.delete(file);
-      if (!reply.success) refusal ??= reply.msg;
+      if (!reply.success) refusal ??= reply.msg ?? '';
       else if (kind !== 'video') arrived.push({ fileId: reply.data.localId, path: file.path });
       else {
         arrived.push({ fileId: reply.data.localId });
