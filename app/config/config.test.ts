@@ -27,9 +27,12 @@ test.each([
   standIn({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
   const { asked } = platform({ [service]: answer });
 
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
   await getbaseUrl(done);
   expect(asked).toEqual([[service, { appCode: 'qvapp', active: 'online', version: '2.1', clientType: 'ios' }]]);
   expect(seen).toEqual(expected);
+  expect(warn.mock.calls).toEqual(expected === unreachable ? [[expect.stringContaining(service)]] : []);
+  warn.mockRestore();
   expect(config.host).toBe(host);
   expect(config.fileUrl).toBe(host && host + paths.files.view);
 });

@@ -60,7 +60,9 @@ export async function getbaseUrl(done?: () => unknown): Promise<'refused' | void
     config.fileUrl = data + filePaths.view;
     platformFound();
     await done?.();
-  } catch {
+  } catch (error) {
+    // eslint-disable-next-line no-console -- the user reads the same of a wrong address, a certificate or another origin
+    console.warn(`The app could not start with ${config.envApi}: ${error}`);
     SplashScreen.hideAsync().catch(() => {});
     tip('网络异常');
     resetTo('CommonNetWorkError');
