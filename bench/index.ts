@@ -1,10 +1,12 @@
 // Measures the built app beside an empty app of the same toolkit, in one run on one machine.
 import { startSandbox } from '../sandbox/index';
+import { forgetSettings } from '../scripts/stages';
 import { launchBrowser } from '../test/browser/launch';
 
 import { buildEmpty, buildOurs } from './apps';
 import { type Bench, coveredScreens, firstScreens, longList, manyRoutes, type Row, routeTimes } from './measures';
 
+forgetSettings();
 const dists = { ours: buildOurs(), empty: buildEmpty() };
 const bench: Bench = {
   browser: await launchBrowser(),

@@ -44,6 +44,7 @@ export async function answers(url: string, program: ChildProcess) {
  * one enterprise the regional Shell cards.
  */
 export const sandboxSettings = (platform = '') => ({
+  EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
   EXPO_PUBLIC_PLACE_ADDRESS: `${platform}/sandbox/places`,
   EXPO_PUBLIC_CONTRACT_PAGE: '/sandbox/contract',
   EXPO_PUBLIC_REGIONAL_SHELL_ENTERPRISE: '2001',

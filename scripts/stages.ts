@@ -41,8 +41,15 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
   return succeeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
+/** The settings of a release, in the environment or an .env file, would lead tests to its platform, and change what they see. */
+export function forgetSettings() {
+  for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
+  process.env.EXPO_NO_DOTENV = '1';
+}
+
 /** Runs a group side by side, as many at a time as the machine has pairs of cores. */
 export async function runStages(stages: Stage[]): Promise<Count> {
+  forgetSettings();
   mkdirSync('.cache', { recursive: true });
   const waiting = [...stages];
   const total = { passed: 0, failed: 0 };

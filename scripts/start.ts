@@ -23,10 +23,7 @@ const programs = [
     ['watch', '--clear-screen=false', 'sandbox/index.ts', '--port', String(sandboxPort), ...forSandbox],
     {},
   ),
-  startProgram('expo', ['start', '--port', String(appPort), ...forApp], {
-    EXPO_PUBLIC_VERSION_CONFIG_ADDRESS: `${platform}/setting/versionConfig/getVersionConfig`,
-    ...sandboxSettings(platform),
-  }),
+  startProgram('expo', ['start', '--port', String(appPort), ...forApp], sandboxSettings(platform)),
 ];
 // Ctrl-C reaches all of them from the terminal; who is still there after a moment is ended.
 const stop = () => void setTimeout(() => programs.forEach((program) => program.kill()), 1000).unref();
