@@ -40,6 +40,7 @@ export { sharedValue } from './sharedValue';
 export { useNewest } from './useNewest';
 export { useOnce } from './useOnce';
 export { player, recorder, type VoiceNote } from './sound';
+export { stayAwake } from './stayAwake';
 export type { WaterPhotoRecord } from './waterPhotos';
 export {
   goOwnWay,

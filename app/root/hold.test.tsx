@@ -299,7 +299,13 @@ test("a notice of progress above a sheet can be left by touch, by the page's own
 test.each([
   ['what is missing can be sent again', '照片', 1],
   ['who has stopped it is not told that it failed', '证件', 0],
-])('an upload that hangs can be stopped: the form stays, and %s', async (_, key, offers) => {
+])('an upload that hangs keeps the phone awake and can be stopped: the form stays, and %s', async (_, key, offers) => {
+  const locks = new Set<object>();
+  async function request() {
+    const lock = { release: () => locks.delete(lock) };
+    return locks.add(lock) && lock;
+  }
+  Object.assign(navigator, { wakeLock: { request } });
   // The phone hands over the photo later than the press.
   const chooseImage = (take: (photo: string) => unknown) =>
     new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
@@ -310,9 +316,11 @@ test.each([
   await pass(10);
   screen.getByText(/^正在上传/);
   await pass(10_000);
+  expect(locks.size).toBe(1);
   await pressBack();
   await tap('取消上传');
   await pass(10);
+  expect(locks.size).toBe(0);
   screen.getByText('提交');
   expect(screen.queryAllByText('还有1个文件没有上传')).toHaveLength(offers);
   expect(tips).toEqual([]);

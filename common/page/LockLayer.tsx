@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { frontChanged, useTopKey } from '@/app/host';
+import { frontChanged, stayAwake, useTopKey } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -86,6 +86,8 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
+  // Who waits for a film to be sent does not touch the phone.
+  useEffect(() => (mayLeave ? stayAwake() : undefined), [mayLeave]);
   // Over a result that has come it would be wrong.
   useEffect(() => () => endNotice(pleaseWait), [endNotice]);
 
