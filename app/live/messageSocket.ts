@@ -12,6 +12,8 @@ export function openMessageSocket(address: string, onConnected: () => void, onCl
   const client = new Client({
     brokerURL: address.replace(/^http/, 'ws'),
     connectionTimeout: 20_000,
+    // Android closes no line that is still opening, and never says so: nothing may wait for that.
+    discardWebsocketOnCommFailure: true,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
     maxReconnectDelay: 120_000,
     // A phone's own WebSocket cuts texts at the NUL that ends a frame.
