@@ -45,7 +45,7 @@ const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientReque
       (reply) => {
         const chunks: Buffer[] = [];
         reply.on('data', (chunk: Buffer) => chunks.push(chunk));
-        reply.on('error', reject);
+        reply.on('error', (error) => reject(Object.assign(error, { hasBegun: true })));
         reply.on('end', () =>
           resolve({
             status: reply.statusCode ?? 0,
@@ -85,6 +85,17 @@ function encode({ string, base64, formData }: Body, headers: Header[]): Pick<Que
   return { body: string === undefined ? undefined : Buffer.from(string), headers };
 }
 
+/** What came as a blob stays with the phone; the app gets its name. */
+const blobs = new Map<string, string>();
+function store(body: Buffer) {
+  const blobId = String(blobs.size);
+  blobs.set(blobId, body.toString('base64'));
+  return { blobId, offset: 0, size: body.length };
+}
+Object.assign(NativeModules, {
+  FileReaderModule: { readAsDataURL: async ({ blobId }: { blobId: string }) => `data:;base64,${blobs.get(blobId)}` },
+});
+
 const open = new Map<number, ClientRequest>();
 type Request = Omit<Question, 'body' | 'headers'> & { id: number; headers: Header[]; data: Body; responseType: string };
 
@@ -93,7 +104,8 @@ async function send({ id, method, url, headers, data, responseType }: Request) {
   try {
     const reply = await ask({ method, url, ...encode(data, headers) }, (sent) => open.set(id, sent));
     tell('didReceiveNetworkResponse', reply.status, reply.headers, url);
-    tell('didReceiveNetworkData', reply.body.toString(responseType === 'text' ? 'utf8' : 'base64'));
+    const text = () => reply.body.toString(responseType === 'text' ? 'utf8' : 'base64');
+    tell('didReceiveNetworkData', responseType === 'blob' ? store(reply.body) : text());
     tell('didCompleteNetworkResponse', null, false);
   } catch (error) {
     if (open.has(id)) tell('didCompleteNetworkResponse', String(error), false);
@@ -157,7 +169,12 @@ class NativeRequest extends SharedObject {
   }
   async start(url: string, { method, headers }: { method: string; headers: Header[] }, body: Uint8Array | null) {
     const question = { url, method, headers, body: body ? Buffer.from(body) : undefined };
-    this.response.answer = { ...(await ask(question, (sent) => (this.sent = sent))), url };
+    const answer = await ask(question, (sent) => (this.sent = sent)).catch((error: { hasBegun?: true }) => {
+      if (!error.hasBegun) throw error;
+      // An iPhone never tells that an answer has broken off.
+      return new Promise<never>(() => {});
+    });
+    this.response.answer = { ...answer, url };
   }
   cancel() {
     this.sent?.destroy(new Error('Cancelled'));

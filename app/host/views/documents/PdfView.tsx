@@ -1,3 +1,4 @@
+import axios from 'axios';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
@@ -11,13 +12,34 @@ import { usePage } from '../usePage';
 import { partAddress } from './parts';
 import PdfPage from './PdfPage';
 
-const read = (address: string) =>
+/** What the app brings along for some documents. */
+const readPart = (name: string) =>
   within(180_000, async (signal) => {
-    const reply = await fetch(address, { signal });
+    const reply = await fetch(await partAddress(name), { signal });
     // A file of the phone has no status.
     if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);
     return toBase64(await reply.blob());
   });
+
+/** Milliseconds without a byte after which a connection is dead. As long as something comes, a scan may take its time. */
+const silence = 60_000;
+
+/**
+ * Not by the toolkit's own `fetch`: when the connection breaks within a document, that never ends on an iPhone, and gives
+ * what has come for the whole on Android.
+ */
+async function readDocument(address: string) {
+  const dead = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  function listen() {
+    clearTimeout(timer);
+    timer = setTimeout(() => dead.abort(), silence);
+  }
+  listen();
+  const options = { responseType: 'blob', signal: dead.signal, onDownloadProgress: listen } as const;
+  const reply = await axios.get<Blob>(address, options).finally(() => clearTimeout(timer));
+  return toBase64(reply.data);
+}
 
 const kept = new Map<string, Promise<string>>();
 
@@ -25,7 +47,7 @@ const kept = new Map<string, Promise<string>>();
 function readOnce(address: string) {
   const known = kept.get(address);
   if (known) return known;
-  const reading = read(address);
+  const reading = readDocument(address);
   kept.set(address, reading);
   // Once signed, a contract may have another text at the same address.
   const forget = () => kept.delete(address);
@@ -55,7 +77,7 @@ export function PdfView({ url, style, onDrawn }: PdfViewProps) {
         onOpen={page.onOpen}
         url={url}
         readDocument={readOnce}
-        readPart={async (name) => read(await partAddress(name))}
+        readPart={readPart}
         onDrawn={async () => {
           setTriesBefore(page.times);
           onDrawn?.();
