@@ -9,6 +9,7 @@ import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
+import { inTurn } from './places';
 import type { ServerReply } from './reply';
 import { events, tellExpired } from './session';
 
@@ -30,7 +31,7 @@ declare module 'axios' {
   }
 }
 
-export const client = axios.create({ timeout: 100_000 });
+export const client = axios.create({ timeout: 100_000, adapter: inTurn });
 
 const waiting = new Map<string, AbortController>();
 const nameOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>

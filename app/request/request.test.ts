@@ -7,7 +7,17 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { paths, platform } from '@/test';
 
-import { changesSoFar, fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
+import {
+  changesSoFar,
+  fetchGet,
+  fetchPost,
+  fetchPostUrl,
+  needed,
+  onSessionEvents,
+  quietly,
+  uploadImage,
+  uploadVideo,
+} from '.';
 import { client } from './client';
 
 const tips: unknown[] = [];
@@ -174,6 +184,18 @@ test('only the newer of two equal requests answers, where that was asked for', a
   expect(heard.sort()).toEqual(['new', 'other']);
   expect(tips).toEqual([]);
   expect(asked.length).toBeGreaterThan(1);
+});
+
+test('where the network hangs, what pages ask by themselves leaves room for what the user asks', async () => {
+  let release = () => {};
+  const hanging = new Promise<number>((resolve) => (release = () => resolve(504)));
+  const { asked } = platform({ own: () => hanging, his: {} });
+  const own = Array.from({ length: 9 }, () => quietly(() => fetchGet('own')));
+  await fetchGet('his');
+  expect(asked.map(([path]) => path)).toEqual(['own', 'own', 'own', 'his']);
+  release();
+  await Promise.allSettled(own);
+  expect(asked).toHaveLength(10);
 });
 
 test('fields sent twice are encoded in the query and whole in the body', async () => {

@@ -1,0 +1,27 @@
+import axios, { type AxiosAdapter } from 'axios';
+
+/** Of the five requests that a phone sends to one host at a time, so many may be what the app asks by itself. */
+const places = 3;
+/** Milliseconds after which such a question gives up its place: where the network hangs, it would keep it for long. */
+const patience = 40_000;
+
+const send = axios.getAdapter(axios.defaults.adapter);
+const waiting: (() => void)[] = [];
+let taken = 0;
+
+/**
+ * What the app asks `quietly` waits for a place, so that nothing that the user asks for waits behind it. At a start, and for
+ * a payment, he waits himself for what is asked anew.
+ */
+export const inTurn: AxiosAdapter = async (request) => {
+  if (!request.isAnew || !request.isQuiet || request.isChange) return send(request);
+  if (taken < places) taken++;
+  else await new Promise<void>((go) => waiting.push(go));
+  try {
+    return await send({ ...request, timeout: patience });
+  } finally {
+    const next = waiting.shift();
+    if (next) next();
+    else taken--;
+  }
+};
