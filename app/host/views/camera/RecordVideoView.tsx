@@ -11,9 +11,6 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { askForSound, openFilm } from './film';
 import { Preview } from './Preview';
 
-// An iPhone says that its camera is ready, and only then connects what a film needs.
-const settling = 500;
-
 /** The camera's picture alone; the screen around it says when to record. */
 export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   const { style, isBack = true, enableTorch = false, onFail } = props;
@@ -69,7 +66,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         enableTorch={enableTorch}
         // The question must not come while he speaks.
         beforeOpen={async () => void (await askForSound())}
-        onCameraReady={() => setTimeout(() => setReady(true), settling)}
+        onCameraReady={() => setReady(true)}
       />
     </View>
   );
