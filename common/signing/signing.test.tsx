@@ -53,16 +53,19 @@ test('only the signing page itself is listened to, and a contract is signed once
 });
 
 test.each([
-  ['页面打不开，请检查网络后点击重试', '/contract', true],
-  ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', false],
-])('a browser that cannot give the contract to its page says "%s"', async (notice, contractPage, mayRetry) => {
+  ['页面打不开，请检查网络后点击重试', '/contract', [null], true],
+  ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', [null], false],
+  ['浏览器中无法完成此操作，请在手机应用中打开本页', '/contract', [{ location, eval() {} }, null], false],
+])('a browser that cannot give the contract to its page says "%s"', async (notice, contractPage, pages, mayRetry) => {
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage });
   store.userStore.setTokenId('secret');
   show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={() => {}} onSigned={() => {}} />);
   const frame = screen.getByTitle('网页');
-  Object.defineProperty(frame, 'contentWindow', { value: null });
-  fireEvent.load(frame);
+  for (const value of pages) {
+    Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
+    fireEvent.load(frame);
+  }
   fireEvent.click(await screen.findByText(notice));
   expect(screen.queryByText(notice) === null).toBe(mayRetry);
 });

@@ -21,6 +21,9 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
   const [isOutOfReach, setOutOfReach] = useState(false);
   const url = webAddress(source.uri);
   const isSameOrigin = originOf(url) === location.origin;
+  const [hasShown, setHasShown] = useState(false);
+  // A page that has come up may lead on to one of others: there another try would only take the user back.
+  const mayRetry = isSameOrigin && !hasShown;
 
   const started = useRef(on.onLoadStart);
   started.current = on.onLoadStart;
@@ -65,6 +68,7 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
   function loaded() {
     const page = ownPage();
     if (page) {
+      setHasShown(true);
       const { href } = page.location;
       page.ReactNativeWebView = { postMessage: (data) => heard.current?.({ nativeEvent: { data, url: href } }) };
     }
@@ -76,8 +80,8 @@ export function WebView({ ref, source, style, isOwn, onMessage, onNavigationStat
   return (
     <View style={[styles.page, style]}>
       {isOutOfReach && (
-        <Text style={styles.notice} onPress={isSameOrigin ? reload : undefined}>
-          {isSameOrigin ? '页面打不开，请检查网络后点击重试' : '浏览器中无法完成此操作，请在手机应用中打开本页'}
+        <Text style={styles.notice} onPress={mayRetry ? reload : undefined}>
+          {mayRetry ? '页面打不开，请检查网络后点击重试' : '浏览器中无法完成此操作，请在手机应用中打开本页'}
         </Text>
       )}
       <iframe
