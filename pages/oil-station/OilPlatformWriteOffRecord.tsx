@@ -57,19 +57,21 @@ const lateWord = 600_000;
 /** The refuels that were written off, with what has become of them. */
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
-  /** The refuel that was just scanned: the attendant waits here for its payment when the scanner got no reply. */
-  function underWay(patience?: number) {
+  /** Refuels that were just scanned: the attendant waits here for their payment when the scanner got no reply. */
+  function isUnderWay({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];
-    return mayBePaying(patience) && !newest?.writeOffStatus ? newest : undefined;
+    // Both times are the platform's: the phone's clock may be wrong.
+    return mayBePaying(lateWord) && !writeOffStatus && dayjs(newest?.writeOffTime).diff(writeOffTime) < lateWord;
   }
-  useEvery(2500, () => underWay() && list.current?._init());
-  useEvery(15_000, () => underWay(lateWord) && list.current?._init());
+  const follow = () => list.current?.state.dataSource.some(isUnderWay) && list.current._init();
+  useEvery(2500, () => mayBePaying() && follow());
+  useEvery(15_000, follow);
 
   const open = (record: WriteOffRecord) =>
     goTo('WriteOffDetails', {
       pumpOilNo: record.pumpOilNo,
       backRouteName: 'OilPlatformWriteOffRecord',
-      isUnderWay: record === underWay(),
+      isUnderWay: isUnderWay(record),
     });
   return (
     <View style={styles.page}>

@@ -55,17 +55,29 @@ test('who got no reply to a scan sees in the records how the payment ends', asyn
   await screen.findByText('已核销', {}, { timeout: 4000 });
 });
 
-test('the records also tell when a driver pays some minutes after the scan', async () => {
+test('the records also tell when a driver pays some minutes after the scan, though another has paid since', async () => {
   jest.useFakeTimers();
-  const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
+  const record = { pumpOilNo: 'H1', writeOffStatus: 0, writeOffTime: '2026-12-24 10:00:00' };
+  const later = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };
+  const old = { pumpOilNo: 'H0', writeOffStatus: 0, writeOffTime: '2026-12-23 10:00:00' };
   const path = lists.energy.pageVerificationDetail.url;
-  platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
-  show(OilPlatformWriteOffRecord);
+  platform({
+    [writeOff]: new Error('Network Error'),
+    [path]: () => ({ data: { records: [later, { ...record }, old] } }),
+  });
+  const { went } = show(OilPlatformWriteOffRecord);
   await act(async () => void writeOffRefuel('CODE', refuel));
   await act(() => jest.advanceTimersByTimeAsync(200_000));
-  screen.getByText('未核销');
+  for (const row of screen.getAllByText('未核销')) {
+    fireEvent.click(row);
+    await act(() => jest.advanceTimersByTimeAsync(1000));
+  }
+  expect(went.map(([, params]) => params)).toMatchObject([
+    { pumpOilNo: 'H1', isUnderWay: true },
+    { pumpOilNo: 'H0', isUnderWay: false },
+  ]);
   record.writeOffStatus = 1;
   await act(() => jest.advanceTimersByTimeAsync(16_000));
-  screen.getByText('已核销');
+  expect(screen.getAllByText('已核销')).toHaveLength(2);
   jest.useRealTimers();
 });
