@@ -20,6 +20,8 @@ import { usePayFilters } from './usePayFilters';
 
 type Reply = { data?: { total?: number } };
 
+const isIn = (some: readonly WaitingApply[], { applyNo }: WaitingApply) => some.some((row) => row.applyNo === applyNo);
+
 /** Insurance applications that wait for payment; those of one holder at one insurer are paid together. */
 export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
@@ -39,8 +41,6 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   function take({ data }: Reply) {
     const rows = [...(list.current?.state.dataSource ?? [])];
     const newTotal = data?.total ?? 0;
-    const isIn = (some: readonly WaitingApply[], { applyNo }: WaitingApply) =>
-      some.some((row) => row.applyNo === applyNo);
     // Who pulls the list down gets its first page alone: what stood further down is still to come.
     const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
     const stillKnown = [...rows, ...below];
@@ -54,6 +54,12 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   }
   useBusEvent('refreshFactoringWaitPayList', refresh);
 
+  function tellRefused(reason: string) {
+    tip(reason || '订单创建失败');
+    // One of them may be gone by now, and a mark without a row cannot be taken away by hand.
+    const rows = list.current?.state.dataSource ?? [];
+    setChosen((all) => all.filter((apply) => isIn(rows, apply)));
+  }
   async function pay() {
     if (!canPayTogether(chosen)) {
       const text = '仅支持同个投保人,同个保险公司合并提交订单';
@@ -72,7 +78,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       // The platform may list them for a while yet.
       setChosen([]);
       await payAtCashier(order.data, 'ApplyList');
-    } else tellRefusal(order, seeOrders, () => tip(order.msg || '订单创建失败'), '订单可能已经创建');
+    } else tellRefusal(order, seeOrders, tellRefused, '订单可能已经创建');
   }
 
   const leaveTo = (go: () => unknown) => () => {

@@ -60,14 +60,20 @@ test('a pull, which brings the first page alone, keeps the marks below it; what 
   platform({
     ...filters,
     [lists.factoring.queryToBePayApply.url]: () => ({ data: { list: waiting.slice(0, shown), total: waiting.length } }),
+    [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
   });
-  show(FactoringWaitPayList);
+  const { tips } = show(FactoringWaitPayList);
   await screen.findByText('共有12条数据');
   fireEvent.click(screen.getByText('全选'));
   [waiting, shown] = [waiting.slice(1), 10];
   fireEvent.click(screen.getByLabelText('刷新'));
   await screen.findByText('共有11条数据');
   screen.getByText('￥1,101.10');
+
+  // It may be refused for one of those below, of which nothing can be seen.
+  fireEvent.click(screen.getByText('去支付'));
+  await screen.findByText('￥1,001.00');
+  expect(tips).toEqual(['申请不存在']);
 });
 
 test('an order without an answer is looked up instead of being made twice', async () => {
