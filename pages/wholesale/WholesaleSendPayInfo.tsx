@@ -26,7 +26,7 @@ export function WholesaleSendPayInfo({ route }: ScreenProps<'WholesaleSendPayInf
         <Picture name="iconPhone" />
         <TextInput
           accessibilityLabel="手机号"
-          keyboardType="decimal-pad"
+          keyboardType="number-pad"
           maxLength={11}
           placeholder="输入手机号"
           placeholderTextColor="#CDCBC8"
