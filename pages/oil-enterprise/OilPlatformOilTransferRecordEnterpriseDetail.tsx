@@ -7,12 +7,13 @@ export function OilPlatformOilTransferRecordEnterpriseDetail({
   route,
 }: ScreenProps<'OilPlatformOilTransferRecordEnterpriseDetail'>) {
   const { userDistributionRecordId, title } = route.params;
+  const stateOf = (record?: CardAllocation) => record?.state?.name || title;
   return (
     <RecordDetailPage
-      title={`${title}详情`}
+      title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.rebate.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      view={(record) => allocationView(record, title)}
+      view={(record) => allocationView(record, stateOf(record))}
     />
   );
 }

@@ -4,6 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
+import { OilPlatformOilTransferRecordEnterpriseDetail } from './OilPlatformOilTransferRecordEnterpriseDetail';
 import { OilPlatformTransactionRecord } from './OilPlatformTransactionRecord';
 import { OilPlatformWriteOffRecordEnterprise } from './OilPlatformWriteOffRecordEnterprise';
 import { OilQvyhMiddle } from './OilQvyhMiddle';
@@ -86,4 +87,12 @@ test('an allocation that was approved since it was listed no longer counts as wa
   await screen.findByText('已拨油详情');
   screen.getByText('已拨油');
   expect(screen.queryByText(/待审核/)).toBeNull();
+});
+
+test('an allocation to a sub-card that was taken back since it was listed says so', async () => {
+  platform({ [paths.rebate.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
+  show(OilPlatformOilTransferRecordEnterpriseDetail, { title: '已拨油', userDistributionRecordId: '7' });
+  await screen.findByText('已收回详情');
+  screen.getByText('已收回');
+  expect(screen.queryByText(/已拨油/)).toBeNull();
 });

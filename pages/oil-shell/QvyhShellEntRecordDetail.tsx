@@ -5,12 +5,13 @@ import { allocationView, type CardAllocation, RecordDetailPage } from '@/common/
 /** One allocation of a Shell account to a sub-card. */
 export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRecordDetail'>) {
   const { userDistributionRecordId, title } = route.params;
+  const stateOf = (record?: CardAllocation) => record?.state?.name || title;
   return (
     <RecordDetailPage
-      title={`${title}详情`}
+      title={(record) => `${stateOf(record)}详情`}
       id={userDistributionRecordId}
       load={() => api.energy.distributionDetail<CardAllocation>({ userDistributionRecordId })}
-      view={(record) => ({ ...allocationView(record, title, false), caption: '金额(元)' })}
+      view={(record) => ({ ...allocationView(record, stateOf(record), false), caption: '金额(元)' })}
     />
   );
 }

@@ -11,6 +11,7 @@ import { QvyhShellEntChargeShellCard } from './QvyhShellEntChargeShellCard';
 import { QvyhShellEntMain } from './QvyhShellEntMain';
 import { QvyhShellEntOilTransfer } from './QvyhShellEntOilTransfer';
 import { QvyhShellEntRecharge } from './QvyhShellEntRecharge';
+import { QvyhShellEntRecordDetail } from './QvyhShellEntRecordDetail';
 
 async function tap(text: string, times = 1) {
   const found = (await screen.findAllByText(text)).at(-1) as HTMLElement;
@@ -150,6 +151,14 @@ test('cards are searched for one after the other, and the full list is still the
   expect(screen.queryByDisplayValue('9032')).toBeNull();
   await screen.findByText('9032,9031');
   expect(asked).toHaveLength(2);
+});
+
+test('an allocation that was taken back since it was listed says so', async () => {
+  platform({ [paths.energy.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
+  show(QvyhShellEntRecordDetail, { title: '已拨油', userDistributionRecordId: '7' });
+  await screen.findByText('已收回详情');
+  screen.getByText('已收回');
+  expect(screen.queryByText(/已拨油/)).toBeNull();
 });
 
 test('a total does not stay above records that did not load', async () => {
