@@ -1,10 +1,11 @@
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { PagedList } from '../lists/PagedList';
 
 type PlateSearchResultListProps = {
   carList: readonly string[];
@@ -15,12 +16,14 @@ type PlateSearchResultListProps = {
 
 /** The plates that a search has found. */
 export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: PlateSearchResultListProps) => (
-  <ScrollView keyboardShouldPersistTaps="handled">
-    {carList.map((plate) => {
+  <PagedList
+    rows={carList}
+    keyOf={(plate) => plate}
+    scrollBar
+    renderRow={(plate) => {
       const start = typed ? plate.indexOf(typed) : -1;
       return (
         <Touchable
-          key={plate}
           accessibilityRole="button"
           accessibilityLabel={plate}
           onPress={() => toDetail(plate)}
@@ -34,8 +37,8 @@ export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: Plate
           </Text>
         </Touchable>
       );
-    })}
-  </ScrollView>
+    }}
+  />
 );
 
 const styles = StyleSheet.create({
