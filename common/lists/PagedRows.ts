@@ -55,7 +55,17 @@ function rowsIn(reply: ListReply, path: string): unknown[] {
 }
 
 const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
-const textOf = (row: unknown) => JSON.stringify(row);
+
+const texts = new WeakMap<object, string>();
+/** A long list compares all its rows for each page that comes: what a row says is written down once. */
+function textOf(row: unknown) {
+  if (typeof row !== 'object' || !row) return JSON.stringify(row);
+  const text = texts.get(row) ?? JSON.stringify(row);
+  texts.set(row, text);
+  return text;
+}
+const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
+  some.length === others.length && some.every((row, index) => textOf(row) === textOf(others[index]));
 
 /** The pages of one list: one request at a time, and only the newest counts. */
 export class PagedRows<Row> {
@@ -231,7 +241,7 @@ export class PagedRows<Row> {
     const lost = isWhole && replies.filter((reply) => !isGood(reply));
     this.dry = last.length === 0;
     this.set({
-      rows: isSame(rows, this.state.rows) ? this.state.rows : rows,
+      rows: areSame(rows, this.state.rows) ? this.state.rows : rows,
       loading: null,
       ended: !isPagination || last.length < pageSize,
       failed: lost && lost.length > 0 ? { load: 'again', reason: lost[0]?.msg ?? '' } : null,
