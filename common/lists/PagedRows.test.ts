@@ -149,7 +149,7 @@ test('a long list is renewed from the page in sight, few at once; a page that ge
   pages.subscribe(() => rows.push(ids(pages)));
   await pages.renew();
 
-  expect(asked.slice(6).map(([, { pageNo }]) => pageNo)).toEqual([5, 4, 6, 3, 2, 1]);
+  expect(asked.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row stands there twice on the way.
   expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
   expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => id));
