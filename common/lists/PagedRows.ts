@@ -3,6 +3,8 @@ import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
 
 import { isSame } from '../data/isSame';
 
+import { areSame, renewedRows } from './renewedRows';
+
 /** What a list's path answers; some services leave the frame away and send bare lists. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
 
@@ -55,17 +57,6 @@ function rowsIn(reply: ListReply, path: string): unknown[] {
 }
 
 const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
-
-const texts = new WeakMap<object, string>();
-/** A long list compares all its rows for each page that comes: what a row says is written down once. */
-function textOf(row: unknown) {
-  if (typeof row !== 'object' || !row) return JSON.stringify(row);
-  const text = texts.get(row) ?? JSON.stringify(row);
-  texts.set(row, text);
-  return text;
-}
-const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
-  some.length === others.length && some.every((row, index) => textOf(row) === textOf(others[index]));
 
 /** The pages of one list: one request at a time, and only the newest counts. */
 export class PagedRows<Row> {
@@ -186,7 +177,7 @@ export class PagedRows<Row> {
   }
 
   private async bringAgain(seen: () => void) {
-    const { url, pageNo = 1 } = this.source;
+    const { url, pageNo = 1, pageSize = 10 } = this.source;
     const { loading, failed } = this.state;
     if (!url) return;
     if (!this.pages.length || failed?.load === 'first') return quietly(() => this.bring('first'));
@@ -198,17 +189,22 @@ export class PagedRows<Row> {
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
     const replies: (ListReply | undefined)[] = [];
-    const waiting = this.fromSight();
+    // What is in sight comes first, then what lies around it.
+    const inSight = Math.floor(this.inSight / pageSize);
+    const waiting = [...this.pages.keys()].sort((a, b) => Math.abs(a - inSight) - Math.abs(b - inSight));
     while (waiting.length) {
       const next = waiting.splice(0, atOnce);
       const came = await quietly(() => Promise.all(next.map((index) => this.ask(url, pageNo + index))));
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
-      this.replace(replies, !waiting.length);
+      this.show(replies, waiting.length ? inSight : 0);
       // When a page has become empty, rows that are still old have moved into sight.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
       if (isSeen && isChanged && !this.areLent) seen();
     }
+    const lost = replies.filter((reply) => !isGood(reply));
+    if (lost.length) this.set({ failed: { load: 'again', reason: lost[0]?.msg ?? '' } });
+    if (isGood(replies[0])) this.source.onDataReached?.(replies[0]!);
     this.renewal.turn = 0;
     this.answered = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
@@ -216,37 +212,22 @@ export class PagedRows<Row> {
     if (this.renewal.wantsMore && !this.state.failed) void this.more();
   }
 
-  /** The pages by their distance from the one in sight. */
-  private fromSight() {
-    const { pageSize = 10 } = this.source;
-    const seen = Math.floor(this.inSight / pageSize);
-    return this.pages.map((_, index) => index).sort((a, b) => Math.abs(a - seen) - Math.abs(b - seen));
-  }
-
-  /**
-   * Puts what came into its place. Until all have come, a row that has moved stands on a new page and on an old one: it is
-   * left out there, but not above what is in sight, which would move.
-   */
-  private replace(replies: (ListReply | undefined)[], isWhole: boolean) {
-    const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
-    const news = this.pages.map((_, index) => (isGood(replies[index]) ? replies[index] : undefined));
-    this.pages = this.pages.map((page, index) => (news[index] ? (rowsIn(news[index], dataPropsName) as Row[]) : page));
-    const known = new Set(this.pages.flatMap((page, index) => (news[index] ? page.map(textOf) : [])));
-    const above = isWhole ? 0 : news.findIndex(Boolean);
-    const rows = this.pages.flatMap((page, index) =>
-      news[index] || index < above ? page : page.filter((row) => !known.has(textOf(row))),
+  /** Puts the pages that have come into their place. */
+  private show(replies: readonly (ListReply | undefined)[], inSight: number) {
+    const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
+    const news = this.pages.map((_, index) =>
+      isGood(replies[index]) ? (rowsIn(replies[index]!, dataPropsName) as Row[]) : undefined,
     );
-
+    const rows = renewedRows(this.pages, news, inSight);
+    this.pages = this.pages.map((page, index) => news[index] ?? page);
     const last = this.pages.at(-1)!;
-    const lost = isWhole && replies.filter((reply) => !isGood(reply));
     this.dry = last.length === 0;
     this.set({
       rows: areSame(rows, this.state.rows) ? this.state.rows : rows,
       loading: null,
       ended: !isPagination || last.length < pageSize,
-      failed: lost && lost.length > 0 ? { load: 'again', reason: lost[0]?.msg ?? '' } : null,
+      failed: null,
     });
-    if (isWhole && news[0]) onDataReached?.(news[0]);
   }
 
   private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {
