@@ -180,7 +180,7 @@ test('who waits for a long list waits for the rows in sight, and these stay in t
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
-  ['a page that works with all its rows', 18, (pages) => [noteChange(), pages.lend()]],
+  ['a page that works with all its rows', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
   ['a list so short by now that other rows are in sight', 4, noteChange],
   ['a list that is asked for once more since a page of it got lost', 18, () => {}],
 ])('%s is waited for as a whole', async (_, left, begin) => {

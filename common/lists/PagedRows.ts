@@ -20,6 +20,8 @@ export type RowSource<Row> = {
   pageSize?: number;
   isPagination?: boolean;
   dataSource?: readonly Row[];
+  /** After a change the page waits for all rows, not just for those in sight: it works with them, as with marked ones. */
+  waitsForAll?: boolean;
   /** Asks for the next page even after one that was not full, until an empty one comes. */
   pastShortPage?: boolean;
   /** The list begins anew, with other fields: what was told of the former rows is over. */
@@ -67,8 +69,6 @@ export class PagedRows<Row> {
   private pages: Row[][] = [];
   private turn = 0;
   private dry = false;
-  /** Whether the page works with the rows itself, as with those that are marked for payment. */
-  private areLent = false;
   /** `changesSoFar()` when the rows were asked for. */
   private asked?: number;
   /** When they came; nothing while they are on their way. */
@@ -84,11 +84,6 @@ export class PagedRows<Row> {
   }
 
   now = () => this.state;
-  /** For a page that works with the rows itself. */
-  lend = () => {
-    this.areLent = true;
-    return this.state.rows;
-  };
   subscribe = (listener: () => void) => {
     this.listeners.add(listener);
     return () => void this.listeners.delete(listener);
@@ -121,7 +116,7 @@ export class PagedRows<Row> {
 
   /**
    * Asks anew for all that is shown, which keeps its place and length meanwhile. After a change it is done when the rows in
-   * sight have come: nobody waits for those of a long list that he does not see, unless the page itself works with them.
+   * sight have come: nobody waits for those of a long list that he does not see, unless the page says so.
    */
   renew = (): Promise<void> => {
     const { present } = this;
@@ -200,7 +195,7 @@ export class PagedRows<Row> {
       this.show(replies, waiting.length ? inSight : 0);
       // When a page has become empty, rows that are still old have moved into sight.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
-      if (isSeen && isChanged && !this.areLent) seen();
+      if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }
     const lost = replies.filter((reply) => !isGood(reply));
     if (lost.length) this.set({ failed: { load: 'again', reason: lost[0]?.msg ?? '' } });

@@ -39,6 +39,6 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     /** The rows are old: they are asked for anew, all that are shown, once the page is in front. */
     expire,
     /** The rows as they are now, also between two draws. */
-    rowsNow: () => (url ? pages.lend() : dataSource),
+    rowsNow: () => (url ? pages.now().rows : dataSource),
   };
 }

@@ -8,7 +8,7 @@ import { QVEmpty, QVListView } from '@/common';
 import type { QVListViewProps } from '../lists/QVListView';
 
 type LoanListProps<Row> = ListSource &
-  Pick<QVListViewProps<Row>, 'ref' | 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'emptyText'> & {
+  Pick<QVListViewProps<Row>, 'ref' | 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'waitsForAll' | 'emptyText'> & {
     params: object;
     rows?: string;
     children: (row: Row) => ReactNode;

@@ -102,6 +102,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         ref={list}
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
+        waitsForAll
         // Rows of another filter are out of sight: "全选" must not take them.
         onRestart={() => setAnswer(undefined)}
         onDataReached={take}

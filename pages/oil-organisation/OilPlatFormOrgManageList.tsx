@@ -48,6 +48,7 @@ export function OilPlatFormOrgManageList() {
           dataPropsName="data.list"
           keyProps="organizationId"
           params={{ organizationName }}
+          waitsForAll
           onDataReached={renewRecalled}
           renderRow={(organisation) => (
             <OrganisationCard

@@ -119,6 +119,7 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
           ref={list}
           keyProps="carId"
           params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}
+          waitsForAll
           onDataReached={take}
           extraData={picked}
           renderRow={(vehicle) => (
