@@ -2,15 +2,32 @@ import { modules } from '@/test/phone/modules';
 
 import { mayLocate } from './mayLocate';
 
+/** An iPhone: it calls a position refused that is switched off as a whole, and asks only for what is not decided. */
+const phone = { isOn: true, status: 'denied', answers: [] as string[], asked: 0 };
+const now = async () => {
+  const status = phone.isOn ? phone.status : 'denied';
+  return { status, granted: status === 'granted' };
+};
+Object.assign(modules.ExpoLocation, {
+  getForegroundPermissionsAsync: now,
+  async requestForegroundPermissionsAsync() {
+    phone.asked++;
+    if ((await now()).status === 'undetermined') phone.status = phone.answers.shift()!;
+    return now();
+  },
+  hasServicesEnabledAsync: async () => phone.isOn,
+});
+
 test('a position that is switched off as a whole is not taken for a refused one', async () => {
-  let isOn = true;
-  const refused = async () => ({ granted: false });
-  Object.assign(modules.ExpoLocation, {
-    getForegroundPermissionsAsync: refused,
-    requestForegroundPermissionsAsync: refused,
-    hasServicesEnabledAsync: async () => isOn,
-  });
   expect(await mayLocate()).toBe(false);
-  isOn = false;
+  phone.isOn = false;
   expect(await mayLocate()).toBe(true);
+});
+
+test('who has switched it on, or had allowed it only once, is asked anew; who has refused is not', async () => {
+  Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['granted', 'denied'], asked: 0 });
+  expect(await Promise.all([mayLocate(), mayLocate()])).toEqual([true, true]);
+  phone.status = 'undetermined';
+  expect([await mayLocate(), await mayLocate()]).toEqual([false, false]);
+  expect(phone.asked).toBe(2);
 });

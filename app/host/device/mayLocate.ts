@@ -1,11 +1,20 @@
-let answer: Promise<boolean> | undefined;
+let question: Promise<boolean> | undefined;
+let wasAsked = false;
 
 /** Whether the app may know where the phone is. Who has refused is not asked again in this run. */
 export async function mayLocate(): Promise<boolean> {
-  const { getForegroundPermissionsAsync, hasServicesEnabledAsync, requestForegroundPermissionsAsync } =
-    await import('expo-location');
-  if ((await getForegroundPermissionsAsync()).granted) return true;
-  answer ??= requestForegroundPermissionsAsync().then(({ granted }) => granted);
+  const location = await import('expo-location');
+  const { granted, status } = await location.getForegroundPermissionsAsync();
+  if (granted) return true;
+  // An iPhone takes back what was allowed once, and asks nothing while its position is switched off as a whole.
+  if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
+    wasAsked = true;
+    question ??= location
+      .requestForegroundPermissionsAsync()
+      .then((answer) => answer.granted)
+      .finally(() => (question = undefined));
+    if (await question) return true;
+  }
   // An iPhone whose position is switched off as a whole calls that refused, too.
-  return (await answer) || !(await hasServicesEnabledAsync());
+  return !(await location.hasServicesEnabledAsync());
 }
