@@ -1,11 +1,12 @@
-import type { LocationGeocodedAddress } from 'expo-location';
+import { requireOptionalNativeModule } from 'expo';
+import type * as Location from 'expo-location';
 
 import { type Point, toWgs84 } from '../datum';
 import type { Place } from '../places';
 
 const noCodes = { provinceCode: '', cityCode: '', adCode: '' };
 
-function toPlace(point: Point, address: LocationGeocodedAddress): Place {
+function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place {
   const { region, subregion, city, district, street, streetNumber, name } = address;
   const road = `${street ?? ''}${streetNumber ?? ''}`;
   return {
@@ -19,12 +20,17 @@ function toPlace(point: Point, address: LocationGeocodedAddress): Place {
   };
 }
 
+type Geocoder = Pick<typeof Location, 'geocodeAsync' | 'reverseGeocodeAsync'>;
+
+/** On Android our own code, in modules/position: the toolkit's holds up all else that the app wants of the phone. */
+const phone = async (): Promise<Geocoder> =>
+  requireOptionalNativeModule<Geocoder>('SystemPosition') ?? (await import('expo-location'));
+
 /** The phone's own names of places; many Android phones have none, and then nothing is found. */
 export const geocoder = {
   async around(point: Point): Promise<Place[]> {
     try {
-      const { reverseGeocodeAsync } = await import('expo-location');
-      return (await reverseGeocodeAsync(toWgs84(point))).map((address) => toPlace(point, address));
+      return (await (await phone()).reverseGeocodeAsync(toWgs84(point))).map((address) => toPlace(point, address));
     } catch {
       return [];
     }
@@ -32,8 +38,7 @@ export const geocoder = {
 
   async search(keyword: string, city: string): Promise<Place[]> {
     try {
-      const { geocodeAsync } = await import('expo-location');
-      const points = await geocodeAsync(`${city}${keyword}`);
+      const points = await (await phone()).geocodeAsync(`${city}${keyword}`);
       const found = await Promise.all(points.slice(0, 5).map(geocoder.around));
       return found.flatMap(([place]) => (place ? [{ ...place, name: keyword }] : []));
     } catch {

@@ -2,6 +2,8 @@ package com.tarnvik.position
 
 import android.annotation.SuppressLint
 import android.content.Context
+import android.location.Address
+import android.location.Geocoder
 import android.location.Location
 import android.location.LocationListener
 import android.location.LocationManager
@@ -31,7 +33,29 @@ class PositionModule : Module() {
         Search(manager, source, promise).start(patience.toLong())
       }
     }
+
+    // A geocoder that does not reach its server holds its thread for long. In expo-location that is the one on which the
+    // functions of all modules run, so these two stand in for its own.
+    AsyncFunction("reverseGeocodeAsync") { point: Map<String, Double> ->
+      geocoder().getFromLocation(point.getValue("latitude"), point.getValue("longitude"), 1).orEmpty().map(::describe)
+    }.runOnQueue(appContext.backgroundCoroutineScope)
+
+    AsyncFunction("geocodeAsync") { name: String ->
+      geocoder().getFromLocationName(name, 1).orEmpty().map { mapOf("latitude" to it.latitude, "longitude" to it.longitude) }
+    }.runOnQueue(appContext.backgroundCoroutineScope)
   }
+
+  private fun geocoder() = Geocoder(requireNotNull(appContext.reactContext))
+
+  private fun describe(address: Address) = mapOf(
+    "region" to address.adminArea,
+    "subregion" to address.subAdminArea,
+    "city" to address.locality,
+    "district" to address.subLocality,
+    "street" to address.thoroughfare,
+    "streetNumber" to address.subThoroughfare,
+    "name" to address.featureName
+  )
 }
 
 /** One look for the position. All of it runs on the main thread, so that it answers exactly once. */
