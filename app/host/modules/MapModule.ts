@@ -35,6 +35,8 @@ async function describe(position: CurrentPosition): Promise<CurrentPosition> {
 
 export const MapModule = {
   async getCurrentPosition(): Promise<CurrentPosition> {
+    // While the user reads the question for it, no time is lost.
+    if (!(await mayLocate().catch(() => true))) return {};
     let known: CurrentPosition = {};
     const search = async () => {
       known = await locate();
