@@ -27,7 +27,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const { userStore, authorityStore } = useStore();
   const [itemCar, setItemCar] = useState<DrivenCar>();
   const [payVisible, setPayVisible] = useState(false);
-  const [here] = useState(() => MapModule.getCurrentPosition());
+  const [here] = useState(() => MapModule.getCurrentPosition('fence'));
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
 
   /** The sheet slides out before the next page comes. */

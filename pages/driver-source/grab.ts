@@ -5,7 +5,7 @@ import type { SourceRecord } from '@/common/source';
 
 /** Whether the phone stands where this source may be grabbed; the driver is told when it does not. */
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
-  const { latitude, longitude } = await MapModule.getCurrentPosition();
+  const { latitude, longitude } = await MapModule.getCurrentPosition('fence');
   if (!latitude || !longitude) {
     const mayLocate = await MapModule.mayLocate();
     const text = mayLocate ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';

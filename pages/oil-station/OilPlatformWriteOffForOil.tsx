@@ -35,7 +35,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
 
   async function find() {
     const counts = questions.ask('nearest');
-    const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition();
+    const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
     if (!counts()) return;
     if (lat === undefined)
       return messageBox({

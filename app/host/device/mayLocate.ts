@@ -18,3 +18,9 @@ export async function mayLocate(): Promise<boolean> {
   // An iPhone whose position is switched off as a whole calls that refused, too.
   return !(await location.hasServicesEnabledAsync());
 }
+
+/** Whether the phone tells the app only roughly where it is, as its user has chosen. */
+export async function isApproximate(): Promise<boolean> {
+  const { android, ios } = await (await import('expo-location')).getForegroundPermissionsAsync();
+  return android?.accuracy === 'coarse' || ios?.accuracy === 'reduced';
+}

@@ -1,15 +1,19 @@
 import type { Point } from '../datum';
 
-import { mayLocate } from './mayLocate';
+export type PositionNeed = {
+  /** How many milliseconds old a position may be that the phone only remembers. */
+  maxAge: number;
+  /** Whether a kilometre more or less does not matter, but time does. */
+  isQuick?: boolean;
+};
 
-/** Where the phone is; nothing when that is refused or cannot be found out. */
-export async function readPosition(): Promise<Point | undefined> {
-  if (!(await mayLocate())) return undefined;
+/** Where the phone is; nothing when that cannot be found out. */
+export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const location = await import('expo-location');
+  const { Balanced, Low } = location.Accuracy;
   try {
-    return (await location.getCurrentPositionAsync({ accuracy: location.Accuracy.Balanced })).coords;
+    return (await location.getCurrentPositionAsync({ accuracy: isQuick ? Low : Balanced })).coords;
   } catch {
-    // Indoors a phone may only remember where it was some minutes ago, which is near enough for an address.
-    return (await location.getLastKnownPositionAsync({ maxAge: 600_000 }))?.coords;
+    return (await location.getLastKnownPositionAsync({ maxAge }))?.coords;
   }
 }

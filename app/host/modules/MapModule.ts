@@ -1,6 +1,6 @@
 import { toGcj02 } from '../datum';
 import { mayLocate } from '../device/mayLocate';
-import { readPosition } from '../device/position';
+import { type PositionNeed, readPosition } from '../device/position';
 import { places } from '../places';
 
 /** Coordinates without the rest mean that the place has no known name; nothing at all, that it was not found. */
@@ -16,8 +16,19 @@ export type CurrentPosition = {
 
 const patience = 15_000;
 
-async function locate(): Promise<CurrentPosition> {
-  const measured = await readPosition();
+const minute = 60_000;
+/** What the position is for. */
+const needs = {
+  /** The name of the place. Indoors a phone may only remember where it was some minutes ago, which is near enough. */
+  address: { maxAge: 10 * minute, isNamed: true },
+  /** Only the point, for a map or to find what is near. */
+  point: { maxAge: 10 * minute, isNamed: false },
+  /** Whether the phone is within some kilometres of a place, asked by one of many who all want to be the first. */
+  fence: { maxAge: minute, isNamed: false, isQuick: true },
+};
+
+async function locate(need: PositionNeed): Promise<CurrentPosition> {
+  const measured = await readPosition(need);
   if (!measured) return {};
   const { latitude, longitude } = toGcj02(measured);
   return { latitude, longitude };
@@ -34,13 +45,14 @@ async function describe(position: CurrentPosition): Promise<CurrentPosition> {
 }
 
 export const MapModule = {
-  async getCurrentPosition(): Promise<CurrentPosition> {
+  async getCurrentPosition(purpose: keyof typeof needs = 'address'): Promise<CurrentPosition> {
     // While the user reads the question for it, no time is lost.
     if (!(await mayLocate().catch(() => true))) return {};
+    const need = needs[purpose];
     let known: CurrentPosition = {};
     const search = async () => {
-      known = await locate();
-      known = await describe(known);
+      known = await locate(need);
+      if (need.isNamed) known = await describe(known);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;
     const enough = new Promise<void>((resolve) => (timer = setTimeout(resolve, patience)));

@@ -48,7 +48,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   }
 
   async function locate() {
-    const { latitude, longitude } = await MapModule.getCurrentPosition();
+    const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
     if (point) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });

@@ -15,8 +15,6 @@ import expo.modules.kotlin.Promise
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-private const val FRESH = 60_000L
-private const val USABLE = 600_000L
 private const val COLD_START = 40_000L
 
 /** Asks the system itself where the phone is: many phones sold in China lack the Google services that expo-location asks. */
@@ -25,12 +23,13 @@ class PositionModule : Module() {
     Name("SystemPosition")
 
     // The source is "gps" or "network"; nothing comes back when it is switched off, forbidden or finds nothing in time.
-    AsyncFunction("locate") { source: String, patience: Double, promise: Promise ->
+    // What the phone remembers may be so old in the end; at a tenth of that age it is taken at once.
+    AsyncFunction("locate") { source: String, patience: Double, maxAge: Double, promise: Promise ->
       val manager = appContext.reactContext?.getSystemService(Context.LOCATION_SERVICE) as? LocationManager
       if (manager == null) {
         promise.resolve(null)
       } else {
-        Search(manager, source, promise).start(patience.toLong())
+        Search(manager, source, maxAge.toLong(), promise).start(patience.toLong())
       }
     }
 
@@ -62,6 +61,7 @@ class PositionModule : Module() {
 private class Search(
   private val manager: LocationManager,
   private val source: String,
+  private val maxAge: Long,
   private val promise: Promise
 ) : LocationListener {
   private val main = Handler(Looper.getMainLooper())
@@ -73,7 +73,7 @@ private class Search(
     main.post {
       try {
         known = manager.getLastKnownLocation(source)
-        if (isYounger(FRESH) || !manager.isProviderEnabled(source)) {
+        if (isYounger(maxAge / 10) || !manager.isProviderEnabled(source)) {
           answer()
         } else {
           manager.requestLocationUpdates(source, 0L, 0f, this, Looper.getMainLooper())
@@ -95,10 +95,12 @@ private class Search(
     if (hasAnswered) return
     hasAnswered = true
     val found = known
-    if (found == null || !isYounger(USABLE)) {
+    if (found == null || !isYounger(maxAge)) {
       promise.resolve(null)
     } else {
-      promise.resolve(mapOf("latitude" to found.latitude, "longitude" to found.longitude))
+      promise.resolve(
+        mapOf("latitude" to found.latitude, "longitude" to found.longitude, "accuracy" to found.accuracy.toDouble())
+      )
     }
   }
 

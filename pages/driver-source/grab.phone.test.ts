@@ -1,0 +1,29 @@
+import { paths } from '@/test/paths';
+import { modules } from '@/test/phone/modules';
+import { openPlatform, platform } from '@/test/platform';
+
+import { checkElectricFence } from './grab';
+
+type System = { expo: { modules: Record<string, object> } };
+const after = <Value>(seconds: number, value: Value) =>
+  new Promise<Value>((resolve) => setTimeout(() => resolve(value), seconds * 1000));
+const here = { latitude: 25, longitude: 102, accuracy: 400 };
+
+test('a grab asks the platform within a second, whatever satellites and the names of places take', async () => {
+  openPlatform();
+  const { asked } = platform({ [paths.supply.checkElectricFence]: { data: true } });
+  const reverseGeocodeAsync = () => after(10, []);
+  // Android:
+  const locate = (source: string) => after(source === 'gps' ? 4 : 0.8, here);
+  (globalThis as unknown as System).expo.modules.SystemPosition = { locate, reverseGeocodeAsync };
+  // An iPhone looks until it knows its place as exactly as it is asked to.
+  const getCurrentPositionAsync = ({ accuracy }: { accuracy: number }) =>
+    after(accuracy > 2 ? 4 : 0.8, { coords: here });
+  Object.assign(modules.ExpoLocation, { getCurrentPositionAsync, reverseGeocodeAsync });
+  jest.useFakeTimers();
+  const mayGrab = checkElectricFence({ id: 'S1' });
+  await jest.advanceTimersByTimeAsync(1_000);
+  expect(asked).toMatchObject([[paths.supply.checkElectricFence, { sourceId: 'S1' }]]);
+  jest.useRealTimers();
+  expect(await mayGrab).toBe(true);
+});
