@@ -21,6 +21,8 @@ const minute = 60_000;
 const needs = {
   /** The name of the place. Indoors a phone may only remember where it was some minutes ago, which is near enough. */
   address: { maxAge: 10 * minute, isNamed: true },
+  /** The same on a photo, which is evidence. */
+  photo: { maxAge: minute, isNamed: true },
   /** Only the point, for a map or to find what is near. */
   point: { maxAge: 10 * minute, isNamed: false },
   /** Whether the phone is within some kilometres of a place, asked by one of many who all want to be the first. */

@@ -1,9 +1,13 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
-import { Image, StyleSheet } from 'react-native';
+import { AppState, Image, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
+import { take } from '@/test/phone/modules';
+
 import { connectHost } from '../../connect';
+import { handleNativeEventEmitter } from '../../events';
+import { MapModule } from '../../modules/MapModule';
 
 import { WatermarkCameraView } from './WatermarkCameraView';
 
@@ -20,13 +24,9 @@ function shapeOfSheet() {
   }
 }
 
-test.each([
-  ['upright', { width: 1920, height: 2560 }, {}],
-  ['sideways', { width: 2560, height: 1920 }, { width: 640, height: 360 }],
-])('a photo taken %s gets its watermark in its own shape', async (_, size, expected) => {
+/** Opens the camera, which takes photos of that size. */
+async function open(size = { width: 1920, height: 2560 }) {
   connectHost({ tip: () => {} });
-  let captured: object | undefined;
-  mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
   jest
     .spyOn(CameraView.prototype, 'takePictureAsync')
     .mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
@@ -34,7 +34,50 @@ test.each([
   const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
   fireEvent(camera, 'layout', { nativeEvent: { layout: { width: 360, height: 640 } } });
   fireEvent(camera, 'cameraReady');
+}
+async function takePhoto() {
   fireEvent.press(screen.getByLabelText('拍照'));
   await waitFor(() => fireEvent(photo(), 'load'));
+}
+
+test.each([
+  ['upright', { width: 1920, height: 2560 }, {}],
+  ['sideways', { width: 2560, height: 1920 }, { width: 640, height: 360 }],
+])('a photo taken %s gets its watermark in its own shape', async (_, size, expected) => {
+  let captured: object | undefined;
+  mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
+  await open(size);
+  await takePhoto();
   await waitFor(() => expect(captured).toEqual(expected));
+});
+
+test('a photo at the next stop does not bear the place of the former one', async () => {
+  mockCapture.mockImplementation(async () => (await take()).uri);
+  const places: unknown[] = [];
+  handleNativeEventEmitter('TAKE_WATER_CAMERA', ({ address, lat }) => places.push([address, lat]));
+  const locate = jest.spyOn(MapModule, 'getCurrentPosition');
+  const standAt = (addressDetail: string, latitude: number) =>
+    locate.mockResolvedValue({ addressDetail, latitude, longitude: 102 });
+  const shot = async () => {
+    const count = places.length;
+    await takePhoto();
+    await waitFor(() => expect(places).toHaveLength(count + 1));
+  };
+  standAt('水泥一厂', 25);
+  await open();
+  await shot();
+
+  // The phone was in the pocket, where no timer runs.
+  const { now } = Date;
+  jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
+  await shot();
+  standAt('昆明东站', 26);
+  const heard = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
+  await act(async () => heard.forEach(([, tell]) => tell('active')));
+  await shot();
+  expect(places).toEqual([
+    ['水泥一厂', 25],
+    ['', undefined],
+    ['昆明东站', 26],
+  ]);
 });

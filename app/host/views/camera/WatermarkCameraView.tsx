@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { AppState, Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
@@ -31,23 +31,31 @@ function parse<Value>(json: unknown, otherwise: Value): Value {
   }
 }
 
-/** Where the phone is; asked anew every minute, for a driver takes photos along the way. */
+/** A photo is evidence: after that long the phone may be at the next stop. */
+const maxAge = 120_000;
+
+/** Tells where the phone is at a time; asked anew every minute, for a driver takes photos along the way. */
 function usePosition() {
-  const [position, setPosition] = useState<CurrentPosition>({});
+  const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
   useEffect(() => {
     let isMounted = true;
     const look = async () => {
-      const found = await MapModule.getCurrentPosition();
-      if (isMounted && found.latitude !== undefined) setPosition(found);
+      const since = Date.now();
+      const position = await MapModule.getCurrentPosition('photo');
+      if (isMounted && position.latitude !== undefined) setFound({ ...position, since });
     };
     void look();
     const timer = setInterval(look, 60_000);
+    const subscription = AppState.addEventListener('change', (now) => {
+      if (now === 'active') void look();
+    });
     return () => {
       isMounted = false;
       clearInterval(timer);
+      subscription.remove();
     };
   }, []);
-  return position;
+  return (time: number): CurrentPosition => (time - found.since < maxAge ? found : {});
 }
 
 function useClock() {
@@ -81,10 +89,9 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   /** Until the camera is open, and while a photo gets its watermark. */
   const [isBusy, setBusy] = useState(true);
   /** The photo that is just getting its watermark, then the last one that has it. */
-  const [raw, setRaw] = useState<StampText & Photo>();
+  const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
   const [last, setLast] = useState<StampText & { path: string }>();
-  const position = usePosition();
-  const address = position.addressDetail ?? '';
+  const positionAt = usePosition();
   const time = useClock();
   // A browser loads by network what the first photo needs, and that may be gone by then.
   useEffect(() => void import('react-native-view-shot').catch(() => undefined), []);
@@ -99,10 +106,15 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     }
   });
 
+  function stampAt(moment: number) {
+    const position = positionAt(moment);
+    return { time: moment, address: position.addressDetail ?? '', carNo, position };
+  }
+
   async function takePhoto() {
     setBusy(true);
     const photo = await shoot(camera.current);
-    if (photo) setRaw({ ...photo, time: Date.now(), address, carNo });
+    if (photo) setRaw({ ...photo, ...stampAt(Date.now()) });
     else setBusy(false);
   }
 
@@ -111,7 +123,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     if (!raw) return;
     try {
       const filePath = await takePicture(sheet, { format: 'jpg', quality: photoQuality.taken });
-      const { latitude, longitude } = position;
+      const { latitude, longitude } = raw.position;
       const seconds = String(Math.floor(raw.time / 1000));
       setLast({ ...raw, path: filePath });
       sendHostEvent('TAKE_WATER_CAMERA', {
@@ -163,7 +175,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
               }}
             />
           )}
-          <Stamp {...(raw ?? { time, address, carNo })} position={position} />
+          <Stamp {...(raw ?? stampAt(time))} />
         </View>
         {plates.length > 0 && (
           <Pressable style={[styles.plate, { top: top + 12 }]} onPress={() => setChoosing(true)}>
