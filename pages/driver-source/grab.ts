@@ -15,7 +15,12 @@ export async function checkElectricFence({ id, electronicFenceRadius }: SourceRe
   const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });
   if (!reply.success) tip(reply.msg);
   else if (reply.data !== true) {
-    messageBox({ title: '提示', text: `需在装货地${electronicFenceRadius ?? ''}km范围内抢单`, okText: '确定' });
+    const wayOut = (await MapModule.isApproximate()) ? '，请开启精确位置' : '';
+    messageBox({
+      title: '提示',
+      text: `需在装货地${electronicFenceRadius ?? ''}km范围内抢单${wayOut}`,
+      okText: '确定',
+    });
   }
   return reply.success && reply.data === true;
 }

@@ -55,6 +55,11 @@ test('a source is grabbed only inside its fence, and only while vehicles are wan
   await screen.findByText('需在装货地3km范围内抢单');
   fireEvent.click(screen.getByText('确定'));
 
+  standIn({ MapModule: { isApproximate: () => Promise.resolve(true) } });
+  fireEvent.click(grab);
+  await screen.findByText('需在装货地3km范围内抢单，请开启精确位置');
+  fireEvent.click(screen.getByText('确定'));
+
   answer = { success: false, msg: '货源已停止' };
   fireEvent.click(grab);
   await waitFor(() => expect(tips).toEqual(['货源已停止']));

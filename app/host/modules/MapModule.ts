@@ -1,5 +1,5 @@
 import { toGcj02 } from '../datum';
-import { mayLocate } from '../device/mayLocate';
+import { isApproximate, mayLocate } from '../device/mayLocate';
 import { type PositionNeed, readPosition } from '../device/position';
 import { places } from '../places';
 
@@ -65,6 +65,9 @@ export const MapModule = {
 
   /** After a position that was not found: whether the user lets the app know it at all. */
   mayLocate: () => mayLocate(),
+
+  /** After one that is too far off: whether the user lets the app know it only roughly. */
+  isApproximate: () => isApproximate(),
 
   /** Calls back with the JSON text of the places found, or with nothing. */
   async suggestionSearch(wanted: { keyword: string; city: string }, callback: (json?: string) => void) {
