@@ -1,6 +1,5 @@
 import type { Amount } from '@/app/utils';
 
-import { changesOnto } from '../data/changesOnto';
 import { unitName } from '../data/units';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
@@ -9,13 +8,6 @@ import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide 
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 
 export const netOf = (rough?: Amount, tare?: Amount) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
-
-/** A card as the platform has it now, with what was corrected since `first`; the net follows from the weights of both. */
-export function correctedCard<Card extends ReceiptCard>(now: Card, first: Card, mine: Card): Card {
-  const card = changesOnto(now, { first, mine });
-  const isWeighed = mine.roughWeight !== first.roughWeight || mine.tarWeight !== first.tarWeight;
-  return isWeighed ? { ...card, netWeight: netOf(card.roughWeight, card.tarWeight) } : card;
-}
 
 const netNames: Record<string, string | undefined> = {
   ton: '净重',
@@ -32,6 +24,15 @@ export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' :
 /** Goods that are counted have no gross and tare weight. */
 export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
+
+const weights = ['roughWeight', 'tarWeight', 'netWeight'] as const;
+
+/** A card as the platform has it `now`, with what `onto` takes of `mine`. Of weights the net follows, whoever typed them. */
+export function correctedCard<Card extends ReceiptCard>(now: Card, mine: Card, onto: (now: Card, mine: Card) => Card) {
+  const card = onto(now, mine);
+  if (isCounted(card) || weights.every((field) => card[field] === now[field])) return card;
+  return { ...card, netWeight: netOf(card.roughWeight, card.tarWeight) };
+}
 
 const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 

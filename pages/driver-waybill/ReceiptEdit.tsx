@@ -7,7 +7,7 @@ import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/
 import { configCodeOf, type ReceiptRecord, takesVouchers, withTare } from '@/common/receipt';
 import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
-import { changesProblem, correctedReports, sentCard } from './checks';
+import { changesProblem, correctionsOf, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useReports } from './useReports';
 
@@ -35,15 +35,16 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const side = sideOf(routerFrom);
   const reports = useReports('ReceiptEdit');
-  const first = useRef<ReceiptRecord[]>([]);
+  const onto = useRef<ReturnType<typeof correctionsOf>>(undefined);
   const ask = () => api.supply.getAllTicks<Sent | null>({ transportNo });
 
   const sent = useServerData(async () => {
     const reply = await ask();
+    const first = ((reply.success && reply.data?.receiptList) || []).map(named);
     // Loaded anew, they leave alone what has been corrected since.
-    if (reply.success && !first.current.length) {
-      first.current = (reply.data?.receiptList ?? []).map(named);
-      reports.setReports(first.current);
+    if (first.length && !onto.current) {
+      onto.current = correctionsOf(first);
+      reports.setReports(first);
     }
     return reply;
   }, transportNo);
@@ -58,7 +59,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
       const present = await ask();
       if (!present.success) return present;
       const now = (present.data?.receiptList ?? []).map(named);
-      return send(correctedReports(now, first.current, reports.reports).map(sentReport));
+      return send((onto.current?.(now, reports.reports) ?? now).map(sentReport));
     });
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');

@@ -1,3 +1,4 @@
+import { changesSince } from '@/common';
 import {
   correctedCard,
   missingFiles,
@@ -61,24 +62,26 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
   }
 };
 
-/** The driver's corrections to the reports that he got `first`, on what their reviewer has made of them since. */
-export const correctedReports = (
-  now: readonly ReceiptRecord[],
-  first: readonly ReceiptRecord[],
-  mine: readonly ReceiptRecord[],
-) =>
-  mine.map((report, i): ReceiptRecord => {
-    const present = now[i];
-    if (!present) return report;
-    const [cards, former] = [report.details, first[i]?.details];
-    if (cards === former) return present;
-    // A card that was deleted, or is the first one, leaves nothing to compare.
-    if (!cards || present.details?.length !== cards.length || former?.length !== cards.length) {
-      return { ...present, details: cards };
-    }
-    const { details } = present;
-    return { ...present, details: cards.map((card, c) => correctedCard(details[c], former[c], card)) };
-  });
+/**
+ * Puts the driver's corrections to the reports that he got `first` on what their reviewer has made of them since: see
+ * `changesSince`.
+ */
+export function correctionsOf(first: readonly ReceiptRecord[]) {
+  const corrections = first.map(({ details }) => details?.map((card) => changesSince(card)));
+  return (now: readonly ReceiptRecord[], mine: readonly ReceiptRecord[]) =>
+    mine.map((report, i): ReceiptRecord => {
+      const present = now[i];
+      if (!present) return report;
+      const [cards, onto] = [report.details, corrections[i]];
+      if (cards === first[i].details) return present;
+      // A card that was deleted, or is the first one, leaves nothing to compare.
+      if (!cards || present.details?.length !== cards.length || onto?.length !== cards.length) {
+        return { ...present, details: cards };
+      }
+      const { details } = present;
+      return { ...present, details: cards.map((card, c) => correctedCard(details[c], card, onto[c])) };
+    });
+}
 
 /** A card as it is sent: its items with bare codes, without the thumbnails of the phone. */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({

@@ -275,3 +275,27 @@ test('rejected reports are corrected and sent again as one list, with what their
   ]);
   expect((changes.at(-1)?.[1] as unknown as typeof receiptList)[1].details).toHaveLength(1);
 });
+
+test('a weight that was sent without an answer can be set back, and the net follows what its reviewer has corrected', async () => {
+  const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
+  let details = [card];
+  const replies: object[] = [new Error('Network Error'), {}];
+  const { changes } = platform({
+    ...units,
+    [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
+    [supply.editWayBillPics]: () => replies.shift()!,
+  });
+  const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  await screen.findByLabelText('毛重');
+  type('毛重', '49.99');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(replies).toHaveLength(1));
+  details = [{ ...card, roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' }];
+  type('毛重', '47.860');
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('提交'));
+    expect(went).toEqual([['back', undefined]]);
+  });
+  const corrected = { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' };
+  expect(changes.at(-1)?.[1]).toMatchObject([{ details: [corrected] }]);
+});

@@ -1,3 +1,4 @@
+import { changesSince } from '@/common';
 import {
   type AnnexItem,
   correctedCard,
@@ -73,7 +74,7 @@ export function correctedSince(now: ReviewDetail, former: ReviewDetail, mine: Re
   const points = (kind: 'startAddr' | 'endAddr') =>
     now[kind].map((point, index) => {
       const [first, corrected] = [former[kind][index], mine[kind][index]];
-      return first && corrected ? correctedCard(point, first, corrected) : point;
+      return first && corrected ? correctedCard(point, corrected, changesSince(first)) : point;
     });
   return { ...now, startAddr: points('startAddr'), endAddr: points('endAddr') };
 }
