@@ -63,7 +63,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         isClickBg: false,
         okFn: () => {
           leave();
-          tip('您已报名，补付订金请用同一辆车再次抢单，或联系货主');
+          tip('您已报名，补付订金请联系货主');
         },
       });
     }
