@@ -41,7 +41,9 @@ export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
           </Touchable>
         </View>
       ))}
+      {/* By another key it is another button: a quick second tap is not taken for it, and adds nothing. */}
       <Touchable
+        key={followers.length}
         accessibilityRole="button"
         onPress={() => onChange([...followers, { name: '', mobile: '' }])}
         style={styles.add}
