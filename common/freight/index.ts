@@ -18,6 +18,7 @@ export { OrderAddressSection } from './OrderAddressSection';
 export { PlaceFields } from './PlaceFields';
 export { TrailerSwitch } from './TrailerSwitch';
 export { useMatching } from './useMatching';
+export { useOrder } from './useOrder';
 export { type RoadMatch, useRoadMatch } from './useRoadMatch';
 export { useSheets } from './useSheets';
 export { useExpectedCost } from './useExpectedCost';

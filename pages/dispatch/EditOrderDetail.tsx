@@ -5,7 +5,7 @@ import { useOnce } from '@/app/host';
 import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Loaded, useRecord, useServerData } from '@/common';
+import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 import { type Customer, isSameId } from '@/common/customers';
 import {
   lineName,
@@ -14,6 +14,7 @@ import {
   orderGroups,
   savePriced,
   useExpectedCost,
+  useOrder,
   useRoadMatch,
 } from '@/common/freight';
 
@@ -50,7 +51,7 @@ const withoutCost = { axisNumber: '', expectedCost: '' };
 const withoutPoints = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest, onto] = useRecord(() => formOf(first));
+  const [order, setOrder, newest, onto] = useOrder(() => formOf(first));
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
   const { match, matched } = useRoadMatch(({ mileage, oilConsumption, ...road }) =>
     setOrder((now) => ({

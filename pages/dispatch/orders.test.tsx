@@ -68,6 +68,8 @@ const order = {
   oilConsumption: 33.5,
   roadAddressFromToDetail: '昆明 => 瑞丽',
   axisNumber: 6,
+  expectedEmptyMileage: 20,
+  expectedLoadMileage: 742,
   goodsTypeName: '水泥',
   packagingTypeName: '袋装',
   consignorType: 1,
@@ -93,7 +95,7 @@ const editing = {
 test('an edited order gets its customer and route, and keeps what a colleague has changed meanwhile', async () => {
   const { asked } = platform(editing);
   const { tips, went } = show(EditOrderDetail, { orderId: '6101' });
-  await screen.findByText('保存');
+  fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '331' } });
   act(() => {
     sendEvent('custName', { id: '3002', name: '何永昌', ownerType: 1 });
     sendEvent('road', { id: '9', name: '昆明—大理', standardTime: 8, mileage: 330 });
@@ -114,9 +116,23 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
     oilConsumption: '',
     roadAddressFromToDetail: '',
     axisNumber: '',
+    expectedEmptyMileage: '',
+    expectedLoadMileage: '331',
     loadAddress: [{ sort: 1 }, { sort: 2 }],
     unLoadAddress: [{ sort: 3, type: 2 }],
   });
+});
+
+test('the miles of an order that had no route line stay when one is found', async () => {
+  const { changes } = platform({
+    ...editing,
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
+    [paths.salesman.matchingRoad]: { data: { id: '12', name: '昆明—大理' } },
+  });
+  show(EditOrderDetail, { orderId: '6101' });
+  await screen.findByText('昆明—大理');
+  await tap('保存');
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ roadId: '12', expectedLoadMileage: 742 }));
 });
 
 test('an order is saved with the cost of the run that was typed last', async () => {

@@ -6,10 +6,10 @@ import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, GradientFoldTitle, QVHeader, useRecord } from '@/common';
+import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { orderGroups, savePriced, useExpectedCost } from '@/common/freight';
+import { orderGroups, savePriced, useExpectedCost, useOrder } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
@@ -48,7 +48,7 @@ export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrde
 }
 
 function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['route']['params']) {
-  const [order, change, newest, onto] = useRecord(() => orderForm(detail, type, addType));
+  const [order, change, newest, onto] = useOrder(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */

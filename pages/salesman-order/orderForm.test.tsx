@@ -42,6 +42,8 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
   return { ...show(AddOrEditOrder, params), asked: (end: string) => asked.filter(([path]) => path.endsWith(end)) };
 }
 
+const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
+
 test('a new order is sent once and leaves the form for the dispatch of a vehicle', async () => {
   const { asked, went, tips } = open(
     { detail: stored, type: 'add', addType: 'align' },
@@ -124,8 +126,12 @@ test('the route line is sought between the first and the last place, and its cos
     { district: '安宁市', type: 1 },
     { district: '楚雄市', type: 2 },
   ]);
+  // The miles were those of the former line.
+  expect(screen.queryByDisplayValue('158')).toBeNull();
+  type('预估放空里程(km)', '20');
+  type('预估装货里程(km)', '158');
   await screen.findByText('789元');
-  fireEvent.change(screen.getByLabelText('预估放空里程(km)'), { target: { value: '' } });
+  type('预估放空里程(km)', '');
   await waitFor(() => expect(screen.queryByText('789元')).toBeNull());
   expect(asked('/getExpectedCost')).toHaveLength(1);
 });
@@ -163,7 +169,9 @@ test('an order that is sent while its new way is still being looked up takes the
       [paths.salesman.createOrder]: { data: { id: '77', state: false } },
     },
   );
+  type('预估放空里程(km)', '21');
   act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
+  type('预估装货里程(km)', '90');
   await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
   await act(async () => find({ data: { roadId: '9003', standardTime: 4 } }));
