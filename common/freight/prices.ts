@@ -15,7 +15,7 @@ export function withPrice(order: Priced, field: Price, { weight, unit }: { weigh
 
 const hiddenPrices = { freightDriverPer: '司机', freightCarownerPer: '车主' };
 
-/** Saves an edited order. The price that its form does not show goes only with its unit, and when the user agrees. */
+/** Saves an edited or copied order. The price that its form does not show goes only with its unit, and when the user agrees. */
 export function savePriced<Order extends Priced>(
   { now, whole, hidden }: { now: Order; whole: Order; hidden: keyof typeof hiddenPrices },
   save: (order: Order) => unknown,

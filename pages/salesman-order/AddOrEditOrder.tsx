@@ -93,11 +93,14 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
     if (missing) return tip(missing);
     await matched();
     await estimated(newest());
-    if (type === 'add') return createOrder(newest());
+    const hidden = 'freightCarownerPer';
+    if (type === 'add') {
+      return savePriced({ now: orderForm(detail, type, addType), whole: newest(), hidden }, createOrder);
+    }
     const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     const now = orderForm(present.data, type);
-    return savePriced({ now, whole: onto(now, groups), hidden: 'freightCarownerPer' }, updateOrder);
+    return savePriced({ now, whole: onto(now, groups), hidden }, updateOrder);
   }
 
   return (

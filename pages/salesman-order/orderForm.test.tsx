@@ -30,9 +30,13 @@ const stored = {
   deductibleMode: 3,
 };
 
+const units = [
+  { code: 'ton', name: '吨' },
+  { code: 'car', name: '车' },
+];
 function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof platform>[0] = {}) {
   const { asked } = platform({
-    [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] },
+    [paths.supply.unitList]: { data: units },
     [paths.supply.allCarLength]: { data: [] },
     [paths.salesman.getTruckType]: { data: [] },
     [paths.salesman.matchingRoad]: { data: null },
@@ -69,6 +73,33 @@ test('a new order without a reply is looked up before it is sent again', async (
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('查看记录'));
   expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
+});
+
+test('a copy with another unit gives up the price that its form does not show only when the user agrees', async () => {
+  const { asked } = open(
+    { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
+    { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
+  );
+  const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
+  async function agree(unit: string) {
+    for (const label of ['运费（货主）', '运费（司机）']) {
+      await tap(label);
+      await tap(unit);
+      fireEvent.change(screen.getByPlaceholderText('必填，请输入数量'), { target: { value: '4800' } });
+      await tap('确定');
+    }
+    await tap('提交');
+  }
+  await agree('车');
+  await screen.findByText(/原定的车主运费110元\/吨会清空/);
+  await tap('取消');
+  expect(asked('/createOrder')).toEqual([]);
+  await tap('提交');
+  await tap('确定修改');
+  await screen.findByText('立即派车');
+  expect(asked('/createOrder')).toEqual([
+    [expect.anything(), expect.objectContaining({ freightUnit: 'car', freightCarownerPer: '' })],
+  ]);
 });
 
 test('a refused change keeps the form as it is', async () => {
