@@ -57,16 +57,19 @@ journey(
     await tap('通过');
     await page.getByText('¥2175', { exact: true }).waitFor();
 
+    /** The records begin with those of today; another day may have begun since he reported. */
+    async function openRecords(type: string) {
+      await tap(type);
+      await tap('上报记录');
+      await tap('近3天');
+    }
     await logIn('driver');
     await tap('费用上报');
-    await tap('通行费');
-    await tap('上报记录');
+    await openRecords('通行费');
     await tap('已拒绝');
     await page.getByText('票据拍得不清楚').waitFor();
     for (let screens = 0; screens < 3; screens++) await back();
-    await tap('油费');
-    await tap('上报记录');
-    await page.getByText('¥2175', { exact: true }).waitFor();
-    await page.getByText('已报销', { exact: true }).waitFor();
+    await openRecords('油费');
+    await page.getByRole('button').filter({ hasText: '¥2175' }).getByText('已报销', { exact: true }).waitFor();
   },
 );
