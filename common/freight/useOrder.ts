@@ -5,22 +5,30 @@ import type { Amount } from '@/app/utils';
 import { isSameId } from '../customers';
 import { useRecord } from '../data/useRecord';
 
-const miles = ['expectedEmptyMileage', 'expectedLoadMileage'] as const;
-type Order = { roadId?: string } & Partial<Record<(typeof miles)[number], Amount>>;
+type Order = {
+  roadId?: string;
+  roadAddressFromToId?: string;
+  expectedEmptyMileage?: Amount;
+  expectedLoadMileage?: Amount;
+};
 
-/** `useRecord` for an order. The miles of a route line go with it, unless they were typed since the form opened. */
+/**
+ * `useRecord` for an order. What it has of a route line goes with it: the two places between which it runs there, unless the
+ * change brings others, and the miles, unless they were typed since the form opened.
+ */
 export function useOrder<Fields extends Order>(start: () => Fields) {
   const [order, change, newest, onto] = useRecord(start);
   const [first] = useState(order);
-  function withOwnMiles(before: Fields, after: Fields) {
+  function withoutFormerLine(before: Fields, after: Fields): Fields {
     if (!before.roadId || isSameId(before.roadId, after.roadId)) return after;
-    const former = miles.filter((field) => after[field] === first[field]);
-    return { ...after, ...Object.fromEntries(former.map((field) => [field, ''])) };
+    const isFormer = after.roadAddressFromToId === before.roadAddressFromToId;
+    return {
+      ...after,
+      ...(isFormer && { roadAddressFromToId: '', roadAddressFromToDetail: '' }),
+      ...(after.expectedEmptyMileage === first.expectedEmptyMileage && { expectedEmptyMileage: '' }),
+      ...(after.expectedLoadMileage === first.expectedLoadMileage && { expectedLoadMileage: '' }),
+    };
   }
-  return [
-    order,
-    (next: (now: Fields) => Fields) => change((now) => withOwnMiles(now, next(now))),
-    newest,
-    onto,
-  ] as const;
+  const changeOrder = (next: (now: Fields) => Fields) => change((now) => withoutFormerLine(now, next(now)));
+  return [order, changeOrder, newest, onto] as const;
 }

@@ -45,11 +45,6 @@ async function send(order: OrderForm) {
   openOrders();
 }
 
-/** The estimate belongs to one route line. */
-const withoutCost = { axisNumber: '', expectedCost: '' };
-/** So do the two places between which the order runs on it. */
-const withoutPoints = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
-
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest, onto] = useOrder(() => formOf(first));
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
@@ -57,7 +52,7 @@ function EditForm({ first }: { first: OrderForm }) {
     setOrder((now) => ({
       ...now,
       ...road,
-      ...(!isSameId(road.roadId, now.roadId ?? '') && { mileage, oilConsumption, ...withoutPoints, ...withoutCost }),
+      ...(!isSameId(road.roadId, now.roadId ?? '') && { mileage, oilConsumption, axisNumber: '' }),
     })),
   );
   useOnce(() => {
@@ -70,7 +65,7 @@ function EditForm({ first }: { first: OrderForm }) {
   useResult('road', (road) => {
     const { id, standardTime, operateCost, mileage = '', oilConsumption = '' } = road;
     const line = { roadId: id, roadName: lineName(road), standardTime, operateCost, mileage, oilConsumption };
-    change({ ...line, ...withoutCost, ...(!isSameId(id, order.roadId) && withoutPoints) });
+    change({ ...line, axisNumber: '' });
   });
 
   async function save() {

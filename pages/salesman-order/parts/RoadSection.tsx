@@ -22,10 +22,7 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [isPicking, setIsPicking] = useState(false);
 
   useResult('road', (road) => {
-    // The two places belonged to the line of before.
-    if (road.id !== order.roadId) {
-      onChange({ ...roadFields(road), ...pointFields({ standardTime: road.standardTime }) });
-    }
+    if (road.id !== order.roadId) onChange({ ...roadFields(road), standardTime: road.standardTime ?? '' });
   });
   useResult('roadPoint', (point) => onChange(pointFields(point)));
 
