@@ -129,6 +129,17 @@ async function pressBack() {
   await act(async () => void dispatchEvent(new Event('popstate')));
 }
 
+/** What keeps the screen on. */
+function watchWakeLocks() {
+  const locks = new Set<object>();
+  async function request() {
+    const lock = { release: () => locks.delete(lock) };
+    return locks.add(lock) && lock;
+  }
+  Object.assign(navigator, { wakeLock: { request } });
+  return locks;
+}
+
 /** A form with its opener below it; `answer` is the platform's late reply. */
 async function openForm() {
   jest.useFakeTimers();
@@ -300,12 +311,7 @@ test.each([
   ['what is missing can be sent again', '照片', 1],
   ['who has stopped it is not told that it failed', '证件', 0],
 ])('an upload that hangs keeps the phone awake and can be stopped: the form stays, and %s', async (_, key, offers) => {
-  const locks = new Set<object>();
-  async function request() {
-    const lock = { release: () => locks.delete(lock) };
-    return locks.add(lock) && lock;
-  }
-  Object.assign(navigator, { wakeLock: { request } });
+  const locks = watchWakeLocks();
   // The phone hands over the photo later than the press.
   const chooseImage = (take: (photo: string) => unknown) =>
     new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
@@ -315,8 +321,8 @@ test.each([
   await tap(key);
   await pass(10);
   screen.getByText(/^正在上传/);
-  await pass(10_000);
   expect(locks.size).toBe(1);
+  await pass(10_000);
   await pressBack();
   await tap('取消上传');
   await pass(10);
@@ -342,4 +348,15 @@ test('while the phone still reads a chosen file, who stops it keeps the form, an
   screen.getByText('提交');
   expect(screen.queryByText('文件上传中...')).toBeNull();
   expect(screen.queryByLabelText('正在处理')).toBeNull();
+});
+
+test('a phone that is put away with an album open locks itself in the end', async () => {
+  const locks = watchWakeLocks();
+  standIn({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
+  await openForm();
+  await tap('保单');
+  await pass(60_000);
+  expect(locks.size).toBe(1);
+  await pass(1_800_000);
+  expect(locks.size).toBe(0);
 });

@@ -62,6 +62,8 @@ function Question() {
 
 /** Milliseconds after which the user may leave a page that still waits. */
 const patience = 10_000;
+/** Milliseconds after which the phone may lock itself again: no film takes longer to be sent. */
+const longestWait = 1_800_000;
 const pleaseWait = '正在处理，请稍候';
 
 export type LockProps = {
@@ -86,8 +88,9 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
-  // Who waits for a film to be sent does not touch the phone.
-  useEffect(() => (mayLeave ? stayAwake() : undefined), [mayLeave]);
+  // Who waits for a film to be sent does not touch the phone. Nor does who has put it away with the album open.
+  const isAwake = !useLater(longestWait) && isShown;
+  useEffect(() => (isAwake ? stayAwake() : undefined), [isAwake]);
   // Over a result that has come it would be wrong.
   useEffect(() => () => endNotice(pleaseWait), [endNotice]);
 
