@@ -5,11 +5,13 @@ let last = Promise.resolve();
 /** In their order. Browsers may refuse, as Android does while it opens the app's window anew. */
 const next = (step: typeof activateKeepAwakeAsync) => void (last = last.then(() => step(tag)).catch(() => {}));
 
-/**
- * From now on the phone does not lock itself, which would break off whatever is on its way; gives what ends that. For one
- * place at a time.
- */
+/** How many places wait: on Android each window draws the lock by itself. */
+let places = 0;
+
+/** From now on the phone does not lock itself, which would break off whatever is on its way; gives what ends that. */
 export function stayAwake() {
-  next(activateKeepAwakeAsync);
-  return () => next(deactivateKeepAwake);
+  if (!places++) next(activateKeepAwakeAsync);
+  return () => {
+    if (!--places) next(deactivateKeepAwake);
+  };
 }

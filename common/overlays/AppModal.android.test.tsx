@@ -1,8 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 
-import { messageBox } from '@/app/navigation';
+import { endProgress, messageBox, showProgress } from '@/app/navigation';
 import { Overlays } from '@/app/root/Overlays';
+import { phone } from '@/test/phone/modules';
 
 import { AppModal } from './AppModal';
 
@@ -22,4 +23,20 @@ test('the back key closes the box above a sheet first, and then the sheet', asyn
   expect(close).not.toHaveBeenCalled();
   await pressBack();
   expect(close).toHaveBeenCalledTimes(1);
+});
+
+test('a sheet that closes while something is still sent does not let the phone lock itself', async () => {
+  const draw = (isOpen: boolean) => (
+    <>
+      <AppModal visible={isOpen} />
+      <Overlays />
+    </>
+  );
+  const { rerender } = render(draw(true));
+  await act(async () => showProgress('正在上传...'));
+  expect(phone.awake.size).toBe(1);
+  await act(async () => rerender(draw(false)));
+  expect(phone.awake.size).toBe(1);
+  await act(async () => endProgress());
+  expect(phone.awake.size).toBe(0);
 });

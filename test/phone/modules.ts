@@ -13,12 +13,15 @@ export const phone = {
   picture: 'file:///mock/cache/picture.jpg',
   /** What the secure store holds, and the rule for each entry. */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
+  /** What keeps it from locking itself, by name. */
+  awake: new Set<string>(),
 };
 const untouched = { ...phone };
 
 /** Gives the next test a phone on which nothing has happened. */
 export function renewPhone() {
   phone.secrets.clear();
+  phone.awake.clear();
   Object.assign(phone, untouched);
 }
 
@@ -45,6 +48,10 @@ export const modules: Record<string, object> = {
     requestMediaLibraryPermissionsAsync: permission,
     launchCameraAsync: pick,
     launchImageLibraryAsync: pick,
+  },
+  ExpoKeepAwake: {
+    activate: async (name: string) => void phone.awake.add(name),
+    deactivate: async (name: string) => void phone.awake.delete(name),
   },
   ExpoLocation: {
     requestForegroundPermissionsAsync: permission,
