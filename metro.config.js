@@ -5,7 +5,9 @@ const config = getDefaultConfig(__dirname);
 // What only servers and measurements use never belongs in a bundle, nor does watching it help.
 const root = __dirname.replace(/[^\w]/g, '\\$&');
 const ours = new RegExp(`^${root}[/\\\\](dist|sandbox|bench|\\.cache)[/\\\\].*`);
-config.resolver.blockList = [ours].concat(config.resolver.blockList ?? []);
+// In development these would win over the environment, and lead the app past the sandbox to the platform of a release.
+const settingFiles = new RegExp(`^${root}[/\\\\]\\.env.*`);
+config.resolver.blockList = [ours, settingFiles].concat(config.resolver.blockList ?? []);
 
 // Parts of the readers of QR codes and of documents.
 config.resolver.assetExts.push('wasm', 'bcmap');
