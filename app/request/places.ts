@@ -20,7 +20,8 @@ export const inTurn: AxiosAdapter = async (request) => {
   try {
     return await send({ ...request, timeout: patience });
   } finally {
-    const next = waiting.shift();
+    // The newest first: after a return, the page in front asks when counts and messages have asked already.
+    const next = waiting.pop();
     if (next) next();
     else taken--;
   }

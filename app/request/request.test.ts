@@ -186,16 +186,16 @@ test('only the newer of two equal requests answers, where that was asked for', a
   expect(asked.length).toBeGreaterThan(1);
 });
 
-test('where the network hangs, what pages ask by themselves leaves room for what the user asks', async () => {
+test('what pages ask by themselves leaves room for what the user asks, and the newest of it goes first', async () => {
   let release = () => {};
   const hanging = new Promise<number>((resolve) => (release = () => resolve(504)));
   const { asked } = platform({ own: () => hanging, his: {} });
-  const own = Array.from({ length: 9 }, () => quietly(() => fetchGet('own')));
+  const own = Array.from({ length: 6 }, (_, turn) => quietly(() => fetchGet('own', { turn })));
   await fetchGet('his');
-  expect(asked.map(([path]) => path)).toEqual(['own', 'own', 'own', 'his']);
+  expect(asked.map(([path, { turn }]) => turn ?? path)).toEqual([0, 1, 2, 'his']);
   release();
   await Promise.allSettled(own);
-  expect(asked).toHaveLength(10);
+  expect(asked.slice(4).map(([, { turn }]) => turn)).toEqual([5, 4, 3]);
 });
 
 test('fields sent twice are encoded in the query and whole in the body', async () => {
