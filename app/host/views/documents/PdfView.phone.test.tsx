@@ -8,11 +8,12 @@ import { atEnd } from '@/test/undo';
 import PdfPage from './PdfPage';
 import { PdfView } from './PdfView';
 
-test('a document whose connection breaks has failed at once, and comes whole when it is asked for again', async () => {
-  let times = 0;
+test('a document that breaks off has failed at once; neither that nor a page in its place is kept', async () => {
+  const texts = [undefined, '<login/>', '%PDF-1.7'];
   const server = createServer((_, reply) => {
     reply.setHeader('content-length', 8);
-    if (times++) reply.end('%PDF-1.7');
+    const text = texts.shift();
+    if (text) reply.end(text);
     else reply.write('%PDF', () => reply.destroy());
   }).listen(0, '127.0.0.1');
   atEnd(() => void server.close());
@@ -22,5 +23,6 @@ test('a document whose connection breaks has failed at once, and comes whole whe
   render(<PdfView url={url} />);
   const { readDocument } = screen.UNSAFE_getByType(PdfPage).props;
   await expect(readDocument(url)).rejects.toThrow();
+  expect(atob(await readDocument(url))).toBe('<login/>');
   expect(atob(await readDocument(url))).toBe('%PDF-1.7');
 });

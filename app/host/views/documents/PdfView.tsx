@@ -41,6 +41,8 @@ async function readDocument(address: string) {
   return toBase64(reply.data);
 }
 
+/** How a document begins, in Base64. What a gateway or a login page sends in its place is not kept. */
+const beginning = 'JVBER';
 const kept = new Map<string, Promise<string>>();
 
 /** A document is kept for a moment, for a small view of one is often followed by a large one. */
@@ -51,7 +53,7 @@ function readOnce(address: string) {
   kept.set(address, reading);
   // Once signed, a contract may have another text at the same address.
   const forget = () => kept.delete(address);
-  reading.then(() => setTimeout(forget, 30_000), forget);
+  reading.then((data) => (data.startsWith(beginning) ? setTimeout(forget, 30_000) : forget()), forget);
   return reading;
 }
 
