@@ -1,4 +1,5 @@
-import { configCodeOf, missingFiles, netOf, storedItems, weightProblem } from '@/common/receipt';
+import { changesSince } from '@/common';
+import { configCodeOf, correctedCard, missingFiles, netOf, storedItems, weightProblem } from '@/common/receipt';
 
 test.each([
   ['12.5', '', '12.500'],
@@ -30,6 +31,19 @@ test.each([
   [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
 ])('with %j a report of %j is held back by %s', (guide, card, problem) =>
   expect(weightProblem(card, guide)).toBe(problem),
+);
+
+const pieces = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
+test.each([
+  ['its reviewer has typed', pieces, { netWeight: '118' }, '118'],
+  [
+    'two people have corrected by its weights',
+    { ...pieces, tarWeight: '2', netWeight: '118.000' },
+    { roughWeight: '130', netWeight: '130.000' },
+    '128.000',
+  ],
+])('a number of pieces that %s is kept', (_, now, typed, netWeight) =>
+  expect(correctedCard(now, { ...pieces, ...typed }, changesSince(pieces)).netWeight).toBe(netWeight),
 );
 
 test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {
