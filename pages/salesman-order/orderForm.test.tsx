@@ -167,6 +167,23 @@ test('the route line is sought between the first and the last place, and its cos
   expect(asked('/getExpectedCost')).toHaveLength(1);
 });
 
+test('another place on the same route line leaves an order its miles', async () => {
+  const { asked } = open(
+    { detail: { ...stored, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
+    {
+      [paths.salesman.matchingRoad]: { data: { roadId: '9001' } },
+      [paths.salesman.queryRoad]: { data: { id: '9001', name: '昆明—瑞丽' } },
+      [paths.salesman.updateOrder]: { data: null },
+    },
+  );
+  type('预估放空里程(km)', '25');
+  act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, districtId: '532331' }, index: 1, type: 2 }));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
+  const miles = { expectedEmptyMileage: '25', expectedLoadMileage: 158 };
+  expect(asked('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...miles });
+});
+
 test('a place that was only confirmed keeps its point of the map, and an order the price that a colleague has changed', async () => {
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
