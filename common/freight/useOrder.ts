@@ -21,12 +21,12 @@ export function useOrder<Fields extends Order>(start: () => Fields) {
   const [order, change, newest, onto] = useRecord(start);
   const [first] = useState(order);
   function withoutFormerLine(before: Fields, after: Fields): Fields {
+    if (isSameId(before.roadId, after.roadId)) return after;
     const isFirst = Boolean(first.roadId) && isSameId(first.roadId, after.roadId);
-    if (isSameId(before.roadId, after.roadId) || !(before.roadId || isFirst)) return after;
     const isFormer = after.roadAddressFromToId === before.roadAddressFromToId;
     function milesOf(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
       if (isFirst) return after[field] || first[field];
-      return after[field] === first[field] ? '' : after[field];
+      return before.roadId && after[field] === first[field] ? '' : after[field];
     }
     return {
       ...after,

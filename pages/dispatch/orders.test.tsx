@@ -123,7 +123,7 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
   });
 });
 
-test('the miles of an order that had no route line stay when one is found', async () => {
+test('an order without a route line keeps its miles when one is found, but not the two places of a former line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
@@ -132,7 +132,8 @@ test('the miles of an order that had no route line stay when one is found', asyn
   show(EditOrderDetail, { orderId: '6101' });
   await screen.findByText('昆明—大理');
   await tap('保存');
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ roadId: '12', expectedLoadMileage: 742 }));
+  const found = { roadId: '12', roadAddressFromToDetail: '', expectedLoadMileage: 742 };
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject(found));
 });
 
 test('an order is saved with the cost of the run that was typed last', async () => {
