@@ -13,17 +13,20 @@ type SystemPosition = {
 const patience = 9_000;
 const advantage = 5_000;
 const kilometre = 1_000;
+const tenMinutes = 600_000;
 
 /** Where the phone is, as the system itself knows; nothing when that cannot be found out. */
 export async function readPosition({ maxAge, isQuick }: PositionNeed): Promise<Point | undefined> {
   const system = requireOptionalNativeModule<SystemPosition>('SystemPosition');
   if (!system) return undefined;
-  // Who lets the app know only the quarter gives it no more by satellites.
+  // Who lets the app know only the quarter gives it no more by satellites, and the system tells it anew only every ten
+  // minutes: where the quarter is enough, so is that.
   const isRough = await isApproximate();
-  const exact = system.locate('gps', patience, maxAge);
+  const age = isRough && isQuick ? tenMinutes : maxAge;
+  const exact = system.locate('gps', patience, age);
   // Radio cells and wireless networks answer at once and indoors, but only know the quarter, and far from towns not even
   // that: satellites get a chance.
-  const rough = system.locate('network', patience, maxAge).then(async (place) => {
+  const rough = system.locate('network', patience, age).then(async (place) => {
     const isEnough = isRough || (isQuick && place && place.accuracy <= kilometre);
     if (place && !isEnough) await Promise.race([exact, new Promise((resolve) => setTimeout(resolve, advantage))]);
     return place;

@@ -34,3 +34,11 @@ test.each<[string, Found, Found, number | undefined, number, ...('coarse' | 'qui
   expect(await found).toEqual([latitude, seconds * 1000]);
   jest.useRealTimers();
 });
+
+test('a phone that is told its quarter only every ten minutes can grab in between, but bears no witness', async () => {
+  allowed.accuracy = 'coarse';
+  const locate = async (_: string, __: number, maxAge: number) => (maxAge > 300_000 ? at(2, 0) : null);
+  (globalThis as unknown as Modules).expo.modules.SystemPosition = { locate };
+  expect(await readPosition({ maxAge: 60_000, isQuick: true })).toMatchObject({ latitude: 2 });
+  expect(await readPosition({ maxAge: 60_000 })).toBeUndefined();
+});
