@@ -47,13 +47,18 @@ async function describe(position: CurrentPosition): Promise<CurrentPosition> {
 }
 
 export const MapModule = {
-  async getCurrentPosition(purpose: keyof typeof needs = 'address'): Promise<CurrentPosition> {
+  /** On a poor network the name takes its time: who can use the bare point until then hears of it first. */
+  async getCurrentPosition(
+    purpose: keyof typeof needs = 'address',
+    hearPoint?: (point: CurrentPosition) => void,
+  ): Promise<CurrentPosition> {
     // While the user reads the question for it, no time is lost.
     if (!(await mayLocate().catch(() => true))) return {};
     const need = needs[purpose];
     let known: CurrentPosition = {};
     const search = async () => {
       known = await locate(need);
+      hearPoint?.(known);
       if (need.isNamed) known = await describe(known);
     };
     let timer: ReturnType<typeof setTimeout> | undefined;

@@ -63,6 +63,10 @@ test('a photo at the next stop does not bear the place of the former one', async
     await takePhoto();
     await waitFor(() => expect(places).toHaveLength(count + 1));
   };
+  const comeBack = async () => {
+    const heard = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
+    await act(async () => heard.forEach(([, tell]) => tell('active')));
+  };
   standAt('水泥一厂', 25);
   await open();
   await shot();
@@ -71,13 +75,20 @@ test('a photo at the next stop does not bear the place of the former one', async
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 180_000);
   await shot();
+  // On a poor network the name of the place comes late.
+  locate.mockImplementation(async (_, hearPoint) => {
+    hearPoint?.({ latitude: 26, longitude: 102 });
+    return new Promise(() => {});
+  });
+  await comeBack();
+  await shot();
   standAt('昆明东站', 26);
-  const heard = jest.mocked(AppState.addEventListener).mock.calls.filter(([event]) => event === 'change');
-  await act(async () => heard.forEach(([, tell]) => tell('active')));
+  await comeBack();
   await shot();
   expect(places).toEqual([
     ['水泥一厂', 25],
     ['', undefined],
+    ['', 26],
     ['昆明东站', 26],
   ]);
 });

@@ -41,8 +41,12 @@ function usePosition() {
     let isMounted = true;
     const look = async () => {
       const since = Date.now();
-      const position = await MapModule.getCurrentPosition('photo');
-      if (isMounted && position.latitude !== undefined) setFound({ ...position, since });
+      const show = (position: CurrentPosition, leastAge = 0) => {
+        if (!isMounted || position.latitude === undefined) return;
+        setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
+      };
+      // Without its name a point stands in only for what is too old.
+      show(await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge)));
     };
     void look();
     const timer = setInterval(look, 60_000);
