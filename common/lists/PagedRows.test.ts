@@ -201,6 +201,16 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   expect(ended).toHaveBeenCalled();
 });
 
+test('what a page has changed in a row by itself gives way to what the platform says', async () => {
+  platform({ [path]: () => ({ data: { list: [{ id: 1, state: '启用' }] } }) });
+  const pages = pagesOf();
+  await pages.load('first');
+  await pages.renew();
+  Object.assign(pages.now().rows[0], { state: '禁用' });
+  await pages.renew();
+  expect(pages.now().rows).toEqual([{ id: 1, state: '启用' }]);
+});
+
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
   platform({ [path]: () => answer });

@@ -3,7 +3,7 @@ import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
 
 import { isSame } from '../data/isSame';
 
-import { areSame, renewedRows } from './renewedRows';
+import { areSame, forgetTexts, renewedRows } from './renewedRows';
 
 /** What a list's path answers; some services leave the frame away and send bare lists. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
@@ -183,6 +183,7 @@ export class PagedRows<Row> {
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
+    forgetTexts();
     const replies: (ListReply | undefined)[] = [];
     // What is in sight comes first, then what lies around it.
     const inSight = Math.floor(this.inSight / pageSize);

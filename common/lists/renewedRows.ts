@@ -1,4 +1,6 @@
-const texts = new WeakMap<object, string>();
+let texts = new WeakMap<object, string>();
+/** A page may have changed its rows by itself: what they say is written down anew for each renewal. */
+export const forgetTexts = () => void (texts = new WeakMap());
 /** A long list compares all its rows for each page that comes: what a row says is written down once. */
 function textOf(row: unknown) {
   if (typeof row !== 'object' || !row) return JSON.stringify(row);
