@@ -201,12 +201,17 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   expect(ended).toHaveBeenCalled();
 });
 
-test('what a page has changed in a row by itself gives way to what the platform says', async () => {
-  platform({ [path]: () => ({ data: { list: [{ id: 1, state: '启用' }] } }) });
+test('what a page has changed in a row by itself stays until the platform has answered, and gives way to that', async () => {
+  let isLost = false;
+  platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: 1, state: '启用' }] } }) });
   const pages = pagesOf();
   await pages.load('first');
   await pages.renew();
   Object.assign(pages.now().rows[0], { state: '禁用' });
+  isLost = true;
+  await pages.renew();
+  expect(pages.now().rows).toEqual([{ id: 1, state: '禁用' }]);
+  isLost = false;
   await pages.renew();
   expect(pages.now().rows).toEqual([{ id: 1, state: '启用' }]);
 });

@@ -3,7 +3,7 @@ import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
 
 import { isSame } from '../data/isSame';
 
-import { areSame, forgetTexts, renewedRows } from './renewedRows';
+import { areSame, forgetTexts, keptRows, renewedRows } from './renewedRows';
 
 /** What a list's path answers; some services leave the frame away and send bare lists. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
@@ -211,8 +211,8 @@ export class PagedRows<Row> {
   /** Puts the pages that have come into their place. */
   private show(replies: readonly (ListReply | undefined)[], inSight: number) {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
-    const news = this.pages.map((_, index) =>
-      isGood(replies[index]) ? (rowsIn(replies[index]!, dataPropsName) as Row[]) : undefined,
+    const news = this.pages.map((page, index) =>
+      isGood(replies[index]) ? keptRows(page, rowsIn(replies[index]!, dataPropsName) as Row[]) : undefined,
     );
     const rows = renewedRows(this.pages, news, inSight);
     this.pages = this.pages.map((page, index) => news[index] ?? page);

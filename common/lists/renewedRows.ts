@@ -9,8 +9,12 @@ function textOf(row: unknown) {
   return text;
 }
 
+/** A row that says the same as before stays the very one that is shown: what its page changes in it then is not lost. */
+export const keptRows = <Row>(old: readonly Row[], page: readonly Row[]): Row[] =>
+  page.map((row, index) => (textOf(row) === textOf(old[index]) ? old[index] : row));
+
 export const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
-  some.length === others.length && some.every((row, index) => textOf(row) === textOf(others[index]));
+  some.length === others.length && some.every((row, index) => row === others[index]);
 
 /**
  * The rows of a list whose pages come anew one after the other. A row that has moved stands on a new page, and on one that is
