@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { config } from '@/app/config';
 import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
-import { msg } from '@/app/navigation';
+import { hold, msg } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
 
@@ -56,12 +56,21 @@ test('notifications count once the user has agreed, and each of them once', asyn
   notify('notificationOpened', { BusinessType: 'waybill' });
   await waitFor(() => expect(moves).toHaveLength(2));
 
+  // Who opens one while his form is being sent finds it above what that leads to, not between.
+  let answer = () => {};
+  void hold(() => new Promise<void>((resolve) => (answer = resolve)));
+  notify('notificationOpened', { BusinessType: 'waybill' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(moves).toHaveLength(2);
+  answer();
+  await waitFor(() => expect(moves).toHaveLength(3));
+
   // The phone has the app begin anew.
   stop();
   startPush();
   notify('notificationOpened', { BusinessType: 'waybill' });
   await new Promise((resolve) => setTimeout(resolve, 20));
-  expect(moves).toHaveLength(2);
+  expect(moves).toHaveLength(3);
 });
 
 test.each([

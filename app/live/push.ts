@@ -1,5 +1,5 @@
 import { push, type PushNotification } from '@/app/host';
-import { msg, type RouteName } from '@/app/navigation';
+import { type Held, msg, type RouteName } from '@/app/navigation';
 import { store } from '@/app/stores';
 
 /** Where the app stands before it opens a home, which takes the place of all pages. */
@@ -13,11 +13,22 @@ const beforeHome: string[] = [
 let isAtHome = false;
 /** What the notification is about that was tapped before: it may have started the app. */
 let waiting: PushNotification['extras'];
+/** How many presses run: what they lead to, or close, has to be in front then. */
+let presses = 0;
 
 function openWaiting() {
-  if (!isAtHome || !waiting) return;
+  if (!isAtHome || presses || !waiting) return;
   store.messageCenterStore.goTo(waiting);
   waiting = undefined;
+}
+
+function waitFor({ work }: Held) {
+  presses++;
+  const end = () => {
+    presses--;
+    openWaiting();
+  };
+  work.then(end, end);
 }
 
 function handle({ notificationEventType, extras }: PushNotification) {
@@ -42,6 +53,7 @@ export function startPush() {
     push.on('notification', handle);
   };
   return msg.listen({
+    'app:hold': waitFor,
     'router: reset'({ routeName }) {
       isAtHome = !beforeHome.includes(routeName);
       openWaiting();

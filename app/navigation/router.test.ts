@@ -19,26 +19,6 @@ test.each<[string, string[], Move, string]>([
   ],
   ['goes back', ['A', 'B', 'C'], { type: 'back' }, 'A B'],
   ['goes back from a certain route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
-  ['closes the page of a late work only', ['A', 'Form', 'News'], { type: 'back', page: 'key of Form' }, 'A News'],
-  [
-    'puts what follows a form below what has opened above it since',
-    ['A', 'Form', 'News'],
-    { type: 'leaveFor', name: 'Result', page: 'key of Form' },
-    'A Result News',
-  ],
-  [
-    'returns from a form to a list below what has opened above it since',
-    ['List', 'Form', 'News'],
-    { type: 'go', name: 'List', page: 'key of Form' },
-    'List News',
-  ],
-  [
-    'opens a new page in front, also for a late work',
-    ['A', 'Form', 'News'],
-    { type: 'go', name: 'Next', page: 'key of Form' },
-    'A Form News Next',
-  ],
-  ['goes back when the page of a work has gone already', ['A', 'B'], { type: 'back', page: 'key of Form' }, 'A'],
   ['never pops the last route', ['A'], { type: 'back' }, 'A'],
   ['resets to one route', ['A', 'B'], { type: 'reset', name: 'C' }, 'C'],
   ['replaces after removing the same route', ['W', 'X', 'Y', 'Z'], { type: 'replace', name: 'X', count: 2 }, 'W X'],
@@ -64,13 +44,6 @@ test.each<[string, string[], Move, string, number]>([
   ['on to a list below', ['List', 'Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   ['on to a list above the home', ['Form', 'Done'], { type: 'goOnTo', name: 'List' }, 'Home List', 0],
   ['rather to the hall below', ['Hall', 'Form'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home Hall', 0],
-  [
-    'on below what has opened since',
-    ['Form', 'News'],
-    { type: 'goOnTo', name: 'Mine', page: 'key of Form' },
-    'Home News',
-    1,
-  ],
   ['on without a hall', ['Form', 'Done'], { type: 'goOnTo', name: 'Mine', rather: 'Hall' }, 'Home', 1],
 ])('after finished work it goes %s, and nothing of the work stays below', (_, above, move, after, tab) => {
   const { routes } = stack('Home', ...above);

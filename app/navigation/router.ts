@@ -9,14 +9,13 @@ export type StackRoute = {
 };
 export type StackState = { index: number; routes: StackRoute[] };
 
-/** `page` is the key of that on which the work stands that wants to leave it. */
 export type Move =
-  | { type: 'go'; name: string; params?: AnyParams; page?: string }
-  | { type: 'leaveFor'; name: string; params?: AnyParams; page?: string }
-  | { type: 'home'; tabs: string[]; page?: string }
-  | { type: 'goOnTo'; name: string; rather?: string; page?: string }
+  | { type: 'go'; name: string; params?: AnyParams }
+  | { type: 'leaveFor'; name: string; params?: AnyParams }
+  | { type: 'home'; tabs: string[] }
+  | { type: 'goOnTo'; name: string; rather?: string }
   | { type: 'openAbove'; name: string; params?: AnyParams }
-  | { type: 'back'; key?: string; page?: string }
+  | { type: 'back'; key?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
   | { type: 'setParams'; params: AnyParams }
@@ -102,17 +101,6 @@ function back({ routes }: StackState, key?: string) {
   return withRoutes(at > 0 ? routes.slice(0, at) : routes);
 }
 
-function upTo({ routes }: StackState, page?: string) {
-  const end = routes.findIndex(({ key }) => key === page) + 1 || routes.length;
-  return withRoutes(routes.slice(0, end));
-}
-
-/** A work that ends late closes its own page: what has opened above that meanwhile stays in front. */
-function below(state: StackState, page: string | undefined, change: (lower: StackState) => StackState) {
-  const lower = upTo(state, page);
-  return withRoutes([...change(lower).routes, ...state.routes.slice(lower.routes.length)]);
-}
-
 function replace({ routes }: StackState, name: string, count = 1, params?: AnyParams) {
   if (routes.length <= 1) return withRoutes([route(firstRoute)]);
   const others = routes.filter((known) => known.name !== name);
@@ -131,21 +119,18 @@ function setParams(state: StackState, params: AnyParams) {
 export function nextStack(state: StackState, move: Move): StackState {
   const [bottom] = state.routes;
   switch (move.type) {
-    case 'go': {
-      // A page that it opens anew comes in front all the same.
-      const page = isOpen(upTo(state, move.page), move.name) ? move.page : undefined;
-      return below(state, page, (lower) => go(lower, move.name, move.params));
-    }
+    case 'go':
+      return go(state, move.name, move.params);
     case 'leaveFor':
-      return below(state, move.page, (lower) => go(back(lower), move.name, move.params));
+      return go(back(state), move.name, move.params);
     case 'home':
-      return below(state, move.page, (lower) => goHome(lower, move.tabs));
+      return goHome(state, move.tabs);
     case 'goOnTo':
-      return below(state, move.page, (lower) => goOnTo(lower, move.name, move.rather));
+      return goOnTo(state, move.name, move.rather);
     case 'openAbove':
       return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
     case 'back':
-      return move.key ? back(state, move.key) : below(state, move.page, back);
+      return back(state, move.key);
     case 'reset':
       return withRoutes([route(move.name, move.params)]);
     case 'replace':

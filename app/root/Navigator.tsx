@@ -2,7 +2,7 @@ import { createNavigationContainerRef, NavigationContainer } from '@react-naviga
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { AllScreens, givenUp, type Held } from '@/app/navigation';
+import { AllScreens } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { ScreenFrame } from '@/common/page/ScreenFrame';
@@ -16,28 +16,10 @@ import { screens } from './screens';
 const Stack = createStack();
 const container = createNavigationContainerRef();
 
-/** On which page each work stands: where it has begun, or has led since. */
-const pages = new WeakMap<AbortSignal, string | undefined>();
-/** The keys of the pages that are open, from the front. */
-const open = () => (container.getRootState()?.routes ?? []).map(({ key }) => key).reverse();
-
-/** A work has begun on the page in front; a notification may open another one above that before it ends. */
-export function noteWork({ givenUp: { signal } }: Held) {
-  if (container.isReady() && !pages.has(signal)) pages.set(signal, open()[0]);
-}
-
 /** Applies one of the app's moves; without a navigator there is nothing to move. */
 export function move(step: Move) {
   if (container.isReady()) {
-    const work = givenUp();
-    const page = work && pages.get(work);
-    const before = open();
-    const payload = { ...step, page };
-    container.dispatch({ type: 'APP_MOVE', payload, target: container.getRootState()?.key });
-    const after = open();
-    // What has opened above it stays there when the work moves once more.
-    const next = after[after[0] === before[0] ? before.indexOf(page ?? '') : 0];
-    if (work && next) pages.set(work, next);
+    container.dispatch({ type: 'APP_MOVE', payload: step, target: container.getRootState()?.key });
   } else if (launch.leadOn && 'name' in step) {
     launch.steps.push(step);
     launch.leadOn();

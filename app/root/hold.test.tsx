@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, standIn, useBackKey } from '@/app/host';
-import { goBack, goTo, hold, messageBox, openAbove, resetTo, tip } from '@/app/navigation';
+import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
 import { Button, QVListView, Text, TextInput, Touchable, withProgress } from '@/common';
 import { uploadPaper } from '@/common/certificates';
 import { FormSheet } from '@/common/freight';
@@ -23,11 +23,6 @@ const path = paths.home.findDefContentInfo;
 async function send() {
   const reply = await api.home.findDefContentInfo();
   if (reply.success) goBack();
-}
-/** The list below takes the news for a reason to be shown. */
-async function sendAndTell() {
-  await send();
-  goTo('Setting');
 }
 /** Opens the next page with the reply, asks for more, and closes it again. */
 async function goOn() {
@@ -96,7 +91,6 @@ screens.UserInfo = () => (
   <View>
     <Button.Submit text="提交" onClick={send} />
     <Button.Submit text="询问" onClick={ask} />
-    <Button.Submit text="添加" onClick={sendAndTell} />
     <Button.Submit text="下一步" onClick={goOn} />
     <Touchable onPress={send}>
       <Text>一行</Text>
@@ -204,21 +198,6 @@ test.each([
   await pass(2000);
   expect(asked.map(([name]) => name)).not.toContain(path);
   screen.getByText('表单之前');
-});
-
-test.each([
-  ['is sent', '提交'],
-  ['is sent, and tells the list below it,', '添加'],
-])('a notification that is opened while a form %s stays; the form has gone below it', async (_, key) => {
-  const { answer } = await openForm();
-  await tap(key);
-  await act(async () => openAbove('LoginView'));
-  await answer();
-  screen.getByText('下一页面');
-  expect(screen.getAllByText('表单之前')).toHaveLength(1);
-  await pressBack();
-  screen.getByText('表单之前');
-  expect(screen.queryByText('提交')).toBeNull();
 });
 
 test('a work closes what it has opened itself', async () => {

@@ -4,7 +4,7 @@ import { msg, tip } from '@/app/navigation';
 
 import type { Move } from '../navigation/router';
 
-import { isKnown, move, noteWork } from './Navigator';
+import { isKnown, move } from './Navigator';
 
 /** A name from the platform may belong to a newer app; a reset to it would leave an empty page. */
 function moveTo(step: Move & { name: string }) {
@@ -13,7 +13,6 @@ function moveTo(step: Move & { name: string }) {
 }
 
 const handlers: Parameters<typeof msg.listen>[0] = {
-  'app:hold': noteWork,
   'router: goToNext': ({ routeName, ...params }) => moveTo({ type: 'go', name: routeName, params }),
   'router: leaveFor': ({ routeName, ...params }) => moveTo({ type: 'leaveFor', name: routeName, params }),
   'router: home': ({ tabs }) => move({ type: 'home', tabs }),
