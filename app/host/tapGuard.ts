@@ -34,13 +34,15 @@ export function tapGuard() {
       for (let node: Node | null = met; node; node = node.parentNode) if (isJust(places.get(node) ?? 0)) return true;
       return false;
     }
-    const isThere = before && Math.hypot(x - before.x, y - before.y) < spot;
-    const cameSince = (moment: number) => Boolean(before && moment >= before.time && isJust(moment, beat));
-    // A removed row leaves its place to the next one, and a key may say something else by now.
-    const isOther = before && (!before.met.isConnected || before.isBlind || before.met.textContent !== before.text);
-    const isOtherJust = before && isOther && (isJust(before.time) || cameSince(changed.content));
-    const isNew =
-      isJust(changed.front) || isInNewPlace() || Boolean(isThere && (isOtherJust || cameSince(changed.layer)));
+    /** He taps on at one spot, and has not seen yet that it shows something else. */
+    function tapsOn(last: Seen) {
+      const cameSince = (moment: number) => moment >= last.time && isJust(moment, beat);
+      // A removed row leaves its place to the next one, and a key may say something else by now.
+      const isOther = !last.met.isConnected || last.isBlind || last.met.textContent !== last.text;
+      const isUnseen = cameSince(changed.layer) || (isOther && (isJust(last.time) || cameSince(changed.content)));
+      return isUnseen && Math.hypot(x - last.x, y - last.y) < spot;
+    }
+    const isNew = isJust(changed.front) || isInNewPlace() || Boolean(before && tapsOn(before));
     before = { x, y, met, time, text: met.textContent, isBlind: isNew };
     return isNew;
   };
