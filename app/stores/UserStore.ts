@@ -208,18 +208,7 @@ export class UserStore {
     modCode = this.modCode,
     ...how
   }: Partial<Identity> & { choose?: boolean; patience?: number } = {}) {
-    if (!this.tokenId || isRoleType(role)) {
-      if (role !== this.role) {
-        this.store.authorityStore.dropMenus();
-        this.store.questions.forget('menus');
-      }
-      this.keepIdentity({ role, modCode: knownAs({ role, modCode }).modCode });
-      this.store.followIdentity();
-      endProgress();
-      resetTo(homeOf(role));
-      if (this.tokenId) void this.store.authorityStore.loadRoleType();
-      return true;
-    }
+    if (!this.tokenId || isRoleType(role)) return this.openRoleType({ role, modCode });
     const isChange = role !== this.role || modCode !== this.modCode;
     const reply = await this.select({ role, modCode: role && modCode }, how);
     if (!reply || reply.success || isChange) return Boolean(reply?.success);
@@ -228,6 +217,20 @@ export class UserStore {
     // That has closed the certification which the platform demands.
     if (reply.code === 1001 && !isAnew()) goTo('CertiProgressGlobal');
     return !reply.code;
+  }
+
+  /** Opens the home of a role type, or of somebody who is not logged in: the platform has no say in these. */
+  private openRoleType({ role, modCode }: Identity) {
+    if (role !== this.role) {
+      this.store.authorityStore.dropMenus();
+      this.store.questions.forget('menus');
+    }
+    this.keepIdentity({ role, modCode: knownAs({ role, modCode }).modCode });
+    this.store.followIdentity();
+    endProgress();
+    resetTo(homeOf(role));
+    if (this.tokenId) void this.store.authorityStore.loadRoleType();
+    return true;
   }
 
   /** Acts for another enterprise in the same identity; when the platform refuses, the former one stays. */
