@@ -8,7 +8,7 @@ import { useIsInFront } from './useIsInFront';
 import { setWait } from './waiting';
 
 /** Milliseconds after which a page is free again although what a press has changed is not in sight yet. */
-const patience = 3000;
+const longestRenewal = 3000;
 
 /** Milliseconds in which the page that a press leads to gets to the front. */
 const way = 1000;
@@ -26,15 +26,15 @@ msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 type Reason = { turn: number; press?: Held };
 
 /** What this page waits for, with the turn in which the press began. */
-function useHeld() {
+function useReasons() {
   const navigation = useContext(NavigationContext);
-  const [held, setHeld] = useState<Reason[]>([]);
+  const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
     function add(reason: Reason) {
-      setHeld((others) => [...others, reason]);
-      return () => setHeld((others) => others.filter((other) => other !== reason));
+      setReasons((others) => [...others, reason]);
+      return () => setReasons((others) => others.filter((other) => other !== reason));
     }
-    async function take(press: Held) {
+    async function waitForPress(press: Held) {
       const turn = nextTurn();
       // Who has set it going may go back, or on, right after.
       await Promise.resolve();
@@ -51,15 +51,15 @@ function useHeld() {
       const endSoon = () => setTimeout(end);
       press.work.then(endSoon, endSoon);
     }
-    function waitFor(renewal: Promise<unknown>) {
+    function waitForRenewal(renewal: Promise<unknown>) {
       if (!changer || navigation?.isFocused() === false) return;
       const free = add({ turn: changer });
       renewal.then(free, free);
-      setTimeout(free, patience);
+      setTimeout(free, longestRenewal);
     }
-    return msg.listen({ 'app:hold': take, 'app:renewing': waitFor });
+    return msg.listen({ 'app:hold': waitForPress, 'app:renewing': waitForRenewal });
   }, [navigation]);
-  return [held, setHeld] as const;
+  return [reasons, setReasons] as const;
 }
 
 /**
@@ -67,7 +67,7 @@ function useHeld() {
  * until what it has changed is in sight, so that nobody taps at what is gone.
  */
 export function Hold() {
-  const [held, setHeld] = useHeld();
+  const [reasons, setReasons] = useReasons();
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key;
   // Its work may have opened the next page, which nothing holds.
@@ -75,11 +75,11 @@ export function Hold() {
   useEffect(() => pageChanged(isInFront), [isInFront]);
 
   useEffect(() => {
-    if (!held.length || !isInFront) return;
-    const works = held.flatMap(({ press }) => press ?? []);
+    if (!reasons.length || !isInFront) return;
+    const works = reasons.flatMap(({ press }) => press ?? []);
     function leave() {
       works.forEach(({ givenUp }) => givenUp.abort());
-      setHeld([]);
+      setReasons([]);
       // Only the new content was on its way.
       if (!works.length) return;
       endProgress();
@@ -87,11 +87,11 @@ export function Hold() {
       if (!goOwnWay() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }
-    setWait({ turn: Math.max(...held.map(({ turn }) => turn)), works, leave });
+    setWait({ turn: Math.max(...reasons.map(({ turn }) => turn)), works, leave });
     return () => {
       setWait(undefined);
       contentCame();
     };
-  }, [held, setHeld, isInFront, navigation, key]);
+  }, [reasons, setReasons, isInFront, navigation, key]);
   return null;
 }

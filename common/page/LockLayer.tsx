@@ -61,7 +61,7 @@ function Question() {
 }
 
 /** Milliseconds after which the user may leave a page that still waits. */
-const patience = 10_000;
+const leaveAfter = 10_000;
 /** Milliseconds after which the phone may lock itself again: no film takes longer to be sent. */
 const longestWait = 1_800_000;
 const pleaseWait = '正在处理，请稍候';
@@ -75,7 +75,7 @@ export type LockProps = {
 /** What lies over the page while it is locked; a module of its own, since the app starts without it. */
 export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
   const isSlow = useLater(500);
-  const mayLeave = useLater(patience);
+  const mayLeave = useLater(leaveAfter);
   const { question } = useWait();
   const text = progress && (progress.text ?? '正在支付中...');
 
