@@ -11,7 +11,7 @@ export function useChecks() {
     dialog.open({ title, message, confirmButtonText, showCancelButton: false });
 
   /** Tells why something was refused. What got no reply may have been done all the same, so it is not called a failure. */
-  const tellRefusal = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
+  const tellWhy = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
     tell(isLost ? '请求异常' : title, msg || fallback, button);
 
   /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
@@ -19,7 +19,7 @@ export function useChecks() {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (!reply.success) {
       // Nobody knows whether he has one.
-      void tellRefusal('请求异常', reply).then((isRead) => isRead && onRefused());
+      void tellWhy('请求异常', reply).then((isRead) => isRead && onRefused());
       return false;
     }
     if (reply.data === true) return true;
@@ -46,5 +46,5 @@ export function useChecks() {
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
     else void tell(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));
   }
-  return { tell, tellRefusal, hasPassword, passwordGate, customer };
+  return { tell, tellWhy, hasPassword, passwordGate, customer };
 }

@@ -22,6 +22,7 @@ export { keepRunning } from './keepRunning';
 export { KeyboardRoom } from './keyboard';
 export { movingTime } from './motion';
 export { BridgeManager, type SystemInfo } from './modules/BridgeManager';
+export { inOrder } from './inOrder';
 export { DataModule, type SelectDateOptions } from './modules/DataModule';
 export { faceOptions, PushFaceViewControllerModule, RNIOSExportJsToReact } from './modules/face';
 export { type CurrentPosition, MapModule } from './modules/MapModule';

@@ -1,4 +1,5 @@
 import { photoStore } from './device/photoStore';
+import { inOrder } from './inOrder';
 
 /** A watermark photo that waits for the network. */
 export type WaterPhotoRecord = {
@@ -15,14 +16,8 @@ export type WaterPhotoRecord = {
   lng?: number;
 };
 
-let lastChange: Promise<unknown> = Promise.resolve();
-
-/** One change after the other, so that two photos taken quickly are both kept. */
-function afterOthers<Result>(change: () => Promise<Result>): Promise<Result> {
-  const done = lastChange.then(change);
-  lastChange = done.catch(() => undefined);
-  return done;
-}
+/** So that two photos taken quickly are both kept. */
+const afterOthers = inOrder();
 
 const newId = () => `${Date.now().toString(36)}${Math.random().toString(36).slice(2, 10)}`;
 

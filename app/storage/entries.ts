@@ -1,6 +1,6 @@
 import disk from '@react-native-async-storage/async-storage';
 
-import { secrets } from '@/app/host';
+import { inOrder, secrets } from '@/app/host';
 
 import { cache, cookies } from './keys';
 
@@ -10,17 +10,8 @@ const secret: string[] = [cache.TOKEN_ID, cookies];
 /** Stored name → JSON text, or null for an entry that is missing. A value counts from the moment it is written here. */
 const known = new Map<string, string | null>();
 
-let lastWrite = Promise.resolve();
-
-/** Writes one after the other, so that the phone ends with what was written last. */
-function afterOthers(write: () => Promise<unknown>) {
-  const done = lastWrite.then(write);
-  lastWrite = done.then(
-    () => {},
-    () => {},
-  );
-  return done;
-}
+/** So that the phone ends with what was written last. */
+const afterOthers = inOrder();
 
 export const peek = (name: string) => known.get(name) ?? null;
 

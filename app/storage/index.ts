@@ -26,7 +26,7 @@ function placeOf(name: string) {
 // The value is gone from memory in any case; what the phone still holds is overwritten by the next login.
 const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
 
-async function quietly(work: () => unknown) {
+async function attempt(work: () => unknown) {
   try {
     await work();
   } catch {
@@ -75,14 +75,14 @@ export const AsyncStorage = {
   /** Forgets who was logged in, and stops his notifications. */
   clearUserStorage() {
     drop([...session, cache.MOD_CODE]);
-    quietly(() => push.deleteAlias({ sequence: 5 }));
-    quietly(() => push.setBadge({ badge: 0, appBadge: 0 }));
+    attempt(() => push.deleteAlias({ sequence: 5 }));
+    attempt(() => push.setBadge({ badge: 0, appBadge: 0 }));
   },
 };
 
 /** The same entries, read without waiting: all of them once `init` is through, before that those written or read. */
 export const SyncStorage = {
-  init: () => quietly(readAll),
+  init: () => attempt(readAll),
   setItem(name: string, value: unknown) {
     AsyncStorage.setItem(name, value);
   },

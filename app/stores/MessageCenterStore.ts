@@ -11,7 +11,7 @@ import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './re
 import type { RootStore } from './RootStore';
 
 /** That no reply came the request layer has told, unless nobody has asked for this. */
-const tellRefusal = ({ code, msg }: ServerReply) => void (code && tip(msg));
+const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
 
@@ -108,7 +108,7 @@ export class MessageCenterStore {
     });
     const reply = await this.store.questions.reply('messages', asked, this.getMessageGroup);
     if (!reply) return;
-    if (!reply.success) return tellRefusal(reply);
+    if (!reply.success) return tellReason(reply);
     this.setGroupListMessage(reply.data ?? []);
     this.showTotal();
     if (this.groupListMessage.length) this.setIsNewDaiban(true);
@@ -124,7 +124,7 @@ export class MessageCenterStore {
     const asked = api.user.listTodoGroup<MessageGroup[] | null>();
     const reply = await this.store.questions.reply('to-dos', asked, this.listTodoGroup);
     if (!reply) return;
-    if (!reply.success) return tellRefusal(reply);
+    if (!reply.success) return tellReason(reply);
     this.setGroupListToDo(reply.data ?? []);
     this.showTotal();
   }
@@ -154,7 +154,7 @@ export class MessageCenterStore {
     const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
     const reply = await this.store.questions.reply('cost notices', asked, this.setMsgTip);
     if (!reply) return;
-    if (!reply.success) return tellRefusal(reply);
+    if (!reply.success) return tellReason(reply);
     this.msgTipInfo = reply.data ?? [];
   }
 

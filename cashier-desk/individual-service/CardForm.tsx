@@ -29,7 +29,7 @@ const digitsOf = (text: string) => text.replace(/\D/g, '');
 /** A bank card that its owner proves by a code sent to the phone which the bank knows. */
 export function CardForm({ header, note, button, failure, send, confirm, about, onDone }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
-  const { tellRefusal } = useChecks();
+  const { tellWhy } = useChecks();
   const [cardNo, setCardNo] = useState('');
   const [mobile, setMobile] = useState('');
   const [code, setCode] = useState('');
@@ -45,14 +45,14 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
   async function sendCode() {
     const reply = await request.post<string>(send, { ...about, cardNo, mobile });
     if (reply.success && reply.data) return setCheckNo(reply.data);
-    void tellRefusal(failure, reply);
+    void tellWhy(failure, reply);
     throw new Error('No code was sent.');
   }
 
   async function submit() {
     const reply = await request.post(confirm, { checkNo, smsCode: code });
     if (reply.success) await onDone();
-    else void tellRefusal(failure, reply);
+    else void tellWhy(failure, reply);
   }
 
   return (

@@ -15,7 +15,7 @@ import { paths } from '../paths';
 /** Who has forgotten his transaction password first confirms who he is. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
-  const { passwordGate, customer, tellRefusal } = useChecks();
+  const { passwordGate, customer, tellWhy } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
@@ -30,7 +30,7 @@ export function CheckIdentityInformation() {
     const body = { citizenIdNumber, name, userId };
     const reply = await request.post(paths.checkCustInfo, body);
     if (reply.success) viewNavigate('CheckBankCardListScreen');
-    else void tellRefusal('用户信息校验失败', reply);
+    else void tellWhy('用户信息校验失败', reply);
   }
 
   return (

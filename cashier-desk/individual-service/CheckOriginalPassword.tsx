@@ -11,7 +11,7 @@ import { paths } from '../paths';
 /** Who changes his transaction password knows the present one. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
-  const { passwordGate, tellRefusal } = useChecks();
+  const { passwordGate, tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');
   useOnce(() => {
     void passwordGate();
@@ -21,7 +21,7 @@ export function CheckOriginalPassword() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
-    void tellRefusal('密码校验错误', reply, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
+    void tellWhy('密码校验错误', reply, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

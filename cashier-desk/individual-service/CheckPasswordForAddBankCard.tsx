@@ -9,14 +9,14 @@ import { paths } from '../paths';
 /** The password comes before a further card. */
 export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckPasswordForAddBankCard'>) {
   const { request, viewNavigate } = useCashier();
-  const { tellRefusal } = useChecks();
+  const { tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) viewNavigate('BankCardInformationForAdd', navigateParam);
-    else void tellRefusal('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
+    else void tellWhy('密码校验失败', reply.isLost ? reply : {}, '请输入正确密码', '确定');
   }
   return (
     <PasswordForm

@@ -15,14 +15,14 @@ import { paths } from '../paths';
 /** A first card begins with who the payer is; for a further one his transaction password is enough. */
 export function IdentityInformationForSign({ navigateParam: channel }: ViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
-  const { passwordGate, customer, tellRefusal } = useChecks();
+  const { passwordGate, customer, tellWhy } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();
 
   async function init() {
     const path = `${paths.hasSign}${encodeURIComponent(channel ?? '')}`;
     const reply = await request.get<number>(path);
     if (!reply.success) {
-      await tellRefusal('请求异常', reply, undefined, '返回');
+      await tellWhy('请求异常', reply, undefined, '返回');
       return viewGoBack();
     }
     if (Number(reply.data) > 0) {

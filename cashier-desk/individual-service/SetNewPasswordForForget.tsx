@@ -9,7 +9,7 @@ import { paths } from '../paths';
 /** The last step for who has forgotten his transaction password. */
 export function SetNewPasswordForForget() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tellRefusal } = useChecks();
+  const { tellWhy } = useChecks();
   const [newPassWord, setNewPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
@@ -20,7 +20,7 @@ export function SetNewPasswordForForget() {
     });
     if (reply.success) return viewReset('ModifyPasswordSuccessForForget');
     const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
-    void tellRefusal('用户信息校验失败', told, undefined, '确定');
+    void tellWhy('用户信息校验失败', told, undefined, '确定');
   }
   return (
     <PasswordForm

@@ -9,7 +9,7 @@ import { paths } from '../paths';
 /** A new transaction password in place of the one that the user has just typed. */
 export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
-  const { tellRefusal } = useChecks();
+  const { tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');
   const [secondaryPassWord, setSecondaryPassWord] = useState('');
 
@@ -21,7 +21,7 @@ export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'Se
     });
     if (reply.success) return viewReset('ModifyPasswordSuccess');
     const told = reply.isLost ? { ...reply, msg: '网络异常，密码可能已经修改，请先用新密码' } : reply;
-    void tellRefusal('密码修改失败', told, undefined, '返回').then((isRead) => isRead && viewGoBack());
+    void tellWhy('密码修改失败', told, undefined, '返回').then((isRead) => isRead && viewGoBack());
   }
   return (
     <PasswordForm

@@ -9,7 +9,7 @@ import { paths } from '../paths';
 /** The first transaction password. */
 export function SetTransactionPassword() {
   const { request, sourceClient, viewReset } = useCashier();
-  const { tellRefusal } = useChecks();
+  const { tellWhy } = useChecks();
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');
 
@@ -17,7 +17,7 @@ export function SetTransactionPassword() {
     const query = `payPwd=${digestOf(password)}&sourceClient=${encodeURIComponent(sourceClient)}`;
     const reply = await request.post(`${paths.setNewPayPwd}?${query}`);
     if (reply.success) viewReset('IndividualSigningSuccess');
-    else void tellRefusal('绑卡失败', reply);
+    else void tellWhy('绑卡失败', reply);
   }
   return (
     <PasswordForm

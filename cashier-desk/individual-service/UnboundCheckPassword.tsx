@@ -9,7 +9,7 @@ import { paths } from '../paths';
 /** Unbinds a card; the platform checks the password with the same request. */
 export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'UnboundCheckPassword'>) {
   const { request, viewReplace } = useCashier();
-  const { tellRefusal } = useChecks();
+  const { tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');
 
   async function submit() {
@@ -19,7 +19,7 @@ export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'Unbound
       md5Password: digestOf(passWord),
     });
     if (reply.success) return viewReplace('UnboundSuccess');
-    void tellRefusal('密码校验错误', reply, '', '重试').then((isRead) => isRead && setPassWord(''));
+    void tellWhy('密码校验错误', reply, '', '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

@@ -1,10 +1,11 @@
 import { messageBox, type MessageBoxProps, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
-const noReply = 0;
+/** The code of a reply that never came. */
+export const lostCode = 0;
 
 /** Without a reply nobody knows whether it was done. */
-export const mayBeDone = ({ success, code }: ServerReply) => success || code === noReply;
+export const mayBeDone = ({ success, code }: ServerReply) => success || code === lostCode;
 
 /**
  * Tells why a form was not accepted. Without a reply nobody knows whether it was: who sends it again may pay twice, so this
@@ -16,7 +17,7 @@ export function tellRefusal(
   tell: (text: string) => unknown = tip,
   maybe = '款项可能已经变动',
 ) {
-  if (code !== noReply) return tell(msg);
+  if (code !== lostCode) return tell(msg);
   messageBox({
     title: '提示',
     text: `网络异常，暂未收到处理结果，${maybe}。请先核对记录，再决定是否重新提交。`,

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
+import { lostCode } from '@/common/data/refusal';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
 import { type Opener, type Side, sideOf, unansweredReports, unknownOpener } from '@/common/waybill';
 
@@ -35,8 +36,6 @@ const reporters: Record<Side, Reporter> = {
   publisher: partner,
 };
 
-const noReply = 0;
-
 /** The report that is due at one point: kept on the phone while it is filled in, and taken by the platform once. */
 export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;
@@ -56,11 +55,11 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
       // The service that has named this report; another one could know it by another id.
       const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
       // When another report is due, this one has arrived and only its answer was lost.
-      if (!due.success || due.data?.id !== id) return { ...due, isOver: due.code !== noReply };
+      if (!due.success || due.data?.id !== id) return { ...due, isOver: due.code !== lostCode };
     }
     unansweredReports.set(transportNo, id);
     const reply = await api.supply[send]({ id, transportNo, details: cards });
-    setUnanswered(reply.code === noReply);
+    setUnanswered(reply.code === lostCode);
     return { ...reply, isOver: reply.success };
   }
 
@@ -69,9 +68,9 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
     if (!side) return tip(unknownOpener);
     const { send, leave } = reporters[side];
     const { success, code, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
-    if (code !== noReply) unansweredReports.delete(transportNo);
+    if (code !== lostCode) unansweredReports.delete(transportNo);
     // What to do then stands on the page: this report may be sent again, it is taken once.
-    tip(success ? '提交成功' : code === noReply ? '网络异常，暂未收到处理结果' : msg);
+    tip(success ? '提交成功' : code === lostCode ? '网络异常，暂未收到处理结果' : msg);
     // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
     if (success) dropDraft();
     if (isOver) leave(routerFrom);

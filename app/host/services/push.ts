@@ -18,7 +18,7 @@ const listeners = new Map<Kind, Set<Listener>>();
 let started = false;
 
 // A badge that cannot be set is no reason to bother anybody.
-const quietly = (work: Promise<void>) => work.catch(() => undefined);
+const ignore = () => undefined;
 
 /**
  * Notifications of the platform. Without the SDK of the push service none arrive, and the connection is reported as
@@ -37,6 +37,6 @@ export const push = {
     return { remove: () => void known.delete(listener) };
   },
   deleteAlias(_request: { sequence: number }) {},
-  setBadge: ({ appBadge }: { badge: number; appBadge: number }) => quietly(badge.set(appBadge)),
-  clearAllNotifications: () => quietly(badge.clearNotifications()),
+  setBadge: ({ appBadge }: { badge: number; appBadge: number }) => badge.set(appBadge).catch(ignore),
+  clearAllNotifications: () => badge.clearNotifications().catch(ignore),
 };

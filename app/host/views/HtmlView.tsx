@@ -3,7 +3,7 @@ import { Linking, View } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import { heightOf, htmlPage } from './htmlPage';
-import { useRenewal } from './usePage';
+import { useViewKey } from './usePage';
 
 export type HtmlViewProps = {
   /** The text with its markup, as the server sent it. */
@@ -22,7 +22,7 @@ const tellHeight = `
 /** Shows a text with markup, as high as the text: it stands in a scrolling page and does not scroll itself. */
 export function HtmlView({ html }: HtmlViewProps) {
   const [height, setHeight] = useState(1);
-  const { key, renew } = useRenewal();
+  const { key, renew } = useViewKey();
   return (
     <View style={{ height }}>
       <WebView

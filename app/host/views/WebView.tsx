@@ -9,7 +9,7 @@ import { missingPermission } from '../device/permissions';
 
 import { leadsAway, originOf, webAddress } from './addresses';
 import { useCameraQuestion } from './cameraQuestion';
-import { useRenewal } from './usePage';
+import { useViewKey } from './usePage';
 
 type PageEvent<Fields = object> = { nativeEvent: { url: string } & Fields };
 
@@ -42,7 +42,7 @@ const openOutside = (address: string) => void Linking.openURL(address).catch(() 
 /** Shows a web page; it scrolls, runs its own scripts and does not bounce at its ends. */
 export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
   const page = useRef<PhoneWebView>(null);
-  const { key, renew } = useRenewal();
+  const { key, renew } = useViewKey();
   const camera = useCameraQuestion();
   const url = webAddress(source.uri);
   const origin = originOf(url);

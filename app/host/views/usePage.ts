@@ -6,7 +6,7 @@ import { AppState, StyleSheet } from 'react-native';
  * A web view's `key`, and what gives it a new one. A phone short of memory ends the process of a page; Android then wants
  * another view, and has room for it only once the app is in front.
  */
-export function useRenewal() {
+export function useViewKey() {
   const [key, setKey] = useState(0);
   const waiting = useRef<{ remove(): void }>(undefined);
   useEffect(() => () => waiting.current?.remove(), []);
@@ -24,7 +24,7 @@ export function useRenewal() {
  * `onOpen` from its first effect, and only then gets its data.
  */
 export function usePage(options?: DOMProps) {
-  const { key, renew } = useRenewal();
+  const { key, renew } = useViewKey();
   // Counted, for a page that the phone has ended and loaded again needs everything once more.
   const [opened, setOpened] = useState({ times: 0, key: -1 });
   const dom: DOMProps = {
