@@ -9,7 +9,7 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryKey, Text, Touchable, useBehindClock, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { askCards, type CardKind, type DriverCards, tellRefusal, unnamed } from './records';
+import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
 
 type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
 
@@ -47,8 +47,8 @@ const tellNone = () =>
 
 /** Asked at each tap: an enterprise may have opened a card since the page was opened. */
 async function openKind(kind: CardKind) {
-  const cards = await askCards();
-  if (typeof cards === 'string') return tellRefusal(cards);
+  const { success, msg, data: cards } = await askCards();
+  if (!success) return tellWithoutCards(msg);
   const mine = kind ? cards.own : cards.petro;
   return mine.length ? goTo('OilPlatformQVAddOilDriver', { current: kind }) : tellNone();
 }
@@ -62,14 +62,14 @@ async function openShell() {
 /** The driver's way to his fuel cards, by kind. */
 export function OilPlatformQVAddOil() {
   const behindClock = useBehindClock();
-  const [cards, setCards] = useState<DriverCards | string>();
-  const load = async () => setCards(await askCards());
+  const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
+  const load = async () => setKnown(await askCards());
   // Until they are known; each tap asks anew. Only the first question may lead the driver to be certified.
-  useFresh(() => typeof cards === 'object' || (cards === undefined ? untold(load) : quietly(load)));
+  useFresh(() => known?.success || (known ? quietly(load) : untold(load)));
   async function retry() {
     const found = await askCards();
-    setCards(found);
-    if (typeof found === 'string') tellRefusal(found);
+    setKnown(found);
+    if (!found.success) tellWithoutCards(found.msg);
   }
 
   return (
@@ -88,10 +88,10 @@ export function OilPlatformQVAddOil() {
           color={Colors.warning4}
           onOpen={() => openKind(0)}
         />
-        {typeof cards === 'string' && (
+        {known?.success === false && (
           <View style={styles.retry}>
-            <Text style={styles.failed}>{cards === unnamed ? '您尚未实名认证' : '部分油卡加载失败'}</Text>
-            {cards === unnamed ? (
+            <Text style={styles.failed}>{known.msg === unnamed ? '您尚未实名认证' : '部分油卡加载失败'}</Text>
+            {known.msg === unnamed ? (
               <Touchable accessibilityRole="button" hitSlop={12} onPress={() => goTo('IdCardCertif')}>
                 <Text style={[styles.failed, styles.link]}>去认证</Text>
               </Touchable>
@@ -100,7 +100,7 @@ export function OilPlatformQVAddOil() {
             )}
           </View>
         )}
-        {typeof cards === 'object' && cards.own.length > 0 && (
+        {known?.success && known.data.own.length > 0 && (
           <KindCard
             title="Velmor电子油卡"
             note="Tarnvik旗下加油站均可使用"

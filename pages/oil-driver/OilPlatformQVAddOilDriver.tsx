@@ -9,7 +9,7 @@ import { Loading } from '@/common';
 
 import { OwnRefuelling } from './parts/OwnRefuelling';
 import { PetroRefuelling } from './parts/PetroRefuelling';
-import { askCards, type DriverCards, type PetroOrder, tellRefusal } from './records';
+import { askCards, type DriverCards, type PetroOrder, refuelStates, tellWithoutCards } from './records';
 
 /** The page that a driver holds up at the pump. A refuel that waits for his word comes before the kind he chose. */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
@@ -25,15 +25,16 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
     ]);
     // Who opened the page with a code must not miss that a refuel waits for his word.
     const lost = isOpen.current ? undefined : lostOf(order);
-    if (typeof cards !== 'string' && !lost) {
+    if (cards.success && !lost) {
       isOpen.current = true;
-      const found = order.success && order.data?.verificationStatus?.code === 2 ? order.data : undefined;
-      return setPage((now) => ({ cards, waiting: now ? now.waiting : found }));
+      const found =
+        order.success && order.data?.verificationStatus?.code === refuelStates.asks ? order.data : undefined;
+      return setPage((now) => ({ cards: cards.data, waiting: now ? now.waiting : found }));
     }
     // Coming back to this page asks again.
     if (navigation?.isFocused() === false) return;
     if (!isOpen.current) closePage(route.key);
-    tellRefusal(typeof cards === 'string' ? cards : lost?.msg);
+    tellWithoutCards(cards.success ? lost?.msg : cards.msg);
   }
   useOnFocus(load);
   useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);

@@ -7,11 +7,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Loading, PictureMessage, QVHeader, Text, useServerData, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-import { fuelRows, orderRows, payerRows, type PetroOrder } from './records';
+import { fuelRows, orderRows, payerRows, type PetroOrder, refuelStates } from './records';
 import { reportFuel } from './reportFuel';
 
-const paid = 4;
-const failed = 3;
+const { paid, failed } = refuelStates;
 
 function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
   const status = order.verificationStatus?.code;

@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import type { FullReply } from '@/app/request';
 
 /** 0: the card that companies charge at the oil company; 1: the card of the platform's own stations. */
 export type CardKind = 0 | 1;
@@ -30,6 +31,7 @@ export type OwnCard = {
 /** A refuel that a station has booked on a pay code. */
 export type PetroOrder = {
   serialNo: string;
+  /** See `refuelStates`. */
   verificationStatus?: Coded;
   amount?: number | string;
   errorMsg?: string;
@@ -45,6 +47,9 @@ export type PetroOrder = {
   mobile?: string;
 };
 
+/** How far the payment of a refuel is: it `asks` for the driver's word first. */
+export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
+
 /** Such an account pays for nobody itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
@@ -54,7 +59,7 @@ export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => s
 export const unnamed = '用户未实名认证';
 
 /** Says why the driver's cards did not come; who has not proved his name is led there. */
-export function tellRefusal(reason?: string) {
+export function tellWithoutCards(reason?: string) {
   if (reason !== unnamed) return tip(reason);
   messageBox({
     title: '温馨提醒',
@@ -65,12 +70,12 @@ export function tellRefusal(reason?: string) {
   });
 }
 
-/** The driver's cards by kind; without them the platform's reason. */
-export async function askCards(): Promise<DriverCards | string> {
+/** The driver's cards by kind. */
+export async function askCards(): Promise<FullReply<DriverCards>> {
   const reply = await api.rebate.queryOilCardList<CardRow[] | null>();
-  if (!reply.success) return reply.msg;
+  if (!reply.success) return { ...reply, data: undefined };
   const ofType = (code: number) => (reply.data ?? []).filter(({ oilCardType }) => oilCardType?.code === code);
-  return { petro: ofType(1), own: ofType(2) };
+  return { ...reply, data: { petro: ofType(1), own: ofType(2) } };
 }
 
 /** The lines by which a refuel shows who paid: the vehicle's card or the driver's. */

@@ -7,7 +7,7 @@ import { sheetGone } from '@/common';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
 
-import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
+import { type DriverCards, hasUsable, isOrganisation, type PetroOrder, refuelStates } from '../records';
 import { usePetroCard } from '../usePetroCard';
 
 import { LatelyStationBar } from './LatelyStationBar';
@@ -21,6 +21,8 @@ type PetroRefuellingProps = {
   waiting?: PetroOrder;
   onReload: () => Promise<unknown>;
 };
+
+const { asks, failed, paid, expired } = refuelStates;
 
 /** What a payment takes at the bank, and some seconds more. */
 const payingTime = 20_000;
@@ -62,13 +64,13 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
 
   function take(found: PetroOrder, serialNo: string): Standing {
     const status = found.verificationStatus?.code;
-    if (status === 2) {
+    if (status === asks) {
       booked.current = serialNo;
       if (!isAnswered(serialNo)) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
       return 'booked';
     }
-    const isExpired = status === 5 && booked.current === serialNo;
-    if (status !== 3 && status !== 4 && !isExpired) return booked.current === serialNo ? 'booked' : 'open';
+    const isExpired = status === expired && booked.current === serialNo;
+    if (status !== failed && status !== paid && !isExpired) return booked.current === serialNo ? 'booked' : 'open';
     word = { serialNo: '', until: 0 };
     booked.current = undefined;
     setRefuel(undefined);
