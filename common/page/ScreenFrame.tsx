@@ -16,8 +16,10 @@ import { PageNewsFrame } from './PageNews';
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
   title?: string;
-  /** Said of pages inside another frame: a tab has nowhere to go back to. */
+  /** A tab has nowhere to go back to, and ends at the tab bar. */
   isTab?: boolean;
+  /** Around a whole page, not one of its tabs: this frame locks it while a press waits. */
+  isOutermost?: boolean;
   children: ReactNode;
 };
 
@@ -39,7 +41,7 @@ function useStopped(covered: boolean) {
  * What a navigator draws around each screen. It keeps the screen clear of the phone's edges, so that none has to know of
  * them. Covered screens stay as they are; on phones the system sees to that.
  */
-export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
+export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';
   const stopped = useStopped(covered);
   const header = <QVHeader title={title} renderLeft={isTab ? () => null : undefined} />;
@@ -54,7 +56,7 @@ export function ScreenFrame({ title, isTab, children }: ScreenFrameProps) {
             </PageNewsFrame>
           </ErrorBoundary>
         </PageRoom>
-        {isTab === undefined && <Hold />}
+        {isOutermost && <Hold />}
       </View>
     </Freeze>
   );
