@@ -5,9 +5,9 @@ import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Loading, QVListView, useDayState, useServerData } from '@/common';
 import { dateForm, TransactionRow } from '@/common/cards';
+import { monthRange, thisMonth } from '@/common/oil';
 
-import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
-import { monthRange } from './transactions';
+import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 
 type BalanceChange = {
   userBusinessType?: { name?: string };

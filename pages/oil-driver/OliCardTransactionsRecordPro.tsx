@@ -7,10 +7,11 @@ import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, useDayState } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { TransactionRow } from '@/common/cards';
+import { monthRange, thisMonth } from '@/common/oil';
 
-import { thisMonth, type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
+import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 import type { Coded } from './records';
-import { explanation, isOut, monthRange, signed } from './transactions';
+import { explanation, isOut, signed } from './transactions';
 
 type AccountTransaction = {
   id: string;

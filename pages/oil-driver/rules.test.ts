@@ -1,10 +1,11 @@
 import { printedNumber, usageOf } from '@/common/cards';
+import { monthRange } from '@/common/oil';
 import { distanceText } from '@/common/stations';
 
 import { waitText } from './parts/CanOilStatusMask';
 import { openingHours, priceOf, priceText } from './shell';
 import { lookOf } from './stations';
-import { amountOf, monthRange, signed, titleOf } from './transactions';
+import { amountOf, signed, titleOf } from './transactions';
 
 test.each([
   [() => distanceText(1), '距您:1.00公里'],

@@ -29,9 +29,6 @@ export const isOut = (state?: number | string) => Number(state) === 2;
 export const signed = (state?: number | string, amount?: string | number) =>
   `${isOut(state) ? '-' : '+'}${amount ?? ''}`;
 
-/** What a month's list asks for; the services take day 31 of every month. */
-export const monthRange = (month: string) => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });
-
 /** Code of the platform's text about transactions. */
 export const explanation = 'ficOilCardTranExplain';
 

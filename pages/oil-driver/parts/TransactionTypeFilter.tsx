@@ -1,4 +1,3 @@
-import dayjs from 'dayjs';
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
@@ -26,8 +25,6 @@ type TransactionTypeFilterProps = {
 async function pickMonth(defaultTime: string) {
   return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime });
 }
-
-export const thisMonth = () => dayjs().format('YYYY-MM');
 
 /** Month and types of an account's movements. Marks count after "确定"; a panel closed otherwise keeps them for then. */
 export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...props }: TransactionTypeFilterProps) {
