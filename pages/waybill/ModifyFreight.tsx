@@ -7,10 +7,11 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, typedFigure } from '@/app/utils';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useRecord, useServerData, useUnits } from '@/common';
+import type { LossTerms } from '@/common/freight';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { lossFault } from './parts/lossTerms';
-import { type LossTerms, lossText } from './parts/lossText';
+import { allowanceText } from './parts/lossText';
 import { OwnerPrice } from './parts/OwnerPrice';
 
 type CostTerms = LossTerms & {
@@ -111,7 +112,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
           <FormSelect
             label="损耗免赔"
             required
-            selected={{ value: lossText(terms, unitName) }}
+            selected={{ value: allowanceText(terms, unitName) }}
             onPress={() => setSheet(({ openings }) => ({ isOpen: true, openings: openings + 1 }))}
             style={styles.last}
           />

@@ -2,7 +2,7 @@ import { dispatcherActions } from '@/common/waybill/dispatcherActions';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
-import { lossText } from './parts/lossText';
+import { allowanceText } from './parts/lossText';
 import { receiptsFault, type ReviewDetail, type ReviewPoint } from './parts/review';
 
 test.each([
@@ -47,7 +47,7 @@ test.each([
   [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
   [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
 ])('loss terms %j read "%s"', (terms, text) => {
-  expect(lossText(terms, nameOf)).toBe(text);
+  expect(allowanceText(terms, nameOf)).toBe(text);
 });
 
 test('another way of counting losses keeps the typed amount, unless losses no longer count', () => {

@@ -1,4 +1,4 @@
-import type { LossTerms } from './lossText';
+import type { LossTerms } from '@/common/freight';
 
 export const lossModes = [
   { code: 1, name: '数量' },
@@ -21,7 +21,7 @@ export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
 export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ...terms }: LossTerms): LossTerms => ({
   ...terms,
   deductibleMode,
-  deductibleUnit: deductibleUnit || unitsOfModes[deductibleMode],
+  deductibleUnit: deductibleUnit || unitsOfModes[Number(deductibleMode)],
   lossesUnit: lossesUnit || (deductibleMode === 3 ? '' : 'ton'),
 });
 
