@@ -80,7 +80,7 @@ function Review({ receipts, ...params }: ReceiptsProps) {
   const sent = useRef<number>(undefined);
 
   /** The answer to a decision can get lost; the receipts come back with it all the same. */
-  function isDecided({ receiptState }: ReviewDetail) {
+  function endIfDecided({ receiptState }: ReviewDetail) {
     if (sent.current === undefined || codeOf(receiptState) !== sent.current) return false;
     setRefusing(false);
     messageBox({
@@ -92,7 +92,7 @@ function Review({ receipts, ...params }: ReceiptsProps) {
     });
     return true;
   }
-  const { detail, change, agreed } = useCorrected(receipts, params.transportId, params.freightUnit, isDecided);
+  const { detail, change, agreed } = useCorrected(receipts, params.transportId, params.freightUnit, endIfDecided);
 
   /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
   function whenComplete(then: () => unknown) {
