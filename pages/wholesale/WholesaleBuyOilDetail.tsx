@@ -4,7 +4,7 @@ import { RecordDetailPage, type RecordView } from '@/common/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { cancelOrder, pay } from './payment';
-import { amountOf, placeOf, type SaleOrder, tons, unpaid, yuan } from './sales';
+import { amountOf, figure, placeOf, type SaleOrder, tons, unpaid, yuan } from './sales';
 import { businessParts, type TakeOut } from './takes';
 
 type OrderDetail = SaleOrder & Pick<TakeOut, 'businessType' | 'businessDetailVO'>;
@@ -19,7 +19,7 @@ const icons: Record<number, RecordView['icon']> = {
 const orderView = (order: OrderDetail): RecordView => ({
   icon: icons[order.state?.code ?? -1] ?? 'iconSuccessGreen',
   state: order.state?.name ?? '--',
-  amount: yuan(amountOf(order.salePrice, order.saleCount)).slice(1),
+  amount: figure(amountOf(order.salePrice, order.saleCount)),
   caption: '订单金额 (元)',
   figures:
     order.state?.code === unpaid

@@ -50,7 +50,8 @@ export const takeStates = [option(1, '配送中'), option(2, '已完成'), optio
 /** What so many tons cost, to the cent. The product is rounded as it is written, not as its binary fraction falls short. */
 export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
-export const yuan = (amount?: number | string | null) => `¥${_.formatPrice(amount ?? '')}`;
+export const figure = (amount?: number | string | null) => _.formatPrice(amount ?? '');
+export const yuan = (amount?: number | string | null) => `¥${figure(amount)}`;
 export const placeOf = ({ province, city, district, address }: Partial<Region>) =>
   [province, city, district, address].join('');
 

@@ -1,6 +1,6 @@
 import type { RecordView } from '@/common/oil';
 
-import { type Coded, placeOf, type SaleOrder, tons, yuan } from './sales';
+import { type Coded, figure, placeOf, type SaleOrder, tons } from './sales';
 
 type Value = string | number | null;
 /** One portion of an order's oil, taken out of a depot. */
@@ -80,7 +80,7 @@ export const takeView = (take: TakeOut): RecordView => ({
         ? 'iconOilSuccessGreen'
         : 'iconSuccessGreen',
   state: take.appState?.name ?? '--',
-  amount: yuan(take.takeMoney).slice(1),
+  amount: figure(take.takeMoney),
   caption: '订单金额 (元)',
   figures: [
     ['油库', take.depotName ?? '--'],
