@@ -5,21 +5,23 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
+import { waybillStates } from './codes';
+
 export type WaybillCounts = Partial<
   Record<'total' | 'noWaybill' | 'waitLoading' | 'transport' | 'delivered' | 'finish' | 'invalid', number>
 >;
 /** One state's code, or an empty text for all waybills. */
 export type WaybillStatus = number | '';
 
-type Tab = [name: string, status: WaybillStatus, count: keyof WaybillCounts, color: string];
+type Tab = [status: WaybillStatus, count: keyof WaybillCounts, color: string];
 const tabs: Tab[] = [
-  ['全部运单', '', 'total', Colors.primary4],
-  ['待接单', 0, 'noWaybill', '#FFA800'],
-  ['待装货', 1, 'waitLoading', '#FA642A'],
-  ['运输中', 2, 'transport', '#517AFD'],
-  ['已送达', 3, 'delivered', '#39BEA4'],
-  ['已完成', 4, 'finish', '#10B809'],
-  ['已作废', 5, 'invalid', Colors.border2],
+  ['', 'total', Colors.primary4],
+  [0, 'noWaybill', '#FFA800'],
+  [1, 'waitLoading', '#FA642A'],
+  [2, 'transport', '#517AFD'],
+  [3, 'delivered', '#39BEA4'],
+  [4, 'finish', '#10B809'],
+  [5, 'invalid', Colors.border2],
 ];
 
 type WaybillStatusTabsProps = {
@@ -40,11 +42,12 @@ export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, styl
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.tabs}
     >
-      {tabs.map(([name, status, count, color]) => {
+      {tabs.map(([status, count, color]) => {
         const isChosen = status === chosen;
+        const name = status === '' ? '全部运单' : waybillStates[status]?.name;
         return (
           <Touchable
-            key={name}
+            key={status}
             accessibilityRole="tab"
             aria-selected={isChosen}
             onPress={() => changeStatus(status)}

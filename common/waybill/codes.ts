@@ -5,19 +5,17 @@ export type Code = number | { code?: number; name?: string } | null;
 
 export const codeOf = (value?: Code) => (typeof value === 'object' ? value?.code : value);
 
-type State = { name: string; tag: string };
-
-/** Where a waybill stands; `tag` is the look of its label. */
-export const waybillStates: Record<number, State | undefined> = {
-  0: { name: '待接单', tag: 'yellow' },
-  1: { name: '待装货', tag: 'orange' },
-  2: { name: '运输中', tag: 'blue' },
-  3: { name: '已送达', tag: 'green' },
-  4: { name: '已完成', tag: 'success' },
-  5: { name: '已作废', tag: 'default' },
-};
-
 export type WaybillMark = { name: string; colors: readonly [string, string] };
+
+/** Where a waybill stands; `tag` is the look of its label in lists, `colors` that of its badge. */
+export const waybillStates: Record<number, (WaybillMark & { tag: string }) | undefined> = {
+  0: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'] },
+  1: { name: '待装货', tag: 'orange', colors: ['#FA642A', '#FC891F'] },
+  2: { name: '运输中', tag: 'blue', colors: ['#517AFD', '#61A6FE'] },
+  3: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'] },
+  4: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'] },
+  5: { name: '已作废', tag: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
+};
 
 export const waybillTypes: Record<number, WaybillMark | undefined> = {
   1: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
@@ -26,8 +24,8 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
   4: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
 };
 
-/** How far the review of a waybill's receipts is. */
-export const receiptStates: Record<number, string | undefined> = { 1: '待上传', 2: '待审核', 3: '已拒绝', 4: '已通过' };
+/** How far the review of a waybill's receipts is, as filters offer it. */
+export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
 type OwedReport = { name: string; screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload') };
 

@@ -24,10 +24,7 @@ const source = {
 
 const sections = {
   created: { title: '日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
-  receiptState: {
-    title: '回单审核状态',
-    options: Object.entries(receiptStates).map(([code, name = '']) => ({ name, val: Number(code) })),
-  },
+  receiptState: { title: '回单审核状态', options: receiptStates },
 } as const;
 
 /** The driver's own waybills, each with what he can do with it now. */

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { EnterpriseGate, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
+import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
 
 import { SharedWaybillCard } from './parts/SharedWaybillCard';
 import type { SharedWaybill } from './sharedWaybill';
@@ -21,10 +21,7 @@ const routerFrom = 'SupplySharingSourceWaybillOrder';
 
 const sections = {
   published: { title: '发布时间', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
-  receiptState: {
-    title: '回单审核状态',
-    options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
-  },
+  receiptState: { title: '回单审核状态', options: receiptStates },
   createrName: { title: '发布人', placeholder: '请输入发布人姓名' },
   carrierEnterpriseName: { title: '承运企业', placeholder: '请输入承运企业名称' },
 } as const;

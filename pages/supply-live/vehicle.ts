@@ -1,5 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { MapVehicle } from '@/common/tracking';
+import { waybillStates } from '@/common/waybill';
 import type { PictureName } from '@/images';
 
 /** A vehicle that carries a shared source, as the monitoring knows it. */
@@ -39,11 +40,12 @@ export type WaybillStates = {
   statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
 };
 
-const waybillStates = ['待接单', '待装货', '运输中', '已送达', '已完成', '已取消'];
+/** Beside a plate, 已作废 would be read as said of the vehicle. */
+const nameOf = (status = -1) => (status === 5 ? '已取消' : (waybillStates[status]?.name ?? ''));
 
 /** What a vehicle is doing, told by the waybill that is followed. */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
-  if (transportId && newestWaybillOnTransitVO) return waybillStates[newestWaybillOnTransitVO.status ?? -1] ?? '';
+  if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);
   return carLastWaybillVO?.status === 2 ? '运输中' : '未装货';
 }
 

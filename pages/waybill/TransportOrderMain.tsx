@@ -16,7 +16,13 @@ import {
   SearchFilterBar,
   wholeDays,
 } from '@/common';
-import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox, WaybillStatusTabs } from '@/common/waybill';
+import {
+  type DispatcherWaybill,
+  DispatcherWaybillCard,
+  receiptStates,
+  VoidWaybillBox,
+  WaybillStatusTabs,
+} from '@/common/waybill';
 
 const source = {
   ...lists.supply.pageWayBillAndStatisticsAll,
@@ -34,10 +40,7 @@ const sections = {
       { name: '查看全部', val: '2' },
     ],
   },
-  receiptState: {
-    title: '回单审核状态',
-    options: ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 })),
-  },
+  receiptState: { title: '回单审核状态', options: receiptStates },
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
   createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
 } as const;

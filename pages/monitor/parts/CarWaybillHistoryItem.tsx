@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Button, FigureStrip, Text } from '@/common';
+import { waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { TwoPlaces } from './TwoPlaces';
@@ -22,24 +23,24 @@ export type CarWaybill = {
   isShowMileage?: number;
 };
 
-const badges: [name: string, ink: string, ground: string][] = [
-  ['待接单', '#F7BA1E', '#FFFCE8'],
-  ['待装货', '#EF9730', '#FFF8EB'],
-  ['运输中', Colors.primary4, Colors.primary1],
-  ['已送达', '#0FC6C2', '#E8FFFB'],
-  ['已完成', Colors.success4, Colors.success1],
-  ['已作废', Colors.text3, '#F5F5F5'],
+const badges = [
+  { color: '#F7BA1E', backgroundColor: '#FFFCE8' },
+  { color: '#EF9730', backgroundColor: '#FFF8EB' },
+  { color: Colors.primary4, backgroundColor: Colors.primary1 },
+  { color: '#0FC6C2', backgroundColor: '#E8FFFB' },
+  { color: Colors.success4, backgroundColor: Colors.success1 },
+  { color: Colors.text3, backgroundColor: '#F5F5F5' },
 ];
 
 /** One waybill that the vehicle has carried, with the ways to its track and to all of it. */
-export function CarWaybillHistoryItem({ transportId, carNo = '', ...waybill }: CarWaybill) {
-  const badge = badges[waybill.status ?? -1];
+export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ...waybill }: CarWaybill) {
+  const state = waybillStates[status];
   const isTracked = waybill.isShowMileage === 1;
   return (
     <View style={styles.card}>
       <View style={styles.head}>
         <Text style={styles.note}>{`创建时间：${waybill.createTime ?? ''}`}</Text>
-        {badge ? <Text style={[styles.badge, { color: badge[1], backgroundColor: badge[2] }]}>{badge[0]}</Text> : null}
+        {state ? <Text style={[styles.badge, badges[status]]}>{state.name}</Text> : null}
       </View>
       <View style={styles.row}>
         <View style={styles.wide}>

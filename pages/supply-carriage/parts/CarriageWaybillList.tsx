@@ -7,7 +7,7 @@ import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { VoidWaybillBox } from '@/common/waybill';
+import { receiptStates, VoidWaybillBox } from '@/common/waybill';
 
 import type { SharedWaybill } from '../sharedWaybill';
 import { useDeposits } from '../useDeposits';
@@ -29,17 +29,16 @@ const source = {
 } as const;
 const routerFrom = 'SupplySharingSourceAndCarriageDetail';
 
-const options = (names: string[], first: number) => names.map((name, index) => ({ name, val: index + first }));
 const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
   ...(side === 'Publish' && { enterpriseName: { title: '承运物流', placeholder: '请输入物流公司名称' } }),
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   status: {
     title: '订单状态',
     several: true as const,
-    options: options(['待接单', '待装货', '运输中', '已送达', '已完成', '作废'], 0),
+    options: ['待接单', '待装货', '运输中', '已送达', '已完成', '作废'].map((name, val) => ({ name, val })),
     first: status,
   },
-  receiptState: { title: '回单状态', options: options(['待上传', '待审核', '已拒绝', '已通过'], 1) },
+  receiptState: { title: '回单状态', options: receiptStates },
 });
 
 /** The waybills for one source, with what carriers and publishers can do about them. */

@@ -11,24 +11,13 @@ import { Picture } from '@/images';
 import { Card } from './Card';
 import type { WaybillDetail } from './record';
 
-const colors: Record<number, readonly [string, string] | undefined> = {
-  0: ['#FFA800', '#FFC207'],
-  1: ['#FA642A', '#FC891F'],
-  2: ['#517AFD', '#61A6FE'],
-  4: ['#2CBD26', '#7EE35E'],
-  5: ['#B1C0D3', '#CFDAE7'],
-};
-const otherColors = ['#39BEA4', '#71E3A6'] as const;
+const unknown = { name: '', colors: ['#39BEA4', '#71E3A6'] } as const;
 
 function StateBadge({ state = -1 }: { state?: number }) {
+  const { name, colors } = waybillStates[state] ?? unknown;
   return (
-    <LinearGradient
-      colors={colors[state] ?? otherColors}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 1 }}
-      style={styles.badge}
-    >
-      <Text style={styles.badgeText}>{waybillStates[state]?.name}</Text>
+    <LinearGradient colors={colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.badge}>
+      <Text style={styles.badgeText}>{name}</Text>
     </LinearGradient>
   );
 }
