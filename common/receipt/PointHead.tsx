@@ -5,14 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { GradientBadge } from '../biz/GradientBadge';
 
-const arrival = ['#F48F25', '#EB2F2F'] as const;
-const points: Record<number, { tips: string; title: string; colors?: readonly [string, string] } | undefined> = {
-  1: { tips: '装', title: '装货地' },
-  2: { tips: '卸', title: '卸货地', colors: arrival },
-  3: { tips: '提', title: '提箱地' },
-  4: { tips: '接', title: '接箱地' },
-  5: { tips: '回', title: '回箱地', colors: arrival },
-};
+import { pointOf } from './records';
 
 type PointHeadProps = {
   /** The kind of point, as in `ReceiptRecord`. */
@@ -24,10 +17,10 @@ type PointHeadProps = {
 
 /** Which point of a waybill the fields below it are about. */
 export function PointHead({ type, address, index }: PointHeadProps) {
-  const { title, ...badge } = points[type] ?? points[2]!;
+  const { title, tips, colors } = pointOf({ type });
   return (
     <View style={styles.head}>
-      <GradientBadge {...badge} />
+      <GradientBadge tips={tips} colors={colors} />
       <Text style={styles.title}>{`${title}${index === undefined ? '' : index + 1}`}</Text>
       <Text numberOfLines={1} style={styles.address}>
         {address}

@@ -9,6 +9,7 @@ export {
   configCodeOf,
   isVideo,
   needsWeights,
+  pointOf,
   type ReceiptCard,
   type ReceiptGuide,
   type ReceiptRecord,

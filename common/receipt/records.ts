@@ -58,8 +58,27 @@ export type ReceiptGuide = {
   addr?: string;
 };
 
+type Point = {
+  tips: string;
+  title: string;
+  colors?: readonly [string, string];
+  /** Containers are proved by a picture and, where they are picked up or taken over, by their number. */
+  isContainer: boolean;
+  hasNumber: boolean;
+};
+const arrival = ['#F48F25', '#EB2F2F'] as const;
+const points: Record<number, Point | undefined> = {
+  1: { tips: '装', title: '装货地', isContainer: false, hasNumber: false },
+  2: { tips: '卸', title: '卸货地', colors: arrival, isContainer: false, hasNumber: false },
+  3: { tips: '提', title: '提箱地', isContainer: true, hasNumber: true },
+  4: { tips: '接', title: '接箱地', isContainer: true, hasNumber: true },
+  5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, hasNumber: false },
+};
+/** What kind of point a report is about. */
+export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>) => points[type] ?? points[2]!;
+
 export type ReceiptRecord = ReceiptGuide & {
-  /** 1 loading, 2 unloading, 3 container picked up, 4 taken over, 5 returned. */
+  /** The kind of its point, see `pointOf`. */
   type: number;
   loadingStatus?: number;
   boxNo?: string | null;

@@ -27,15 +27,15 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
 /** How far the review of a waybill's receipts is, as filters offer it. */
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
-type OwedReport = { name: string; screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload') };
+type OwedReport = { name: string; screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload'); type: number };
 
-/** What a driver has to report next, by `loadingStatus`. */
+/** What a driver has to report next, by `loadingStatus`; the `type` is that of the `ReceiptRecord`. */
 export const owedReports: Record<number, OwedReport | undefined> = {
-  1: { name: '装货报备', screen: 'ReceiptUpload' },
-  2: { name: '卸货报备', screen: 'ReceiptUpload' },
-  5: { name: '提箱报备', screen: 'ReceiptBoxUpload' },
-  6: { name: '接箱报备', screen: 'ReceiptBoxUpload' },
-  7: { name: '回箱报备', screen: 'ReceiptBoxUpload' },
+  1: { name: '装货报备', screen: 'ReceiptUpload', type: 1 },
+  2: { name: '卸货报备', screen: 'ReceiptUpload', type: 2 },
+  5: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3 },
+  6: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4 },
+  7: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5 },
 };
 
 /** The report that is due for a waybill; rows may come without it, and then their state says which one it is. */

@@ -9,13 +9,10 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-/** The kind of point at which each report is due. */
-const pointTypes: Record<number, number | undefined> = { 5: 3, 6: 4, 7: 5 };
-
 /** What a driver reports when he picks a container up, takes it over or returns it. */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
-  const { loadingStatus = 5 } = route.params.data ?? {};
-  const { report, submit: send, ...form } = useDueReport(route, pointTypes[loadingStatus] ?? 3);
+  const { name, type } = owedReports[route.params.data?.loadingStatus ?? 5]!;
+  const { report, submit: send, ...form } = useDueReport(route, type);
 
   function submit() {
     const problem = containerProblem(report);
@@ -25,7 +22,7 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
 
   return (
     <View style={{ flex: 1 }}>
-      <QVHeader title={owedReports[loadingStatus]?.name} />
+      <QVHeader title={name} />
       <ReportForm {...form} routerFrom="ReceiptBoxUpload" onSubmit={submit} />
     </View>
   );

@@ -2,6 +2,7 @@ import { changesSince } from '@/common';
 import {
   correctedCard,
   missingFiles,
+  pointOf,
   type ReceiptCard,
   type ReceiptRecord,
   storedItems,
@@ -9,15 +10,13 @@ import {
   weightProblem,
 } from '@/common/receipt';
 
-import { cardsOf, hasNumber } from './useReports';
+import { cardsOf } from './useReports';
 
 const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
   takesVouchers(report) && report.needReceipt === 1 && !card.fileUrl;
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
   !takesVouchers(report) && missingFiles(card).length > 0;
 
-/** Container points are proved by a picture and, where the container is taken over, by its number. */
-const isContainer = ({ type }: ReceiptRecord) => type > 2;
 const isNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
 /** Why a first report of a loading or unloading point cannot be sent yet. */
@@ -35,7 +34,7 @@ export function reportProblem(report: ReceiptRecord) {
 export function containerProblem(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
-    if (hasNumber(report) && !isNumber(boxNo)) return '箱号不正确';
+    if (pointOf(report).hasNumber && !isNumber(boxNo)) return '箱号不正确';
   }
 }
 
@@ -47,8 +46,8 @@ function changedProblem(report: ReceiptRecord) {
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${noteNames[report.type] ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
-    if (hasNumber(report) && !isNumber(card.boxNo)) return '箱号不正确';
-    const weight = isContainer(report) ? undefined : weightProblem(card, report);
+    if (pointOf(report).hasNumber && !isNumber(card.boxNo)) return '箱号不正确';
+    const weight = pointOf(report).isContainer ? undefined : weightProblem(card, report);
     if (weight) return `${name}${weight}`;
   }
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';

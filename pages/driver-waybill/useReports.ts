@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { usePickedPhotos } from '@/common';
-import { type AnnexItem, type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
+import { type AnnexItem, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
 
 /** One card of a report, by its place among the reports of the form. */
 export type CardPlace = { report: number; card: number };
@@ -16,10 +16,8 @@ type CardChange = (card: ReceiptCard) => ReceiptCard;
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
-/** Whoever picks a container up or takes it over reports its number. */
-export const hasNumber = ({ type }: ReceiptRecord) => type === 3 || type === 4;
 /** Containers that change between rail and road are known by the number on their picture. */
-const showsNumber = (report: ReceiptRecord) => report.waybillType === 4 && hasNumber(report);
+const showsNumber = (report: ReceiptRecord) => report.waybillType === 4 && pointOf(report).hasNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
-import { isVideo, PointHead, type ReceiptCard, type ReceiptRecord, weightUnitOf } from '@/common/receipt';
+import { isVideo, PointHead, pointOf, type ReceiptCard, type ReceiptRecord, weightUnitOf } from '@/common/receipt';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { Thumbnails } from './parts/Thumbnails';
@@ -30,6 +30,7 @@ type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo' | 'crea
 
 function PointCard({ record }: { record: PointRecord }) {
   useUnits();
+  const { isContainer, hasNumber } = pointOf(record);
   const { type, addr, fileUrl, boxNo, weightUnit, createTime, details } = record;
   const [card] = details ?? [];
   const pictures = (card?.annexBusinessRelationList ?? []).filter((item) => !isVideo(item)).map((item) => item.fileUrl);
@@ -41,7 +42,7 @@ function PointCard({ record }: { record: PointRecord }) {
       <PointHead type={type} address={addr} />
       <Text style={styles.title}>凭证</Text>
       <Thumbnails fileUrl={vouchers} size={207} isStill />
-      {type < 3 ? (
+      {isContainer ? null : (
         <>
           <Text style={styles.title}>{type === 1 ? '提交装货报备时间' : '提交卸货报备时间'}</Text>
           <LabelRows rows={[['时间', card?.createTime ?? createTime]]} />
@@ -50,8 +51,8 @@ function PointCard({ record }: { record: PointRecord }) {
             rows={[weight('毛重', card?.roughWeight), weight('皮重', card?.tarWeight), weight('净重', card?.netWeight)]}
           />
         </>
-      ) : null}
-      {type === 3 || type === 4 ? <LabelRows rows={[['对应箱号', boxNo || card?.boxNo]]} /> : null}
+      )}
+      {hasNumber ? <LabelRows rows={[['对应箱号', boxNo || card?.boxNo]]} /> : null}
     </View>
   );
 }

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { ExampleTile, FieldTitle, FigureField, VoucherField } from '@/common/receipt';
+import { ExampleTile, FieldTitle, FigureField, pointOf, VoucherField } from '@/common/receipt';
 
-import { type CardPlace, cardsOf, hasNumber, type Reports } from '../useReports';
+import { type CardPlace, cardsOf, type Reports } from '../useReports';
 
 type ContainerFieldsProps = { reports: Reports; place: CardPlace; routerFrom: string };
 
@@ -29,7 +29,7 @@ export function ContainerFields({ reports, place, routerFrom }: ContainerFieldsP
           onChange={(files) => reports.setPictures(place, files)}
         />
       </View>
-      {hasNumber(report) ? (
+      {pointOf(report).hasNumber ? (
         <View>
           <FieldTitle title="对应箱号" required />
           <FigureField

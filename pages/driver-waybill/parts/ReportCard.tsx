@@ -7,6 +7,7 @@ import {
   FieldTitle,
   FigureField,
   PointHead,
+  pointOf,
   type ReceiptRecord,
   takesVouchers,
   VoucherField,
@@ -92,7 +93,7 @@ function Fields({
 export function ReportCard({ position, ...props }: ReportCardProps) {
   const report = props.reports.reports[position];
   const { type, addr } = report;
-  const CardFields = type > 2 ? ContainerFields : Fields;
+  const CardFields = pointOf(report).isContainer ? ContainerFields : Fields;
   return (
     <View style={styles.card}>
       <PointHead type={type} address={addr} />
