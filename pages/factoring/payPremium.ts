@@ -60,31 +60,37 @@ const countVehicles = (payOrderNo: string) =>
     () => 1,
   );
 
-/**
- * Pays the premium of an application at the cashier, with a pay order if there is none yet. A company that never asked
- * for factoring is invited to first, and can pay all the same; one of which that is not known pays at once.
- */
-export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded) {
+/** The cashier's answer for a premium's pay order, made if there is none; nothing when that failed and was told. */
+async function cashierFor(record: ApplyRecord, routerForm: Origin) {
   const { order, jump } = roads[routerForm];
   const known = record.payOrderNo || made.get(record.applyNo);
-  let vehicles = known ? countVehicles(known) : 1;
-  let reply = known ? await needed(jump({ clientType, payOrderNo: known })) : undefined;
-  const isRefused = reply && !reply.success && reply.code;
-  // Whoever has cancelled the order meanwhile gets a new one; one that is being paid stays the only one.
-  if (known && isRefused && made.get(record.applyNo) === known && (await isCancelled(known))) {
+  if (known) {
+    const vehicles = countVehicles(known);
+    const reply = await needed(jump({ clientType, payOrderNo: known }));
+    const isRefused = !reply.success && reply.code;
+    // Whoever has cancelled the order meanwhile gets a new one; one that is being paid stays the only one.
+    const isGone = isRefused && made.get(record.applyNo) === known && (await isCancelled(known));
+    if (!isGone) return { reply, vehicles };
     made.delete(record.applyNo);
     tellOrdersChanged();
-    reply = undefined;
   }
-  if (!reply) {
-    const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
-    if (!created.success) {
-      return tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
-    }
-    noteOrder([record.applyNo], created.data);
-    vehicles = 1;
-    reply = await needed(jump({ clientType, payOrderNo: created.data }));
+  const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
+  if (!created.success) {
+    tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
+    return;
   }
+  noteOrder([record.applyNo], created.data);
+  return { reply: await needed(jump({ clientType, payOrderNo: created.data })), vehicles: 1 };
+}
+
+/**
+ * Pays the premium of an application at the cashier. A company that never asked for factoring is invited to first, and
+ * can pay all the same; one of which that is not known pays at once.
+ */
+export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded) {
+  const cashier = await cashierFor(record, routerForm);
+  if (!cashier) return;
+  const { reply, vehicles } = cashier;
   if (!reply.success) return tip(reply.msg || '未知错误');
   const { jumpData } = reply.data;
   const count = await vehicles;
