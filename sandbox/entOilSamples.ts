@@ -8,10 +8,7 @@ const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 
 /** What the enterprise side of the fuel cards keeps; the cards themselves are those that the drivers see. */
 export type EntOilBook = {
-  /**
-   * Accounts that are open, by the kind of card and the enterprise: "petro:2001", "shell:2001", and for the region's internal
-   * ones "shellInternal:2001".
-   */
+  /** Open accounts, by card and enterprise: "petro:2001", "shell:2001"; "shellInternal:2001" for the region's own. */
   opened: Set<string>;
   /** Allocations to sub-cards, the newest first. */
   allocations: (Row & { id: string; cardId: string; money: number; state: number; time: string })[];

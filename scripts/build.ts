@@ -23,8 +23,8 @@ const modules = readFileSync(output + path, 'utf8')
   // The renderer keeps an error at hand from the start. For a stack that nobody reads the browser would parse the whole
   // renderer once more.
   .replace(/(?<=\w=)Error\((\w\(519\))\)/, 'Object.create(Error.prototype,{message:{value:$1}})')
-  // Some libraries throw and catch an error while they load. As long as the script itself is running, the browser then parses
-  // it once more in whole, to know the place; so the modules run right after it.
+  // Some libraries throw and catch an error while they load. While the script itself is running, the browser then
+  // parses it once more in whole, to know the place; so the modules run right after it.
   .replace(/(?:^__r\(\d+\);\s*)+$(?![^])/m, 'queueMicrotask(() => {\n$&\n});\n');
 
 /** Gives the tag of a script. Browsers keep a script for good by its name: that has to change with what stands in it. */

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 type PageProps = { url: string; readDocument: (url: string) => Promise<string>; onDrawn: () => void };
 
-/** Takes the place of the page that paints documents, which needs a canvas: it fetches them and says that they are there. */
+/** Stands for the page that paints documents, which needs a canvas: it fetches them and says that they are there. */
 export default function PdfPage({ url, readDocument, onDrawn }: PageProps) {
   useEffect(() => {
     readDocument(url).then(onDrawn, () => undefined);

@@ -47,8 +47,8 @@ export const settings = {
     key: process.env.EXPO_PUBLIC_PLACE_KEY ?? '',
   },
   /**
-   * Pictures of the map, with {z}, {x} and {y}, and the datum they are drawn in: "gcj02" or "wgs84". A key in the address has
-   * to serve apps as well as web sites: phones ask for the pictures without naming a site.
+   * Pictures of the map, with {z}, {x} and {y}, and their datum, "gcj02" or "wgs84". A key in the address has to serve
+   * apps as well as web sites: phones ask for the pictures without naming a site.
    */
   mapTiles: {
     address: process.env.EXPO_PUBLIC_TILE_ADDRESS ?? '',

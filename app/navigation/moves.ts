@@ -42,7 +42,7 @@ export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: 
 export const goHome = (...tabs: RouteName[]) => msg.emit('router: home', { tabs });
 
 /**
- * Leads on from work that is done, and leaves nothing of it below: to a page that lies below or is a tab of this user's home;
+ * Leads on from work that is done, and leaves nothing of it below: to a page that lies below or is a tab of the home;
  * else it opens above that home. `rather` is a page to go to in its place, where the user has it.
  */
 export const goOnTo = <Name extends RouteName>(routeName: WithoutParams<Name>, rather?: RouteName) =>

@@ -15,10 +15,7 @@ const isEnterprise = (role: string) => role === 'qyyg';
 export const hasMenus = (role: string) => role === driver.role || isEnterprise(role);
 
 const staffRoles = ['car_manager', 'salesman', 'dispatch', 'supply_platform'];
-/**
- * As whom the platform knows a user: it has no role types. Those of a logistics company's people are its staff, whatever they
- * were before.
- */
+/** As whom the platform knows a user: it has no role types, and all of a logistics company's people are its staff. */
 export function knownAs({ role, modCode }: Identity): Identity {
   if (isDriver(role)) return driver;
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };

@@ -5,9 +5,8 @@ const minute = 60_000;
 
 type Given = { date?: unknown; locale?: string };
 
-// The platform writes and reads times as texts without a zone, and means those of China. A phone that has crossed the border
-// keeps another one, so "now" and every moment that is given as a number are what a clock in China shows, in all that this
-// library counts and writes.
+// The platform writes and reads times as texts without a zone, and means those of China. A phone abroad keeps another.
+// So "now" and moments given as numbers are what a clock in China shows, in all that this library counts and writes.
 dayjs.extend((_, { prototype }) => {
   const { parse } = prototype as unknown as { parse(given: Given): void };
   Object.assign(prototype, {

@@ -6,7 +6,7 @@ import type { Region } from './levels';
 /** The country does not change while the app runs, and going back a level should not wait for the network. */
 const known = new Map<string, readonly Region[]>();
 
-/** The regions below a code ('' = the provinces), once they are there. An answer that comes after the user went on is not shown. */
+/** The regions below a code ('' = the provinces), once they are there. Who has gone on gets no late answer. */
 export function useRegions(parentCode: string, yn: boolean) {
   const method = yn ? 'getAddressListNew02' : 'getAddressListNew';
   const key = `${method} ${parentCode}`;

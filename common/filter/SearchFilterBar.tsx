@@ -32,8 +32,8 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /** On the key that opens the filter. */
   actionText?: string;
   /**
-   * The sections of the filter under names of the screen's own. Those that this user has no need of are `undefined` from the
-   * beginning; without any there is only the search.
+   * The sections of the filter under names of the screen's own. Those that this user does not need are `undefined` from
+   * the beginning; without any there is only the search.
    */
   sections?: Sections;
   /** The text, or what is chosen, has changed: ask for the list with both. `key` is the one that the filter was left by. */
@@ -54,7 +54,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   kept?: HeldChoices;
   /** In place of the search stands a key for each section, which reads what is chosen there. */
   hasChips?: boolean;
-  /** Draws fields of the screen's own in place of the search; gets the key that opens the filter, and what asks as a text would. */
+  /** Draws the screen's own fields in place of the search; gets the filter's key, and what asks as a text would. */
   renderBar?: (filterKey: ReactNode, ask: () => void) => ReactNode;
 };
 

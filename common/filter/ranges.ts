@@ -18,8 +18,8 @@ type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
 /**
- * First and last day of a quick range such as "近3天", today counted unless it comes on top of the days. Its name says what it means: some screens use the
- * value for a number of days, others for a place in a list.
+ * First and last day of a quick range such as "近3天", today counted unless it comes on top of the days. Its name says
+ * what it means: some screens use the value for a number of days, others for a place in a list.
  */
 export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: string | Date) {
   const today = dayjs(now);

@@ -16,7 +16,7 @@ type FormSelectProps = {
   onChangeRule: (value: string) => void;
 };
 
-/** What a row of this kit draws to open a chooser; screens use the `FormSelect` of the index. The form always knows what it shows. */
+/** Opens the chooser in a row of this kit, and keeps the form informed. Screens use the `FormSelect` of the index. */
 export function FormSelect({
   value = '',
   placeholder = '请选择',

@@ -44,7 +44,7 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   }
 }
 
-/** The same for one PDF, or the refusal of what is none. Its name ends in small letters, by which every reader of the record knows it. */
+/** The same for one PDF, or a refusal. Its name ends in small letters, by which every reader of the record knows it. */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
   await unlessStopped(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));

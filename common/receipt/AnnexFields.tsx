@@ -45,7 +45,7 @@ const noteOf = (item: AnnexItem, most: number) => {
   return `(${named ?? (isRequired(item) ? '必填' : '选填')}${kindOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
 };
 
-/** Samples and files side by side. When they don't all fit, the end is in sight: there stand the newest and the tile for more. */
+/** Samples and files side by side. What does not fit is scrolled to its end: to the newest and the tile for more. */
 function FileRow({ children }: { children: ReactNode }) {
   const row = useRef<ScrollView>(null);
   const width = useRef(0);

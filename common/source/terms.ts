@@ -12,7 +12,7 @@ function termsOf(source: SourceRecord) {
   ].join('\n');
 }
 
-/** Publishers may change a source until somebody registers: shows its terms when they are no longer those that the carrier has seen. */
+/** Shows terms that the carrier has not seen yet: publishers may change a source until somebody registers. */
 export function tellNewTerms(seen: SourceRecord, now: SourceRecord) {
   const terms = termsOf(now);
   const isNew = terms !== termsOf(seen);

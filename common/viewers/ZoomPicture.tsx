@@ -18,8 +18,7 @@ type ZoomPictureProps = {
 const most = 4;
 /** Points by which a finger moves that only taps. */
 const steady = 12;
-// Android ends an app that draws a photo of 26 megapixels. Three times the screen stays sharp when it is zoomed; the types do
-// not know of it yet.
+// Android ends an app that draws 26 megapixels. Three times the screen stays sharp when zoomed; the types lack it yet.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 

@@ -6,7 +6,7 @@ import { dueReport, owedReports } from './codes';
 import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
-/** What was sent of a waybill without an answer until now: the id under which the report was due, by the waybill's number. */
+/** Reports that were sent without an answer until now: the ids under which they were due, by the waybills' numbers. */
 export const unansweredReports = new Map<string | undefined, string | undefined>();
 
 /** Opens the report that is due next for a waybill, with the platform's guide to it. */

@@ -1,6 +1,6 @@
 import { black, blue, gray, green, type IconArt, light, orange, plain, red, white } from './looks';
 
-/** The icons of the app's frame: headers, notices, boxes, lists, tabs. They come with the first load, so they also show offline. */
+/** The icons of headers, notices, boxes, lists and tabs. They come with the first load, so they also show offline. */
 export const shell = {
   tipSuccess: plain('check-circle', white, 64),
   tipWarning: plain('warning-circle', white, 64),

@@ -32,7 +32,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   /** A late answer says nothing to whoever has logged in since. */
   const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
 
-  /** Kept on the phone while he may have paid without knowing it: the app or his session can end before the answer comes. */
+  /** Kept on the phone while he may have paid unknowingly: the app or his session can end before the answer comes. */
   function notePayment(mayBePaid: boolean) {
     if (!isHisSession()) return;
     return mayBePaid

@@ -10,7 +10,7 @@ export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAu
 export const tellUnaudited = (list: AuditListRoute, reply: ServerReply, tell?: (text: string) => unknown) =>
   tellRefusal(reply, () => openAbove(list), tell, '申请可能已经审核');
 
-/** Back to the audits after an approval, which the fleet's own lists hear of; what the platform has to tell about it is read before. */
+/** Back to the audits after an approval, once the platform's notice is read; the fleet's own lists hear of it, too. */
 export function leaveAudit(list: AuditListRoute, reply: ServerReply<Noticed>) {
   sendEvent(list === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
   const notice = noticeOf(reply);

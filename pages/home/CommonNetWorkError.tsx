@@ -13,7 +13,7 @@ const startAnew = () => resetTo('Welcome');
 /** Shown when the platform's address cannot be found; the app starts anew from here. */
 export function CommonNetWorkError() {
   useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && startAnew());
-  // iPhones sold in China ask at the first start whether the app may use the network, and refuse it until they are answered.
+  // At the first start iPhones sold in China ask whether the app may use the network; until the answer it has none.
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => state === 'active' && startAnew());
     return () => listener.remove();

@@ -22,7 +22,7 @@ const list = {
   dataPropsName: 'data.list',
 } as const;
 
-/** The user's insurance applications and how they stand. The way back leads to the insurance home, or to the form that waits below. */
+/** How the user's insurance applications stand. The way back leads to the insurance home, or to the form below. */
 export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListMy'>) {
   const leave = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
   useBackKey(leave);

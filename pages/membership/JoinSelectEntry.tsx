@@ -60,7 +60,7 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   );
 
   const isInFront = useIsInFront();
-  // Somebody without an identity may wait here for an enterprise to take him in. Who certifies himself above is not disturbed.
+  // Who has no identity may wait here for an enterprise to take him in; who certifies himself above is not disturbed.
   useEffect(() => {
     const timer = !isInFront || userStore.role ? undefined : userStore.loopCheckRole();
     return () => clearInterval(timer);

@@ -15,7 +15,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
   const scanned = useRef<string>(undefined);
   /** Orders that were seen to wait for their driver. */
   const asked = useRef(new Set<string>());
-  /** Orders about which the platform has refused to answer: it is told once, and the others are asked about all the same. */
+  /** Orders about which the platform refuses to answer: that is told once, and the others are still asked about. */
   const refused = useRef(new Set<string>());
   useEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;

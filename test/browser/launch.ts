@@ -3,10 +3,7 @@ import { delimiter, join } from 'node:path';
 
 import { type Browser, type BrowserContextOptions, chromium } from 'playwright-core';
 
-/**
- * A phone of the width that most users have. It keeps still: a press on something that moves can end beside it. Its clock is
- * that of the sandbox beside it.
- */
+/** A phone as wide as most. It keeps still, for a press on what moves can end beside it; its clock is the sandbox's. */
 export const phone: BrowserContextOptions = {
   viewport: { width: 390, height: 844 },
   deviceScaleFactor: 2,

@@ -1,6 +1,6 @@
 import type { Page, Request } from 'playwright-core';
 
-/** Gives a function that waits until the page has asked nothing for a while and shows no spinner; `quiet` in milliseconds. */
+/** Gives a function that waits until the page has asked nothing for `quiet` milliseconds and shows no spinner. */
 export function watchTraffic(page: Page, quiet = 400) {
   const spinners = page.getByRole('progressbar').filter({ visible: true });
   const open = new Set<Request>();

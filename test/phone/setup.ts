@@ -1,8 +1,8 @@
 /* eslint-disable @typescript-eslint/no-require-imports, import-x/order -- in the order in which a phone does it */
-// What a browser cannot tell is tried here: a file `*.phone.test.ts` or `.tsx` beside the code runs for Android and for iOS
-// (`*.android.test.ts` and `*.ios.test.ts` for one of them), with the toolkit's own code down to its border with the phone. Beyond that border stand `modules.ts`, which says what the
-// phone answers (permissions, pictures, the secure store), and `network.ts`, which sends for real what the toolkit hands
-// over, the files of a form included. `app.tsx` opens the whole app against a sandbox.
+// What a browser cannot tell is tried here: a file `*.phone.test.ts` or `.tsx` beside the code runs for Android and iOS
+// (`*.android.test.ts`, `*.ios.test.ts`: for one), with the toolkit's own code down to its border with the phone. There
+// `modules.ts` says what the phone answers (permissions, pictures, the secure store), and `network.ts` sends for real
+// what the toolkit hands over, the files of a form included. `app.tsx` opens the whole app against a sandbox.
 import 'react-native-gesture-handler/jestSetup';
 
 import { configure } from '@testing-library/react-native';

@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   },
   filled: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
   digit: { fontSize: 26, fontWeight: '600', color: Colors.text6 },
-  // The field takes the taps and the typing; the boxes show what it holds. What cannot be seen at all gets no taps on iPhones.
+  // The field takes taps and typing, the boxes show what it holds. What cannot be seen at all gets no taps on iPhones.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02 },
   send: { alignSelf: 'flex-end', marginTop: 12, borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
   sendText: { color: Colors.primary4 },

@@ -8,8 +8,8 @@ import { useRecord } from '@/common';
 import { correctedSince, receiptsFrom, type ReviewDetail, shownOf } from './review';
 
 /**
- * Receipts that somebody corrects while their driver may do the same: what is new comes in below one's own corrections, and
- * one is told to look again. `agreed` asks for them once more before they are sent; it gives nothing when there was any news.
+ * Receipts that somebody corrects while their driver may do the same: what is new comes in below one's own corrections,
+ * and one is told to look again. `agreed` asks for them anew before they are sent; after any news it gives nothing.
  * Where `endsBy` takes the news for the end of the work, nothing more is told.
  */
 export function useCorrected(
