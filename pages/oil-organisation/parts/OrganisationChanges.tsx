@@ -17,6 +17,7 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
     title={title}
     sections={{
       types: { title: '类型', several: true, options: types },
+      // Not `timeOrder`: this service has the two codes the other way round.
       order: {
         title: '排序',
         firm: true,
