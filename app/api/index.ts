@@ -1,4 +1,5 @@
-import { failureOf, fetchGet, fetchPost, isByItself, type ServerReply } from '@/app/request';
+import { isByItself } from '@/app/navigation';
+import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
 
 import { filled, kindOf, type Line, type Table } from './line';
 import { tables } from './tables';

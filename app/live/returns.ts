@@ -2,8 +2,8 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter, push } from '@/app/host';
-import { afterChanges, msg } from '@/app/navigation';
-import { noteChange, quietly } from '@/app/request';
+import { afterChanges, msg, quietly } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 
 const { basicStore, messageCenterStore, socketStore, userStore } = store;

@@ -7,7 +7,7 @@ import { useNewest } from '@/app/host';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { anew, hold } from './works';
+import { anew, hold, isAnew, untold } from './works';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -135,14 +135,14 @@ export function useAfterChanges(handler: () => unknown) {
 }
 
 /**
- * For what a page loads by hand: runs when it opens and comes back to the front, and after each change that is made there.
- * `useServerData` and the lists do it by themselves.
+ * For what a page loads by hand: runs when it opens, and quietly when it comes back to the front and after each change that
+ * is made there. `useServerData` and the lists do it by themselves.
  */
 export function useFresh(load: () => unknown) {
   const isOld = useRef(false);
   useListener(bus, 'app:changed', () => (isOld.current = true));
   function renew() {
-    const renewal = load();
+    const renewal = isAnew() ? untold(load) : load();
     if (isOld.current) tellRenewal(renewal);
     isOld.current = false;
   }

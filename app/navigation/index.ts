@@ -42,5 +42,5 @@ export {
   showProgress,
   tip,
 } from './moves';
-export { anew, apart, givenUp, hold, isAnew, isUntold, unlessStopped, untold } from './works';
+export { anew, apart, givenUp, hold, isAnew, isByItself, isUntold, quietly, unlessStopped, untold } from './works';
 export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

@@ -1,5 +1,14 @@
 import { type Held, msg } from './bus';
 
+// What is asked for within a press tells the user when no reply comes, may lead him to be certified, may change something,
+// and ends with the press. These words run it otherwise:
+//
+//             tells of a lost reply   leads to be certified   changes something   ends with the press
+//   untold    no                      yes                     yes                 yes
+//   anew      yes                     no                      yes                 no
+//   quietly   no                      no                      no                  no
+//   apart     all as where it is called                                           no
+
 /** Ends whatever awaits a work that the user has given up. */
 class GivenUp extends Error {
   name = 'GivenUp';
@@ -99,6 +108,10 @@ export const isAnew = () => Boolean(present?.isAnew);
 /** The user is not told when something that this asks for gets no reply. */
 export const untold = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fresh()), isQuiet: true }, run);
 export const isUntold = () => Boolean(present?.isQuiet);
+
+/** For what nobody has asked for now, such as the renewal of a page, which says itself that it may be old. */
+export const quietly = <Outcome>(run: () => Outcome) => untold(() => anew(run));
+export const isByItself = () => isAnew() && isUntold();
 
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
 export const apart = <Outcome>(run: () => Outcome) =>

@@ -5,7 +5,7 @@ import { givenUp, isAnew, isUntold } from '@/app/navigation';
 import { client } from './client';
 import type { ServerReply } from './reply';
 
-export { changesSoFar, isByItself, noteChange, quietly } from './changes';
+export { changesSoFar, noteChange } from './changes';
 export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
 export { onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';

@@ -3,21 +3,11 @@ import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { standIn } from '@/app/host';
-import { msg, type RootEvents } from '@/app/navigation';
+import { msg, quietly, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { paths, platform } from '@/test';
 
-import {
-  changesSoFar,
-  fetchGet,
-  fetchPost,
-  fetchPostUrl,
-  needed,
-  onSessionEvents,
-  quietly,
-  uploadImage,
-  uploadVideo,
-} from '.';
+import { changesSoFar, fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
 import { client } from './client';
 
 const tips: unknown[] = [];

@@ -71,7 +71,9 @@ export function Navigator() {
             contentStyle: styles.page,
           }}
           screenLayout={({ route, children }) => (
-            <ScreenFrame isOutermost title={screens[route.name]?.title}>{children}</ScreenFrame>
+            <ScreenFrame isOutermost title={screens[route.name]?.title}>
+              {children}
+            </ScreenFrame>
           )}
         >
           {Object.entries(screens).map(([name, screen]) => (

@@ -2,8 +2,8 @@ import { observable } from 'mobx';
 import { AppState } from 'react-native';
 
 import { within } from '@/app/host';
-import { untold } from '@/app/navigation';
-import { failureOf, quietly, type ServerReply } from '@/app/request';
+import { quietly, untold } from '@/app/navigation';
+import { failureOf, type ServerReply } from '@/app/request';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';

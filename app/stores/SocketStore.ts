@@ -3,8 +3,7 @@ import { messageTopic } from '@/app/api/tables/message';
 import { settings } from '@/app/config';
 import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
-import { tip } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { quietly, tip } from '@/app/navigation';
 
 import { businessClient } from './identity';
 import type { SocketMessage } from './records';

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { quietly, useFresh } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 
 import { AgreementLinks } from '../agreements/AgreementLinks';

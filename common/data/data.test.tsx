@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { quietly } from '@/app/request';
+import { quietly } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { Button, recentChoices, Text, useServerData } from '@/common';
 import { paths, platform, show } from '@/test';

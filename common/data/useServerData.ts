@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { useNewest } from '@/app/host';
-import { apart, tip } from '@/app/navigation';
-import { changesSoFar, quietly, type ServerReply } from '@/app/request';
+import { apart, quietly, tip } from '@/app/navigation';
+import { changesSoFar, type ServerReply } from '@/app/request';
 
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';

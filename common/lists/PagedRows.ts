@@ -1,5 +1,5 @@
-import { apart } from '@/app/navigation';
-import { changesSoFar, fetchGet, fetchPost, quietly } from '@/app/request';
+import { apart, quietly } from '@/app/navigation';
+import { changesSoFar, fetchGet, fetchPost } from '@/app/request';
 
 import { isSame } from '../data/isSame';
 

@@ -1,8 +1,7 @@
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { messageBox, quietly, type ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';

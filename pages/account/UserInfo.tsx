@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, files, WindowModule } from '@/app/host';
-import { goTo } from '@/app/navigation';
-import { quietly, uploadImage } from '@/app/request';
+import { goTo, quietly } from '@/app/navigation';
+import { uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { goBack, tip } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goBack, quietly, tip } from '@/app/navigation';
 import { cookies, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip, closePage } from '@/app/navigation';
-import { isByItself, needed } from '@/app/request';
+import { closePage, goTo, isByItself, type ScreenProps, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,

@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { closePage, leaveFor, type ScreenProps, tip } from '@/app/navigation';
-import { type FullReply, isByItself } from '@/app/request';
+import { closePage, isByItself, leaveFor, type ScreenProps, tip } from '@/app/navigation';
+import type { FullReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { PictureMessage, QVHeader, tellRefusal, useServerData } from '@/common';
 

@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { goBack, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goBack, quietly, useFresh } from '@/app/navigation';
 import { type CertificationProgress, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, PictureMessage } from '@/common';

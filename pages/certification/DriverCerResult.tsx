@@ -2,8 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, type ScreenProps, useAfterChanges, useOnFocus } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goBack, goTo, quietly, type ScreenProps, useAfterChanges, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader } from '@/common';

@@ -5,8 +5,7 @@ import { api } from '@/app/api';
 import { type HostEvents, useNativeEventEmitter, useOnce } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
-import { goBack, goTo, goToNamed, messageBox, msg, type ScreenProps, tip, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goBack, goTo, goToNamed, messageBox, msg, quietly, type ScreenProps, tip, useFresh } from '@/app/navigation';
 import { EdgeToEdge, LightClock, withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';

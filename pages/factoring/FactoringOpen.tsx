@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goTo, quietly, type ScreenProps, useFresh } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, Text, Touchable } from '@/common';

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { within } from '@/app/host';
-import { goBack, goTo, messageBox, msg, tip } from '@/app/navigation';
-import { needed, quietly, type ServerReply } from '@/app/request';
+import { goBack, goTo, messageBox, msg, quietly, tip } from '@/app/navigation';
+import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { tellRefusal, withProgress } from '@/common';
 

@@ -4,8 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { refresh, tip } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { quietly, refresh, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Button, LoadFailed, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
@@ -70,7 +69,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   // The list that the search before has found is shown as it came; every return and every change asks again.
   const opened = useRef(false);
   useFresh(() => {
-    if (opened.current) return quietly(reload);
+    if (opened.current) return reload();
     opened.current = true;
   });
 

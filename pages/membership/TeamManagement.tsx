@@ -2,8 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, tip, useAfterChanges } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { messageBox, quietly, tip, useAfterChanges } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { knownAs, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';

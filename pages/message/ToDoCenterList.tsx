@@ -4,8 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { messageBox, quietly, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader, QVListView, QVSearchBar } from '@/common';

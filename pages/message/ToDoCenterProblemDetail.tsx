@@ -2,8 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goBack, quietly, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loaded, useServerData } from '@/common';

@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { goTo, isAnew, type ScreenProps, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { EnterpriseGate, QVHeader } from '@/common';
 import { MapFrame } from '@/common/tracking';
@@ -16,7 +15,7 @@ import { useFleetOnMap } from './useFleetOnMap';
 function FleetMap() {
   const map = useRef<MapViewHandle>(null);
   const fleet = useFleetOnMap(map);
-  useFresh(() => void (isAnew() ? quietly(fleet.load) : fleet.load()));
+  useFresh(() => void fleet.load());
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) =>
     goTo('CarManagerListMonitorDetailServer', { carNo: title }),
   );

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, untold, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryKey, Text, Touchable, useBehindClock, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -65,7 +64,7 @@ export function OilPlatformQVAddOil() {
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
   // Until they are known; each tap asks anew. Only the first question may lead the driver to be certified.
-  useFresh(() => known?.success || (known ? quietly(load) : untold(load)));
+  useFresh(() => known?.success || untold(load));
   async function retry() {
     const found = await askCards();
     setKnown(found);

@@ -3,8 +3,18 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { goBack, goToNamed, type ScreenProps, sendEvent, tip, useEvery, useFresh, closePage } from '@/app/navigation';
-import { needed, quietly } from '@/app/request';
+import {
+  closePage,
+  goBack,
+  goToNamed,
+  quietly,
+  type ScreenProps,
+  sendEvent,
+  tip,
+  useEvery,
+  useFresh,
+} from '@/app/navigation';
+import { needed } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 
 import { useNewest } from '@/app/host';
-import { afterChanges } from '@/app/navigation';
-import { quietly, type ServerReply } from '@/app/request';
+import { afterChanges, quietly } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 
 /**
  * A record that another page has handed over: a copy, true until money may have moved. From then on it is what the platform

@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 
 import { useOnce } from '@/app/host';
 import { hold, tip, useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Picker, useQuestions } from '@/common';
 
@@ -96,7 +95,7 @@ export function useMerchants(onTake: () => void) {
     };
   });
 
-  useFresh(() => isLost && void quietly(start));
+  useFresh(() => isLost && void start());
 
   return {
     isStarting,

@@ -2,8 +2,8 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useNewest } from '@/app/host';
-import { type ScreenProps, tip } from '@/app/navigation';
-import { answered, isByItself } from '@/app/request';
+import { isByItself, type ScreenProps, tip } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
 

@@ -1,6 +1,5 @@
 import { api } from '@/app/api';
-import { sendEvent } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { quietly, sendEvent } from '@/app/navigation';
 import { cache, SyncStorage } from '@/app/storage';
 
 const unreported = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];

@@ -1,5 +1,4 @@
-import { useFresh } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { quietly, useFresh } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 
 import type { PhoneOwner } from '../routes';

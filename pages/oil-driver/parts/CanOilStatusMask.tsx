@@ -3,8 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { netState } from '@/app/host';
-import { useEvery } from '@/app/navigation';
-import { quietly } from '@/app/request';
+import { quietly, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
