@@ -64,24 +64,31 @@ export class Questions {
    */
   async reply<Reply extends ServerReply>(name: string, request: Promise<Reply>, again?: () => unknown) {
     const counts = this.ask(name);
-    const { state: before, losses = 0 } = this.needs.get(name) ?? {};
-    const note = (need: Need) =>
-      again && counts() && this.needs.set(name, before === 'answered' ? { ...need, state: before } : need);
-    note({ state: 'loading', losses });
+    const take = again && this.need(name, counts, again);
     let reply: Reply | undefined;
     try {
       reply = await request;
       return counts() ? reply : undefined;
     } finally {
-      if (reply?.success) note({ state: 'answered', losses: 0 });
-      else if (reply && handedOn.includes(reply.code)) note({ state: 'failed', afterLogin: again, losses: 0 });
-      else {
-        // Whoever gives up waiting still needs it. But a platform that goes on refusing means it.
-        const isFinal = Boolean(reply?.code) && losses >= mostLosses;
-        note({ state: 'failed', again: isFinal ? undefined : again, losses: losses + 1 });
-        if (!reply?.code) this.askSoon(name);
-      }
+      // Whoever gives up waiting still needs it.
+      take?.(reply);
     }
+  }
+
+  /** Notes that something is needed; the returned function takes the reply, or nothing when none came. */
+  private need(name: string, counts: () => boolean, again: () => unknown) {
+    const { state: before, losses = 0 } = this.needs.get(name) ?? {};
+    const note = (need: Need) =>
+      counts() && this.needs.set(name, before === 'answered' ? { ...need, state: before } : need);
+    note({ state: 'loading', losses });
+    return (reply?: ServerReply) => {
+      if (reply?.success) return note({ state: 'answered', losses: 0 });
+      if (reply && handedOn.includes(reply.code)) return note({ state: 'failed', afterLogin: again, losses: 0 });
+      // A platform that goes on refusing means it.
+      const isFinal = Boolean(reply?.code) && losses >= mostLosses;
+      note({ state: 'failed', again: isFinal ? undefined : again, losses: losses + 1 });
+      if (!reply?.code) this.askSoon(name);
+    };
   }
 
   private askSoon(name: string) {
