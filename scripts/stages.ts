@@ -41,7 +41,10 @@ async function runStage({ name, run: [program, ...args], env, report }: Stage): 
   return succeeded ? { passed: 1, failed: 0 } : { passed: 0, failed: 1 };
 }
 
-/** The settings of a release, in the environment or an .env file, would lead tests to its platform, and change what they see. */
+/**
+ * The settings of a release, in the environment or an .env file, would lead tests to its platform, and change what they
+ * see.
+ */
 export function forgetSettings() {
   for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name];
   process.env.EXPO_NO_DOTENV = '1';

@@ -11,10 +11,10 @@ const changes: Asked[] = [];
 const refused = new Set<string>();
 
 /**
- * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a text for a body as it
- * stands, a number for an HTTP failure, an `Error` for a failed connection, or a function of what was sent that gives one of
- * these. A plain `{ data }` counts as a success. `asked` fills with all requests, `changes` with those that change something:
- * after them the open pages ask anew.
+ * Answers the app's requests in one test, by path without the server's address. An answer is a reply, a text for a body
+ * as it stands, a number for an HTTP failure, an `Error` for a failed connection, or a function of what was sent that
+ * gives one of these. A plain `{ data }` counts as a success. `asked` fills with all requests, `changes` with those
+ * that change something: after them the open pages ask anew.
  */
 export function platform(paths: Record<string, Answer> = {}) {
   for (const [path, answer] of Object.entries(paths)) answers.set(path, answer);

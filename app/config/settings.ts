@@ -39,8 +39,9 @@ export const settings = {
   downloadPage: process.env.EXPO_PUBLIC_DOWNLOAD_PAGE ?? '',
 
   /**
-   * Service that finds places by name and by position: https://restapi.amap.com with a key for "Web服务", or one that answers
-   * "/v3/place/text" and "/v3/geocode/regeo" below its address as that does. Browsers and many phones know no places without.
+   * Service that finds places by name and by position: https://restapi.amap.com with a key for "Web服务", or one that
+   * answers "/v3/place/text" and "/v3/geocode/regeo" below its address as that does. Browsers and many phones know no
+   * places without.
    */
   placeService: {
     address: reachable(process.env.EXPO_PUBLIC_PLACE_ADDRESS ?? ''),

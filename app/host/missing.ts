@@ -1,5 +1,5 @@
-// Functions that the app, its map and its reader of documents use, for browsers from Chromium 80 on and for phones whose web
-// view was never renewed.
+// Functions that the app, its map and its reader of documents use, for browsers from Chromium 80 on and for web
+// views that were never renewed.
 
 function fill(owner: object, functions: Record<string, (...values: never[]) => unknown>) {
   for (const [name, value] of Object.entries(functions)) {

@@ -3,9 +3,9 @@ const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(val
 const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
- * Puts what was changed on a form onto the record as the platform has it now: others may have changed the rest since the form
- * was opened. In `groups` stand fields that mean something only together, such as prices with the unit that they are per,
- * the deciding one first: when that is no longer the same, one's own change brings along its whole group.
+ * Puts what was changed on a form onto the record as the platform has it now: others may have changed the rest since.
+ * In `groups` stand fields that mean something only together, such as prices with the unit that they are per, the
+ * deciding one first: when that is no longer the same, one's own change brings along its whole group.
  */
 export function changesOnto<Fields extends object>(
   now: Fields,
@@ -20,8 +20,8 @@ export function changesOnto<Fields extends object>(
 }
 
 /**
- * `changesOnto` for a form that stays open when its answer is lost: what it has sent may be there all the same, written in the
- * platform's way. So a field that was sent once counts as changed, and can be set back to what stood there `first`.
+ * `changesOnto` for a form that stays open when its answer is lost: what it sent may be there all the same, written in
+ * the platform's way. So a field that was sent once counts as changed, and can be set back to what stood there `first`.
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

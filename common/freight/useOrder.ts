@@ -13,9 +13,9 @@ type Order = {
 };
 
 /**
- * `useRecord` for an order. What it has of a route line goes with it: the two places between which it runs there, unless the
- * change brings others, and the miles, unless they were typed since the form opened. These come back with the first line,
- * which may well be found again for another place in the same town.
+ * `useRecord` for an order. What it has of a route line goes with it: the two places between which it runs there,
+ * unless the change brings others, and the miles, unless they were typed since the form opened. These come back with
+ * the first line, which may well be found again for another place in the same town.
  */
 export function useOrder<Fields extends Order>(start: () => Fields) {
   const [order, change, newest, onto] = useRecord(start);

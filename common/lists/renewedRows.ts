@@ -17,8 +17,8 @@ export const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((row, index) => row === others[index]);
 
 /**
- * The rows of a list whose pages come anew one after the other. A row that has moved stands on a new page, and on one that is
- * still old: it is left out there, but not above the page in sight, which would move.
+ * The rows of a list whose pages come anew one after the other. A row that has moved stands on a new page, and on one
+ * that is still old: it is left out there, but not above the page in sight, which would move.
  */
 export function renewedRows<Row>(old: readonly Row[][], news: readonly (Row[] | undefined)[], inSight: number): Row[] {
   const known = new Set(news.flatMap((page = []) => page.map(textOf)));

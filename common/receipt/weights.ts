@@ -25,7 +25,10 @@ export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' :
 export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
 
-/** A card as the platform has it `now`, with what `onto` takes of `mine`. Of weights the net follows, whoever typed them. */
+/**
+ * A card as the platform has it `now`, with what `onto` takes of `mine`. Of weights the net follows, whoever typed
+ * them.
+ */
 export function correctedCard<Card extends ReceiptCard>(now: Card, mine: Card, onto: (now: Card, mine: Card) => Card) {
   const card = onto(now, mine);
   const isSame = (field: 'roughWeight' | 'tarWeight' | 'netWeight') => card[field] === now[field];

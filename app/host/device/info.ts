@@ -18,8 +18,8 @@ export async function readDeviceInfo(): Promise<DeviceInfo> {
   const appVersion = nativeApplicationVersion ?? '';
   if (Platform.OS === 'android') {
     const { Release, Brand, Model } = Platform.constants;
-    // The name that the user gave his phone is a personal fact, and the package reads it as soon as it is loaded: app stores
-    // in China refuse an app that does so before he has agreed.
+    // The name of a phone is a personal fact, and the package reads it as soon as it is loaded: app stores in China
+    // refuse an app that does so before its user has agreed.
     const deviceName = vendorSdks.allowed ? (await import('expo-device')).deviceName : null;
     return {
       os: 'android',

@@ -18,7 +18,7 @@ const atCamera = 'host.atCamera';
 const opening = 600;
 
 /**
- * Waits for what the user chooses. Once the album is closed the phone converts it, which takes seconds, and longer for films
+ * Waits for what the user chooses. Once the album is closed the phone converts it, which takes seconds, longer for films
  * and what lies in the cloud: the page that waits below says so.
  */
 async function reading<Answer>(answer: Promise<Answer>) {

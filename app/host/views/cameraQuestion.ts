@@ -26,9 +26,9 @@ const script = `
 `;
 
 /**
- * On Android a field of a web page that takes a photo stays dead while the app may not use the camera, and nobody asks the
- * user. With this script the first tap on such a field does; the next one opens it. One that insists on recording a film would
- * stay dead for ever, and others with it: it also takes films from the album.
+ * On Android a web page's field for a photo stays dead while the app may not use the camera, and nobody asks the user.
+ * With this script the first tap on such a field does; the next one opens it. One that insists on recording a film
+ * would stay dead for ever, and others with it: it also takes films from the album.
  */
 export function useCameraQuestion() {
   const [hasCamera, setCamera] = useState(true);

@@ -3,8 +3,8 @@ import { config } from '@/app/config/config';
 import { webAddress } from './addresses';
 
 /**
- * A "refresh" or a frame with a telephone number would lead the reader away without a tap. Only the start of a tag's name can
- * be told apart for sure.
+ * A "refresh" or a frame with a telephone number would lead away without a tap. Only the start of a tag's name can be
+ * told apart for sure.
  */
 const withoutWays = (html: string) => html.replace(/<(meta|iframe|object|embed)/gi, '<wbr');
 
@@ -13,10 +13,7 @@ const withoutJumps = (html: string) => html.replace(/\shref(\s*=\s*["']?#)/gi, '
 
 const styles = /<style[^]*?(?:<\/style|$)|\sstyle\s*=\s*("[^"]*"|'[^']*'|[^\s>]*)/gi;
 const followers = /([:\s(,-])([\d.]+)[dls]?v(?:h|b|max)\b/gi;
-/**
- * The frame is as high as the text, and what follows the frame's height would make both grow for ever: here it follows a screen
- * of 800 points.
- */
+/** The frame is as high as the text: what follows its height would make both grow for ever, and gets 800 points. */
 const withFixedHeights = (html: string) =>
   html.replace(styles, (style) => style.replace(followers, (_, before, share) => `${before}${Number(share) * 8}px`));
 

@@ -1,4 +1,4 @@
-// The reader of documents asks a canvas where it is drawing, hands that back to it, and lays patterns aslant. Web views from
+// The reader of documents asks a canvas where it is drawing, hands that back to it, and lays patterns aslant. Web views
 // before Chromium 68, as Android 9 was delivered with, know nothing of it; here the canvas keeps account of its steps.
 
 /** Units to every side: more than any page has. */

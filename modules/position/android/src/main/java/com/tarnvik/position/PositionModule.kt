@@ -17,7 +17,7 @@ import expo.modules.kotlin.modules.ModuleDefinition
 
 private const val COLD_START = 40_000L
 
-/** Asks the system itself where the phone is: many phones sold in China lack the Google services that expo-location asks. */
+/** Asks the system itself for the place: many phones sold in China lack the Google services that expo-location asks. */
 class PositionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("SystemPosition")
