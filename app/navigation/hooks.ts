@@ -7,7 +7,7 @@ import { useNewest } from '@/app/host';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { anew, hold, isAnew, untold } from './works';
+import { anew, hold, isAnew, quietly } from './works';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -142,7 +142,7 @@ export function useFresh(load: () => unknown) {
   const isOld = useRef(false);
   useListener(bus, 'app:changed', () => (isOld.current = true));
   function renew() {
-    const renewal = isAnew() ? untold(load) : load();
+    const renewal = isAnew() ? quietly(load) : load();
     if (isOld.current) tellRenewal(renewal);
     isOld.current = false;
   }

@@ -9,12 +9,9 @@ const send = axios.getAdapter(axios.defaults.adapter);
 const waiting: (() => void)[] = [];
 let taken = 0;
 
-/**
- * What the app asks `quietly` waits for a place, so that nothing that the user asks for waits behind it. At a start,
- * and for a payment, he waits himself for what is asked anew.
- */
+/** What the app asks `quietly` waits for a place, so that nothing that the user asks for waits behind it. */
 export const inTurn: AxiosAdapter = async (request) => {
-  if (!request.isAnew || !request.isQuiet || request.isChange) return send(request);
+  if (!request.isByItself || request.isChange) return send(request);
   if (taken < places) taken++;
   else await new Promise<void>((go) => waiting.push(go));
   try {

@@ -7,7 +7,7 @@ import {
   closePage,
   goBack,
   goToNamed,
-  quietly,
+  untold,
   type ScreenProps,
   sendEvent,
   tip,
@@ -64,7 +64,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   async function load() {
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    const reply = await needed(isUnderWay ? quietly(ask) : ask());
+    const reply = await needed(isUnderWay ? untold(ask) : ask());
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
     if (isUnderWay) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);

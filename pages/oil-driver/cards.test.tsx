@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { msg } from '@/app/navigation';
+import { msg, quietly } from '@/app/navigation';
+import { fetchGet } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -90,6 +91,20 @@ test('a refuel that the station has booked is followed, also when the first answ
   await pass();
   screen.getByText('已核销');
   expect(went).toEqual([]);
+  jest.useRealTimers();
+});
+
+test('the payment at the pump does not wait behind what the app asks by itself where the network hung', async () => {
+  jest.useFakeTimers();
+  let release = () => {};
+  const hanging = new Promise<object>((resolve) => (release = () => resolve({})));
+  platform({ own: () => hanging, [paths.oil.getVerificationDetail]: { data: { writeOffStatus: 1 } } });
+  const own = Array.from({ length: 3 }, () => quietly(() => fetchGet('own')));
+  show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
+  await act(() => jest.advanceTimersByTimeAsync(2500));
+  screen.getByText('已核销');
+  release();
+  await Promise.all(own);
   jest.useRealTimers();
 });
 
