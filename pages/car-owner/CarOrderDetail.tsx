@@ -53,9 +53,8 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { unitName } = useUnits();
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
-    const isOpening = !isByItself();
     const reply = await needed(api.supply.info<WaybillDetail>({ businessNo, plat }));
-    if (!reply.success && isOpening) closePage(route.key);
+    if (!reply.success && !isByItself()) closePage(route.key);
     return reply;
   });
   if (!waybill) return <Loading />;

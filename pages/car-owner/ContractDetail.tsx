@@ -22,11 +22,10 @@ export const ContractDetail = observer(function ContractDetail({
   const { data, loading, run } = useServerData(async () => {
     // A page that is loaded anew must not have a second contract drawn up.
     if (found.about === params && found.reply) return found.reply;
-    const isAsked = !isByItself();
     const reply = await findContract(params, drawn, wholeMobile ?? mobile);
     // Without a code there was no reply at all, and another try may help.
     if (!reply.success && reply.code) closePage(key);
-    else if (!reply.success && isAsked && contractStatus === 1 && !drawn.contract) {
+    else if (!reply.success && !isByItself() && contractStatus === 1 && !drawn.contract) {
       tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });

@@ -22,10 +22,9 @@ type Costs = Record<string, Cost[] | undefined>;
  * one whose answer gets lost stays as it was `before`.
  */
 async function loadAll(trip: Trip, before: Costs = {}) {
-  const isAsked = !isByItself();
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const missing = replies.find(({ success }) => !success);
-  if (missing && isAsked) tip(missing.msg);
+  if (missing && !isByItself()) tip(missing.msg);
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
   return answered({ costs, total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure });
