@@ -65,12 +65,15 @@ test('notifications count once the user has agreed, and each of them once', asyn
   answer();
   await waitFor(() => expect(moves).toHaveLength(3));
 
-  // The phone has the app begin anew.
+  // The phone has the app begin anew, and whoever waited for its album gets no answer.
+  void hold(() => new Promise(() => {}));
   stop();
   startPush();
   notify('notificationOpened', { BusinessType: 'waybill' });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(moves).toHaveLength(3);
+  msg.emit('router: reset', { routeName: 'CommonPersonTab' });
+  await waitFor(() => expect(moves).toHaveLength(4));
 });
 
 test.each([

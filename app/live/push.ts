@@ -13,19 +13,19 @@ const beforeHome: string[] = [
 let isAtHome = false;
 /** What the notification is about that was tapped before: it may have started the app. */
 let waiting: PushNotification['extras'];
-/** How many presses run: what they lead to, or close, has to be in front then. */
-let presses = 0;
+/** The presses that run: what they lead to, or close, has to be in front then. */
+const presses = new Set<Held['work']>();
 
 function openWaiting() {
-  if (!isAtHome || presses || !waiting) return;
+  if (!isAtHome || presses.size || !waiting) return;
   store.messageCenterStore.goTo(waiting);
   waiting = undefined;
 }
 
 function waitFor({ work }: Held) {
-  presses++;
+  presses.add(work);
   const end = () => {
-    presses--;
+    presses.delete(work);
     openWaiting();
   };
   work.then(end, end);
@@ -46,6 +46,8 @@ export function startPush() {
   push.setAuth(false);
   // A phone that gets another size of text, say, has the app begin at its launch screen without a new run.
   isAtHome = false;
+  // It does not tell any more what was chosen in the album that was open.
+  presses.clear();
   const agreed = () => {
     msg.off('initJpush', agreed);
     push.setAuth(true);
