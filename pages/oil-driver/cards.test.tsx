@@ -76,18 +76,20 @@ test('money for a card is applied for once; without a reply the orders tell whet
 test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
   jest.useFakeTimers();
   const replies = [
+    // Nobody is led away from the pump.
+    { success: false, code: 1001, msg: '请先完成认证' },
     new Error('Network Error'),
     { data: null },
-    { success: false, msg: '系统繁忙' },
     { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   ];
   platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
   const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
   const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
+  await act(() => jest.advanceTimersByTimeAsync(100));
+  screen.getByText(/请先完成认证/);
   await pass();
   screen.getByText(/正在查询付款结果/);
   await pass();
-  screen.getByText(/系统繁忙/);
   await pass();
   screen.getByText('已核销');
   expect(went).toEqual([]);
