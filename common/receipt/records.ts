@@ -67,15 +67,17 @@ type Point = {
   hasNumber: boolean;
 };
 const arrival = ['#F48F25', '#EB2F2F'] as const;
-const points: Record<number, Point | undefined> = {
+const points = {
   1: { tips: '装', title: '装货地', isContainer: false, hasNumber: false },
   2: { tips: '卸', title: '卸货地', colors: arrival, isContainer: false, hasNumber: false },
   3: { tips: '提', title: '提箱地', isContainer: true, hasNumber: true },
   4: { tips: '接', title: '接箱地', isContainer: true, hasNumber: true },
   5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, hasNumber: false },
-};
+} satisfies Record<number, Point>;
+export type PointKind = keyof typeof points;
+
 /** What kind of point a report is about. */
-export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>) => points[type] ?? points[2]!;
+export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>): Point => points[type as PointKind] ?? points[2];
 
 export type ReceiptRecord = ReceiptGuide & {
   /** The kind of its point, see `pointOf`. */

@@ -1,5 +1,7 @@
 import type { RouteName } from '@/app/navigation';
 
+import type { PointKind } from '../receipt/records';
+
 /** Some lists send a code bare, others in a record with its name. */
 export type Code = number | { code?: number; name?: string } | null;
 
@@ -27,7 +29,7 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
 /** How far the review of a waybill's receipts is, as filters offer it. */
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
-type OwedReport = { name: string; screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload'); type: number };
+type OwedReport = { name: string; screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload'); type: PointKind };
 
 /** What a driver has to report next, by `loadingStatus`; the `type` is that of the `ReceiptRecord`. */
 export const owedReports: Record<number, OwedReport | undefined> = {
