@@ -91,7 +91,7 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
 }
 
 /** Whether the platform may have done what was asked, although it did not say so: only a refusal is sure. */
-const mayBeDone = ({ config, response }: AxiosError) =>
+const mayHaveChanged = ({ config, response }: AxiosError) =>
   Boolean(config?.isChange) && (!response || response.status >= 500);
 
 /** Android takes a time-out for a broken connection; only what it gives in place of the reply tells it. */
@@ -99,7 +99,7 @@ const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | un
 
 /** What the user is told of a failed request. */
 async function textFor(error: Error) {
-  if (axios.isAxiosError(error) && mayBeDone(error)) return unanswered;
+  if (axios.isAxiosError(error) && mayHaveChanged(error)) return unanswered;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
   if (error.message === 'Network Error') return (await netState()).isConnected ? noReply : '网络异常！';
   if (axios.isAxiosError(error) && error.response) return `请求出错，请稍候重试${error.response.status}`;
