@@ -42,6 +42,12 @@ test.each([
     { roughWeight: '130', netWeight: '130.000' },
     '128.000',
   ],
+  [
+    'follows from a weight that both have corrected alike',
+    { ...pieces, roughWeight: '130', tarWeight: '12', netWeight: '118.000' },
+    { roughWeight: '130', netWeight: '130.000' },
+    '118.000',
+  ],
 ])('a number of pieces that %s is kept', (_, now, typed, netWeight) =>
   expect(correctedCard(now, { ...pieces, ...typed }, changesSince(pieces)).netWeight).toBe(netWeight),
 );
