@@ -167,20 +167,25 @@ test('the route line is sought between the first and the last place, and its cos
   expect(asked('/getExpectedCost')).toHaveLength(1);
 });
 
-test('another place on the same route line leaves an order its miles', async () => {
+test.each([
+  ['leaves an order its miles', '9001', '25'],
+  ['leaves its miles to an order for which that line was found just now', '', '25'],
+  ['does not bring back miles that were cleared', '9001', ''],
+])('another place on the same route line %s', async (_, roadId, typed) => {
   const { asked } = open(
-    { detail: { ...stored, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
+    { detail: { ...stored, roadId, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
       [paths.salesman.matchingRoad]: { data: { roadId: '9001' } },
-      [paths.salesman.queryRoad]: { data: { id: '9001', name: '昆明—瑞丽' } },
+      [paths.salesman.queryRoad]: { data: { id: '9001', name: '昆明—安宁' } },
       [paths.salesman.updateOrder]: { data: null },
     },
   );
-  type('预估放空里程(km)', '25');
+  if (!roadId) await screen.findByText('昆明—安宁');
+  type('预估放空里程(km)', typed);
   act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, districtId: '532331' }, index: 1, type: 2 }));
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
-  const miles = { expectedEmptyMileage: '25', expectedLoadMileage: 158 };
+  const miles = { expectedEmptyMileage: typed, expectedLoadMileage: 158 };
   expect(asked('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...miles });
 });
 
