@@ -10,7 +10,11 @@ let places = 0;
 
 /** From now on the phone does not lock itself, which would break off whatever is on its way; gives what ends that. */
 export function stayAwake() {
-  if (!places++) next(activateKeepAwakeAsync);
+  if (!places++) {
+    // Android cannot end it once the window has gone, and would take the next one for awake already.
+    next(deactivateKeepAwake);
+    next(activateKeepAwakeAsync);
+  }
   return () => {
     if (!--places) next(deactivateKeepAwake);
   };

@@ -1,0 +1,32 @@
+import { modules } from '@/test/phone/modules';
+
+import { stayAwake } from './stayAwake';
+
+test('the phone also stays awake after a wait during which Android has closed the app’s window', async () => {
+  let window: { isAwake: boolean } | undefined = { isAwake: false };
+  const names = new Set<string>();
+  const open = () => window ?? Promise.reject(new Error('The current activity is no longer available'));
+  Object.assign(modules.ExpoKeepAwake, {
+    async activate(name: string) {
+      const shown = await open();
+      if (!names.size) shown.isAwake = true;
+      names.add(name);
+    },
+    async deactivate(name: string) {
+      const shown = await open();
+      if (names.delete(name) && !names.size) shown.isAwake = false;
+    },
+  });
+  const settled = () => new Promise((resolve) => setTimeout(resolve, 10));
+
+  const end = stayAwake();
+  await settled();
+  expect(window.isAwake).toBe(true);
+  window = undefined;
+  end();
+  await settled();
+  window = { isAwake: false };
+  stayAwake();
+  await settled();
+  expect(window.isAwake).toBe(true);
+});
