@@ -9,7 +9,7 @@ import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
-import { inTurn } from './places';
+import { givingWay } from './givingWay';
 import type { ServerReply } from './reply';
 import { events, tellExpired } from './session';
 
@@ -24,8 +24,6 @@ declare module 'axios' {
      * not led there again.
      */
     isAnew?: boolean;
-    /** Nobody waits for it. */
-    isByItself?: boolean;
     /** Aborted when the user no longer waits for the reply: he is neither told of it nor moved by it. */
     asker?: AbortSignal;
     /** It changes something on the platform: without a reply that may have been done all the same. */
@@ -33,7 +31,7 @@ declare module 'axios' {
   }
 }
 
-export const client = axios.create({ timeout: 100_000, adapter: inTurn });
+export const client = axios.create({ timeout: 100_000, adapter: givingWay });
 
 const waiting = new Map<string, AbortController>();
 const nameOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>

@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp, isAnew, isByItself, isUntold } from '@/app/navigation';
+import { givenUp, isAnew, isUntold } from '@/app/navigation';
 
 import { client } from './client';
 import type { ServerReply } from './reply';
@@ -20,8 +20,7 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  const manner = { isAnew: isAnew(), isQuiet: isUntold(), isByItself: isByItself() };
-  return client.request<ServerReply<Data>>({ asker, signal, ...manner, ...request });
+  return client.request<ServerReply<Data>>({ asker, signal, isAnew: isAnew(), isQuiet: isUntold(), ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 

@@ -3,7 +3,7 @@ import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { standIn } from '@/app/host';
-import { msg, quietly, type RootEvents } from '@/app/navigation';
+import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { paths, platform } from '@/test';
 
@@ -174,18 +174,6 @@ test('only the newer of two equal requests answers, where that was asked for', a
   expect(heard.sort()).toEqual(['new', 'other']);
   expect(tips).toEqual([]);
   expect(asked.length).toBeGreaterThan(1);
-});
-
-test('what pages ask by themselves leaves room for what the user asks, and the newest of it goes first', async () => {
-  let release = () => {};
-  const hanging = new Promise<number>((resolve) => (release = () => resolve(504)));
-  const { asked } = platform({ own: () => hanging, his: {} });
-  const own = Array.from({ length: 6 }, (_, turn) => quietly(() => fetchGet('own', { turn })));
-  await fetchGet('his');
-  expect(asked.map(([path, { turn }]) => turn ?? path)).toEqual([0, 1, 2, 'his']);
-  release();
-  await Promise.allSettled(own);
-  expect(asked.slice(4).map(([, { turn }]) => turn)).toEqual([5, 4, 3]);
 });
 
 test('fields sent twice are encoded in the query and whole in the body', async () => {

@@ -4,11 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import {
-  anew,
   closePage,
   goBack,
   goToNamed,
-  untold,
+  quietly,
   type ScreenProps,
   sendEvent,
   tip,
@@ -65,7 +64,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   async function load() {
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    const reply = await needed(isUnderWay ? untold(() => anew(ask)) : ask());
+    const reply = await needed(isUnderWay ? quietly(ask) : ask());
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
     if (isUnderWay) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);

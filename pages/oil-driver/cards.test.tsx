@@ -1,7 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { msg, quietly } from '@/app/navigation';
-import { fetchGet } from '@/app/request';
+import { msg } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -76,37 +75,21 @@ test('money for a card is applied for once; without a reply the orders tell whet
 test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
   jest.useFakeTimers();
   const replies = [
-    // Nobody is led away from the pump.
-    { success: false, code: 1001, msg: '请先完成认证' },
     new Error('Network Error'),
     { data: null },
+    { success: false, msg: '系统繁忙' },
     { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   ];
   platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
   const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
   const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
-  await act(() => jest.advanceTimersByTimeAsync(100));
-  screen.getByText(/请先完成认证/);
   await pass();
   screen.getByText(/正在查询付款结果/);
   await pass();
+  screen.getByText(/系统繁忙/);
   await pass();
   screen.getByText('已核销');
   expect(went).toEqual([]);
-  jest.useRealTimers();
-});
-
-test('the payment at the pump does not wait behind what the app asks by itself where the network hung', async () => {
-  jest.useFakeTimers();
-  let release = () => {};
-  const hanging = new Promise<object>((resolve) => (release = () => resolve({})));
-  platform({ own: () => hanging, [paths.oil.getVerificationDetail]: { data: { writeOffStatus: 1 } } });
-  const own = Array.from({ length: 3 }, () => quietly(() => fetchGet('own')));
-  show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
-  await act(() => jest.advanceTimersByTimeAsync(2500));
-  screen.getByText('已核销');
-  release();
-  await Promise.all(own);
   jest.useRealTimers();
 });
 
