@@ -14,11 +14,16 @@ class GivenUp extends Error {
   name = 'GivenUp';
 }
 
-type Work = Omit<Held, 'work'> & { isAnew?: boolean; isQuiet?: boolean };
+type Work = Omit<Held, 'work'> & { isAnew?: boolean; isQuiet?: boolean; isByItself?: boolean };
 
 /** The work whose code runs now. */
 let present: Work | undefined;
-const fresh = (): Work => ({ givenUp: new AbortController(), uploads: new Set(), isQuiet: present?.isQuiet });
+const fresh = (): Work => ({
+  givenUp: new AbortController(),
+  uploads: new Set(),
+  isQuiet: present?.isQuiet,
+  isByItself: present?.isByItself,
+});
 
 function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
   const before = present;
@@ -110,11 +115,12 @@ export const untold = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fr
 export const isUntold = () => Boolean(present?.isQuiet);
 
 /**
- * For what nobody has asked for now, such as the renewal of a page, which says itself that it may be old. Where the network
- * hangs, it gives way to what the user asks for.
+ * For what nobody waits for, such as the renewal of a page, which says itself that it may be old. Where the network hangs,
+ * it gives way to the rest.
  */
-export const quietly = <Outcome>(run: () => Outcome) => untold(() => anew(run));
-export const isByItself = () => isAnew() && isUntold();
+export const quietly = <Outcome>(run: () => Outcome) =>
+  runAs({ ...fresh(), isAnew: true, isQuiet: true, isByItself: true }, run);
+export const isByItself = () => Boolean(present?.isByItself);
 
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
 export const apart = <Outcome>(run: () => Outcome) =>

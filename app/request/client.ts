@@ -24,6 +24,8 @@ declare module 'axios' {
      * not led there again.
      */
     isAnew?: boolean;
+    /** Nobody waits for it. */
+    isByItself?: boolean;
     /** Aborted when the user no longer waits for the reply: he is neither told of it nor moved by it. */
     asker?: AbortSignal;
     /** It changes something on the platform: without a reply that may have been done all the same. */

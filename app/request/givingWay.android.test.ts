@@ -1,34 +1,58 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
-import { quietly } from '@/app/navigation';
+import { anew, quietly, untold } from '@/app/navigation';
 
 import { fetchGet } from '.';
 
-test('where the network hangs, who taps does not wait behind what the app has asked by itself', async () => {
-  // Like Android's own client: five at a time, and what is called back gives its place away.
-  const requests: { id: number; isHis: boolean }[] = [];
+type Call = { id: number; url: string; begun?: number };
+
+/** Like Android's own client: five at a time, and what is called back gives its place away. */
+function android(millisecondsFor: (url: string) => number) {
+  const calls: Call[] = [];
   const tell = (name: string, ...values: unknown[]) => DeviceEventEmitter.emit(name, values);
+  const drop = (id: number) =>
+    calls.splice(
+      calls.findIndex((call) => call.id === id),
+      1,
+    );
   const answer = () =>
-    requests.slice(0, 5).forEach(({ id, isHis }) => {
-      if (!isHis) return;
-      tell('didReceiveNetworkResponse', id, 200, {}, '');
-      tell('didReceiveNetworkData', id, '{"success":true}');
-      tell('didCompleteNetworkResponse', id, null, false);
+    calls.slice(0, 5).forEach((call) => {
+      call.begun ??= Date.now();
+      if (Date.now() - call.begun < millisecondsFor(call.url)) return;
+      drop(call.id);
+      tell('didReceiveNetworkResponse', call.id, 200, {}, '');
+      tell('didReceiveNetworkData', call.id, '{"success":true}');
+      tell('didCompleteNetworkResponse', call.id, null, false);
     });
   Object.assign(NativeModules.Networking as object, {
-    sendRequest: (_method: string, url: string, id: number) => requests.push({ id, isHis: url.includes('grab') }),
-    abortRequest: (id: number) =>
-      requests.splice(
-        requests.findIndex((one) => one.id === id),
-        1,
-      ),
+    sendRequest: (_method: string, url: string, id: number) => calls.push({ id, url }),
+    abortRequest: drop,
   });
-  const own = Array.from({ length: 11 }, () => quietly(() => fetchGet('news')));
-  const lost = Promise.allSettled(own);
-  const begun = Date.now();
-  const timer = setInterval(answer, 20);
-  expect(await fetchGet('grab')).toMatchObject({ success: true });
-  clearInterval(timer);
-  expect(Date.now() - begun).toBeLessThan(2000);
+  setInterval(answer, 20);
+}
+
+beforeEach(() => void jest.useFakeTimers());
+afterEach(() => void jest.useRealTimers());
+
+const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news')));
+
+test.each([
+  ['who taps', () => fetchGet('awaited')],
+  ['the start, or a driver at the pump,', () => anew(() => untold(() => fetchGet('awaited')))],
+])('where the network hangs, %s does not wait behind what the app has asked by itself', async (_, ask) => {
+  const times = { first: 3000, news: Infinity, awaited: 100 };
+  android((url) => times[url.split('/').at(-1) as keyof typeof times]);
+  const first = quietly(() => fetchGet('first'));
+  const lost = Promise.allSettled(news());
+  const reply = ask();
+  await jest.advanceTimersByTimeAsync(17_000);
+  expect(await Promise.all([first, reply])).toMatchObject([{ success: true }, { success: true }]);
   expect((await lost).every(({ status }) => status === 'rejected')).toBe(true);
+});
+
+test('where it is slow, everything is answered', async () => {
+  android(() => 7000);
+  const all = Promise.all([...news(), fetchGet('awaited')]);
+  await jest.advanceTimersByTimeAsync(22_000);
+  expect(await all).toHaveLength(12);
 });

@@ -2,17 +2,22 @@ import axios, { type AxiosAdapter, AxiosError } from 'axios';
 
 import { noReply } from '@/app/utils/noReply';
 
-/** Phones send no more than four or five requests to one host at a time; the others wait. */
-const places = 4;
-/** Milliseconds that the user waits behind them. */
-const patience = 1000;
+/** Milliseconds in which no request ends where the network hangs; a slow one still answers now and then. */
+const patience = 8000;
 
 const send = axios.getAdapter(axios.defaults.adapter);
 /** What the app has asked by itself, as long as no reply has come. */
 const own = new Set<AbortController>();
-let onTheirWay = 0;
+let ended = 0;
 
-const makeWay = () => onTheirWay > places && own.forEach((stop) => stop.abort());
+function watchPlaces() {
+  const ahead = [...own];
+  let before = ended;
+  return setInterval(() => {
+    if (ended === before) ahead.forEach((stop) => stop.abort());
+    before = ended;
+  }, patience);
+}
 
 const sendOwn: AxiosAdapter = async (request) => {
   const stop = new AbortController();
@@ -28,17 +33,16 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
- * Where the network hangs, what the user asks for would wait behind what the app has asked `quietly`: that gives way then,
- * and counts as lost.
+ * Phones send no more than four or five requests to one host at a time. Where the network hangs, what somebody waits for
+ * would stand behind what the app has asked `quietly`: that gives way then, and counts as lost.
  */
 export const givingWay: AxiosAdapter = async (request) => {
-  const isOwn = request.isAnew && request.isQuiet && !request.isChange;
-  const timer = request.isAnew ? undefined : setTimeout(makeWay, patience);
-  onTheirWay++;
+  const isOwn = request.isByItself && !request.isChange;
+  const timer = isOwn ? undefined : watchPlaces();
   try {
     return await (isOwn ? sendOwn : send)(request);
   } finally {
-    onTheirWay--;
-    clearTimeout(timer);
+    ended++;
+    clearInterval(timer);
   }
 };

@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp, isAnew, isUntold } from '@/app/navigation';
+import { givenUp, isAnew, isByItself, isUntold } from '@/app/navigation';
 
 import { client } from './client';
 import type { ServerReply } from './reply';
@@ -20,7 +20,8 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  return client.request<ServerReply<Data>>({ asker, signal, isAnew: isAnew(), isQuiet: isUntold(), ...request });
+  const manner = { isAnew: isAnew(), isQuiet: isUntold(), isByItself: isByItself() };
+  return client.request<ServerReply<Data>>({ asker, signal, ...manner, ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 
