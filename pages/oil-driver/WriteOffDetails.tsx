@@ -4,10 +4,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import {
+  anew,
   closePage,
   goBack,
   goToNamed,
-  quietly,
+  untold,
   type ScreenProps,
   sendEvent,
   tip,
@@ -64,7 +65,8 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
 
   async function load() {
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    const reply = await needed(isUnderWay ? quietly(ask) : ask());
+    // Not `quietly`: the driver and the station wait for it.
+    const reply = await needed(isUnderWay ? untold(() => anew(ask)) : ask());
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
     if (isUnderWay) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);

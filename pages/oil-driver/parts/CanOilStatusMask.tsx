@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { netState } from '@/app/host';
-import { quietly, useEvery } from '@/app/navigation';
+import { untold, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
@@ -42,7 +42,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
     const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
     if (!isDue || asked.current.isAsking) return;
     asked.current = { isAsking: true, at: Date.now() };
-    if ((await netState()).isConnected) await quietly(queryCanOilStatus);
+    if ((await netState()).isConnected) await untold(queryCanOilStatus);
     asked.current.isAsking = false;
   });
 
