@@ -23,12 +23,12 @@ journey(
 
     await page.getByText('¥75.5').waitFor();
     await page.getByText('确认付款').last().click();
-    await page.getByText('付款成功').waitFor();
+    // The station's notice stands there for two seconds.
+    await Promise.all([page.getByText('付款成功').waitFor(), station.getByText('核销成功').waitFor()]);
     await tap('确定');
     await tap('交易记录');
     await page.getByText('- ¥ 75.50').waitFor();
 
-    await station.getByText('核销成功').waitFor();
     await station.getByText('已核销').click();
     await station.getByText('¥75.5').waitFor();
     await close();
