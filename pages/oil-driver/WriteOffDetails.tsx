@@ -8,10 +8,10 @@ import {
   closePage,
   goBack,
   goToNamed,
-  untold,
   type ScreenProps,
   sendEvent,
   tip,
+  untold,
   useEvery,
   useFresh,
 } from '@/app/navigation';
