@@ -34,6 +34,7 @@ module.exports = {
       testPathIgnorePatterns: ['/node_modules/', '\\.(phone|android|ios)\\.test\\.'],
       moduleNameMapper: {
         '^react-native$': 'react-native-web',
+        '^@react-native/assets-registry/registry$': 'react-native-web/asset-registry',
         '^echarts/': '<rootDir>/test/charts.ts',
         '/PdfPage$': '<rootDir>/test/pdf.ts',
         ...ours,

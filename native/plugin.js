@@ -1,4 +1,10 @@
-const { AndroidConfig, withAndroidManifest, withEntitlementsPlist } = require('expo/config-plugins');
+const {
+  AndroidConfig,
+  withAndroidManifest,
+  withAndroidStyles,
+  withEntitlementsPlist,
+  withGradleProperties,
+} = require('expo/config-plugins');
 
 const { androidOrientation, schemes } = require('./asks');
 
@@ -7,19 +13,42 @@ const opens = (scheme) => ({
   data: [{ $: { 'android:scheme': scheme } }],
 });
 
+/** Options that the templates of the toolkit set otherwise, or not at all. */
+const gradle = {
+  // Until a release build has run on a phone: it renames the classes by which app/host/device/picker.tsx knows a refusal.
+  'android.enableMinifyInReleaseBuilds': 'false',
+};
+const theme = {
+  // Android 15 and 16 measure a text otherwise than the toolkit does, which then loses its last word.
+  'android:useBoundsForWidth': 'false',
+};
+
 /** What the toolkit has no option for. */
-module.exports = (config) =>
-  withEntitlementsPlist(
-    withAndroidManifest(config, (android) => {
-      const { manifest } = android.modResults;
-      manifest.queries = [{ intent: Object.keys(schemes).map(opens) }];
-      const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
-      activity.$['android:screenOrientation'] = androidOrientation;
-      return android;
-    }),
-    (ios) => {
-      // Without a push service nothing needs it, and Apple gives it to paying developers only.
-      delete ios.modResults['aps-environment'];
-      return ios;
-    },
-  );
+module.exports = (config) => {
+  withAndroidManifest(config, (android) => {
+    const { manifest } = android.modResults;
+    manifest.queries = [{ intent: Object.keys(schemes).map(opens) }];
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
+    activity.$['android:screenOrientation'] = androidOrientation;
+    return android;
+  });
+  withGradleProperties(config, (android) => {
+    const others = android.modResults.filter(({ key }) => !(key in gradle));
+    const own = Object.entries(gradle).map(([key, value]) => ({ type: 'property', key, value }));
+    android.modResults = [...others, ...own];
+    return android;
+  });
+  withAndroidStyles(config, (android) => {
+    const parent = AndroidConfig.Styles.getAppThemeGroup();
+    for (const [name, value] of Object.entries(theme)) {
+      AndroidConfig.Styles.assignStylesValue(android.modResults, { add: true, parent, name, value });
+    }
+    return android;
+  });
+  withEntitlementsPlist(config, (ios) => {
+    // Without a push service nothing needs it, and Apple gives it to paying developers only.
+    delete ios.modResults['aps-environment'];
+    return ios;
+  });
+  return config;
+};

@@ -18,7 +18,7 @@ function isOutdated() {
 
 function install(...command) {
   console.log('Installing packages ...');
-  const { status } = spawnSync('npm', [...command, '--no-audit', '--no-fund'], {
+  const { status } = spawnSync('npm', [...command, '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: 'inherit',
     shell: process.platform === 'win32',

@@ -58,7 +58,7 @@ export const AppRoot = withPushy(function AppRoot() {
       <ErrorBoundary>
         <GestureRoot>
           <SafeAreaProvider initialMetrics={edges}>
-            <StatusBar barStyle="dark-content" translucent backgroundColor="rgba(0, 0, 0, 0)" />
+            <StatusBar barStyle="dark-content" />
             <KeyboardRoom>
               <Pages />
             </KeyboardRoom>

@@ -1,13 +1,15 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { FlatList } from 'react-native';
-import { GestureDetector, type PinchGesture } from 'react-native-gesture-handler';
+import { GestureDetector, type LegacyPinchGesture } from 'react-native-gesture-handler';
 
 import { PictureShow } from './PictureShow';
 
 test('pictures turn again after two fingers that have zoomed nothing, of whose end an iPhone tells nobody', () => {
   render(<PictureShow addresses={['file:///1.jpg', 'file:///2.jpg']} first={0} onClose={() => {}} />);
   const touch = (event: 'onTouchesDown' | 'onTouchesUp', numberOfTouches: number) => {
-    const [pinch] = screen.UNSAFE_getAllByType(GestureDetector)[0].props.gesture.toGestureArray() as PinchGesture[];
+    const [pinch] = screen
+      .UNSAFE_getAllByType(GestureDetector)[0]
+      .props.gesture.toGestureArray() as LegacyPinchGesture[];
     act(() => pinch.handlers[event]?.({ numberOfTouches } as never, {} as never));
     return screen.UNSAFE_getByType(FlatList).props.scrollEnabled as boolean;
   };

@@ -8,7 +8,7 @@ export const files = {
     const { File, Paths } = await import('expo-file-system');
     const file = new File(Paths.cache, name);
     file.create({ overwrite: true });
-    file.write(data, { encoding: 'base64' });
+    await file.write(data, { encoding: 'base64' });
     return file.uri;
   },
 
@@ -29,7 +29,7 @@ export const files = {
     const file = new File(path);
     const photo = await file.bytes();
     blankPlace(photo);
-    file.write(photo);
+    await file.write(photo);
     return path;
   },
 

@@ -41,7 +41,7 @@ const openOutside = (address: string) => void Linking.openURL(address).catch(() 
 
 /** Shows a web page; it scrolls, runs its own scripts and does not bounce at its ends. */
 export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onMessage, ...events }: WebViewProps) {
-  const page = useRef<PhoneWebView>(null);
+  const page = useRef<PhoneWebView<object>>(null);
   const { key, renew } = useViewKey();
   const camera = useCameraQuestion();
   const url = webAddress(source.uri);
@@ -79,7 +79,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
     );
   }
   return (
-    <PhoneWebView
+    <PhoneWebView<object>
       {...events}
       key={key}
       ref={page}
