@@ -1,6 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
+import { typedAmount, typedApplication } from '@/app/utils';
+
 import { TextInput } from './TextInput';
 
 function Name() {
@@ -52,4 +54,32 @@ test('a digit that is taken back before the screen is drawn again stays away', (
     fireEvent.changeText(screen.getByLabelText('手机号'), '138');
   });
   expect(screen.getByLabelText('手机号').props.value).toBe('138');
+});
+
+test.each([typedAmount, typedApplication])('the first digits of an amount can be deleted and typed anew', (clean) => {
+  let amount = '';
+  const Money = () => {
+    const [typed, setTyped] = useState('1000.50');
+    amount = typed;
+    const change = (text: string) => setTyped(clean(text));
+    return <TextInput accessibilityLabel="金额" keyboardType="decimal-pad" value={typed} onChangeText={change} />;
+  };
+  render(<Money />);
+  const field = () => screen.getByLabelText('金额');
+  const type = (text: string) => {
+    fireEvent.changeText(field(), text);
+    return [field().props.value, amount];
+  };
+  expect(type('000.50')).toEqual(['000.50', '0.50']);
+  expect(type('2000.50')).toEqual(['2000.50', '2000.50']);
+  expect(type('.50')).toEqual(['.50', '0.50']);
+  expect(type('3.50')).toEqual(['3.50', '3.50']);
+  expect(type('')).toEqual(['', '']);
+  expect(type('.')).toEqual(['.', '']);
+  expect(type('.5')).toEqual(['.5', '0.5']);
+  fireEvent(field(), 'blur');
+  expect(field().props.value).toBe('0.5');
+  expect(type('￥.50')).toEqual(['.50', '0.50']);
+  type('0');
+  expect(type('00')).toEqual(['0', '0']);
 });

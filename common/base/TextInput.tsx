@@ -1,4 +1,4 @@
-import type { ComponentProps, Ref } from 'react';
+import { type ComponentProps, type Ref, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 'react-native';
 
 import { hold } from '@/app/navigation';
@@ -59,6 +59,32 @@ function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
   };
 }
 
+/** An amount whose first digits were deleted, as a number is written: .50 and 000.50 are 0.50. */
+const plainAmount = (text: string) => text.replace(/^0+(?=\d)|^\.$/, '').replace(/^\./, '0.');
+
+/**
+ * Who deletes the first digits of an amount goes on typing in front of the rest. So that stays as it is to be seen until the
+ * field is left, though the amount is a plain one at once.
+ */
+function useFront({ value, keyboardType, onChangeText, onBlur }: Props): Partial<Props> {
+  const [rest, setRest] = useState<string>();
+  if (keyboardType !== 'decimal-pad' || value === undefined) return {};
+  const shown = rest !== undefined && plainAmount(rest) === value ? rest : value;
+  return {
+    value: shown,
+    onChangeText(typed) {
+      const text = typed.replace(/^\D+(?=\.)/, '');
+      const isRest = text.startsWith('.') || shown.endsWith(text);
+      setRest(isRest ? text : undefined);
+      onChangeText?.(isRest ? plainAmount(text) : text);
+    },
+    onBlur(event) {
+      setRest(undefined);
+      onBlur?.(event);
+    },
+  };
+}
+
 /**
  * A text field. What the enter key sets going holds the page, as after a tap. Whoever changes a text while it is typed ends
  * its composition: do that when it is used.
@@ -71,6 +97,7 @@ export const TextInput = ({ style, onSubmitEditing, ...props }: Props) => (
     {...props}
     onSubmitEditing={onSubmitEditing && ((event) => void hold(() => onSubmitEditing(event)))}
     {...lengthOf(props)}
+    {...useFront(props)}
     style={[styles.input, style]}
   />
 );
