@@ -24,8 +24,11 @@ export const ContractDetail = observer(function ContractDetail({
     if (found.about === params && found.reply) return found.reply;
     const reply = await findContract(params, drawn, wholeMobile ?? mobile);
     // Without a code there was no reply at all, and another try may help.
-    if (!reply.success && reply.code) closePage(key);
-    else if (!reply.success && !isByItself() && contractStatus === 1 && !drawn.contract) {
+    if (!reply.success && reply.code) {
+      closePage(key);
+      // Nobody hears otherwise why a renewal was refused.
+      if (isByItself()) tip(reply.msg);
+    } else if (!reply.success && !isByItself() && contractStatus === 1 && !drawn.reply) {
       tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -62,6 +63,25 @@ test('a refused contract tells why and leads back; without a network the user ma
   expect(went).toEqual([]);
   // The contract that lacked nothing but the number was not drawn up again.
   expect(changes).toHaveLength(3);
+});
+
+test.each([
+  ['its contract', { data: document }, '同意并签署'],
+  ['why there is none', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
+])('who looks elsewhere while a contract is drawn up gets %s, and no second one', async (_, outcome, text) => {
+  let arrive = (_reply: object) => {};
+  const reply = new Promise<object>((resolve) => (arrive = resolve));
+  const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
+  const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+  await waitFor(() => expect(changes).toHaveLength(1));
+  act(noteChange); // as on the way back into the app
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
+  await act(async () => arrive(outcome));
+  if (text) await screen.findByText(text);
+  else await waitFor(() => expect(went).toContainEqual(['back', { key: 'shown' }]));
+  expect(tips).toEqual(text ? [] : ['企业未开通电子合同']);
+  expect(changes).toHaveLength(1);
 });
 
 const signKey = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });

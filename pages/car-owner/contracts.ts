@@ -42,15 +42,14 @@ async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
-/** What has been drawn up for a page: should anything fail after it, that is not done a second time. */
-export type Drawn = { contract?: Contract };
+/** What has been drawn up for a page, or is just being: neither a renewal nor a later failure has it done a second time. */
+export type Drawn = { reply?: Promise<FullReply<Contract>> };
 async function drawnUp(drawn: Drawn, draw: () => Promise<ServerReply<Contract>>) {
-  if (!drawn.contract) {
-    const reply = await needed(draw());
-    if (!reply.success) return reply;
-    drawn.contract = reply.data;
-  }
-  return withMobile(drawn.contract);
+  drawn.reply ??= needed(draw());
+  const reply = await drawn.reply;
+  if (reply.success) return withMobile(reply.data);
+  drawn.reply = undefined;
+  return reply;
 }
 
 /** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
