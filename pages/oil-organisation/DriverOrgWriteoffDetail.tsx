@@ -6,13 +6,13 @@ import { organisationRefuelView, type Refuel } from './changeViews';
 
 /** One refuel that was paid with a card of an organisation. */
 export function DriverOrgWriteoffDetail({ route }: ScreenProps<'DriverOrgWriteoffDetail'>) {
-  const { title, verificationRecordId } = route.params;
+  const { title, verificationRecordId, status } = route.params;
   return (
     <RecordDetailPage
       title={`${title}详情`}
       id={verificationRecordId}
       load={() => api.rebate.orgVerificationDetail<Refuel>({ verificationRecordId })}
-      view={(refuel) => organisationRefuelView(refuel, title)}
+      view={(refuel) => organisationRefuelView({ verificationStatus: status, ...refuel }, title)}
     />
   );
 }

@@ -34,10 +34,10 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
       renderRow={({ verificationRecordId, verificationStatus: status, ...record }: WriteOff) => (
         <RecordRow
           title={record.stationName}
-          tag={{ text: status?.name, color: Colors.success4 }}
+          tag={{ text: status?.name, color: status?.code === 4 ? Colors.success4 : Colors.text3 }}
           amount={`¥${record.amount ?? ''}`}
           lines={[[`${record.userName ?? ''} ${record.mobile ?? ''}`], [record.createTime]]}
-          onClick={() => goTo('DriverOrgWriteoffDetail', { title: '核销', verificationRecordId })}
+          onClick={() => goTo('DriverOrgWriteoffDetail', { title: '核销', verificationRecordId, status })}
         />
       )}
       emptyText="您暂时还没有核销记录噢~"

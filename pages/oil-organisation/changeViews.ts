@@ -129,14 +129,16 @@ export function organisationCardView({ userBusinessType, ...change }: Organisati
   };
 }
 
-type Verified = { userBusinessType?: Coded; businessDetailVO?: Detail | null };
+/** Of `verificationStatus` 4 has worked. */
+type Verified = { verificationStatus?: Coded; userBusinessType?: Coded; businessDetailVO?: Detail | null };
 
 /** A refuel as the station has settled it. */
 export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordView {
-  const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime } = refuel;
+  const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
   const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
   return {
     ...headOf(title, refuel.amount),
+    ...(status && status.code !== 4 && { icon: 'iconWaringGray', state: status.name }),
     rows: refuelRows(refuel, oilPrice, oilCount, cnpcOrderTime),
     ...(hasVouchers && vouchersOf(businessDetailVO ?? {})),
   };

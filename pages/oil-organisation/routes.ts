@@ -1,5 +1,5 @@
 import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
-import type { OilSubCard, Person } from '@/common/oil';
+import type { Coded, OilSubCard, Person } from '@/common/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
 
@@ -27,7 +27,7 @@ declare module '@/app/navigation/routes' {
     DriverOrgAccountList: OfOrganisation;
     DriverOrgAccountDetail: OneChange;
     DriverOrgWriteoffList: OfOrganisation;
-    DriverOrgWriteoffDetail: { title: string; verificationRecordId: string };
+    DriverOrgWriteoffDetail: { title: string; verificationRecordId: string; status?: Coded };
   }
 }
 

@@ -1,4 +1,9 @@
-import { organisationCardView, type OrganisationChange, organisationChangeView } from './changeViews';
+import {
+  organisationCardView,
+  type OrganisationChange,
+  organisationChangeView,
+  organisationRefuelView,
+} from './changeViews';
 import { rechargeFault, recallFault, switched } from './organisations';
 
 test.each([
@@ -57,4 +62,12 @@ test.each([
   expect(view.amount).toBe('¥20.00');
   expect(labels(view)).toContain(shown);
   expect(labels(view)).not.toContain(hidden);
+});
+
+test.each([
+  [undefined, '已核销', 'iconSuccessGreen'],
+  [{ code: 4, name: '核销成功' }, '已核销', 'iconSuccessGreen'],
+  [{ code: 3, name: '核销失败' }, '核销失败', 'iconWaringGray'],
+])('a refuel whose state is %j reads %s', (verificationStatus, state, icon) => {
+  expect(organisationRefuelView({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
 });
