@@ -71,7 +71,8 @@ export function OilPlatformWriteOffRecord() {
     goTo('WriteOffDetails', {
       pumpOilNo: record.pumpOilNo,
       backRouteName: 'OilPlatformWriteOffRecord',
-      isUnderWay: isUnderWay(record),
+      // Later it may as well have been refused: the platform does not tell.
+      isUnderWay: mayBePaying() && isUnderWay(record),
     });
   return (
     <View style={styles.page}>

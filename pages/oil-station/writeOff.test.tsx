@@ -66,16 +66,22 @@ test('the records also tell when a driver pays some minutes after the scan, thou
     [path]: () => ({ data: { records: [later, { ...record }, old] } }),
   });
   const { went } = show(OilPlatformWriteOffRecord);
-  await act(async () => void writeOffRefuel('CODE', refuel));
-  await act(() => jest.advanceTimersByTimeAsync(200_000));
-  for (const row of screen.getAllByText('未核销')) {
-    fireEvent.click(row);
-    await act(() => jest.advanceTimersByTimeAsync(1000));
+  async function openAll() {
+    for (const row of screen.getAllByText('未核销')) {
+      fireEvent.click(row);
+      await act(() => jest.advanceTimersByTimeAsync(1000));
+    }
+    return went.splice(0).map(([, params]) => params);
   }
-  expect(went.map(([, params]) => params)).toMatchObject([
+  await act(async () => void writeOffRefuel('CODE', refuel));
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  expect(await openAll()).toMatchObject([
     { pumpOilNo: 'H1', isUnderWay: true },
     { pumpOilNo: 'H0', isUnderWay: false },
   ]);
+  await act(() => jest.advanceTimersByTimeAsync(200_000));
+  // It may have been refused by now.
+  expect(await openAll()).toMatchObject([{ isUnderWay: false }, { isUnderWay: false }]);
   record.writeOffStatus = 1;
   await act(() => jest.advanceTimersByTimeAsync(16_000));
   expect(screen.getAllByText('已核销')).toHaveLength(2);
