@@ -1,4 +1,4 @@
-import { goTo, leaveFor, tip } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
@@ -63,9 +63,9 @@ export async function calculate(request: TrialRequest) {
   else tellFailure(reply, true);
 }
 
-/** Opens the generated contract, which the company signs in its second role; the form that has asked for it closes. */
+/** Opens the generated contract, which the company signs in its second role. Who leaves it unsigned finds his form again. */
 export const openContract = (enterpriseId: string, contractNo: string, comeFromRouter?: 'LendivaApplyRecord') =>
-  (comeFromRouter ? goTo : leaveFor)('LendivaViewContract', {
+  goTo('LendivaViewContract', {
     signRequisiteData: { enterpriseId, contractNo, signType: 2 },
     comeFromRouter,
   });
