@@ -42,6 +42,8 @@ export type ReceiptCard = {
   annexBusinessRelationList?: AnnexItem[] | null;
   configCode?: string;
   createTime?: string;
+  /** Which card of its report it was when a form for corrections got it; the platform does not get it. */
+  place?: number;
 };
 
 /** What the platform wants to know at one point. */

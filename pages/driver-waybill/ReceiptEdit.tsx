@@ -16,8 +16,9 @@ type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptL
 /** Stored cards don't say under which name their items are set up, and may leave a container's number to the report. */
 const named = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
-  details: report.details?.map((card) => ({
+  details: report.details?.map((card, place) => ({
     ...card,
+    place,
     ...(!card.boxNo && report.boxNo && { boxNo: report.boxNo }),
     ...(!takesVouchers(report) && { configCode: configCodeOf(report) }),
   })),

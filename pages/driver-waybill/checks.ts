@@ -73,18 +73,22 @@ export function correctionsOf(first: readonly ReceiptRecord[]) {
       if (!present) return report;
       const [cards, onto] = [report.details, corrections[i]];
       if (cards === first[i].details) return present;
-      // A card that was deleted, or is the first one, leaves nothing to compare.
-      if (!cards || present.details?.length !== cards.length || onto?.length !== cards.length) {
+      const { details } = present;
+      // When he has deleted a card, the platform may know it already: its answer can have got lost.
+      const isKnown = details?.length === cards?.length;
+      if (!cards || !details || !onto || !(isKnown || details.length === onto.length)) {
         return { ...present, details: cards };
       }
-      const { details } = present;
-      return { ...present, details: cards.map((card, c) => correctedCard(details[c], card, onto[c])) };
+      const corrected = (card: ReceiptCard, c: number) =>
+        card.place === undefined ? card : correctedCard(details[isKnown ? c : card.place], card, onto[card.place]);
+      return { ...present, details: cards.map(corrected) };
     });
 }
 
 /** A card as it is sent: its items with bare codes, without the thumbnails of the phone. */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
   ...card,
+  place: undefined,
   ...(card.annexBusinessRelationList && {
     annexBusinessRelationList: storedItems(card.annexBusinessRelationList, configCode),
   }),

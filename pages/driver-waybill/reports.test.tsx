@@ -246,15 +246,17 @@ test('rejected reports are corrected and sent again as one list, with what their
       details: [
         { ...card, fileUrl: 'b' },
         { ...card, fileUrl: 'c' },
+        { ...card, fileUrl: 'd' },
       ],
     },
   ];
+  const replies: object[] = [new Error('Network Error'), {}];
   const { changes } = platform({
     ...units,
     [supply.getAllTicks]: () => ({
       data: { receiptState: { code: 3 }, receiptVerifyRemark: '照片不清', receiptList },
     }),
-    [supply.editWayBillPics]: {},
+    [supply.editWayBillPics]: () => replies.shift()!,
   });
   const { went } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
 
@@ -262,18 +264,31 @@ test('rejected reports are corrected and sent again as one list, with what their
   await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
   await act(async () => noteChange());
   // The photos have a key of the same name; the card's own stands in its title.
-  fireEvent.click(screen.getAllByText('删除').at(-2)!);
-  receiptList = receiptList.with(0, {
-    ...receiptList[0],
-    details: [{ ...card, fileUrl: 'a', roughWeight: '41', netWeight: '26.000' }],
-  });
+  fireEvent.click(screen.getAllByText('删除').at(-4)!);
+  const corrected = { ...card, roughWeight: '41', netWeight: '26.000' };
+  const [loaded, unloaded] = receiptList;
+  const [b, c] = unloaded.details;
+  const d = { ...corrected, fileUrl: 'd' };
+  receiptList = [
+    { ...loaded, details: [{ ...corrected, fileUrl: 'a' }] },
+    { ...unloaded, details: [b, c, d] },
+  ];
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went.at(-1)).toEqual(['back', undefined]));
-  expect(changes.at(-1)?.[1]).toMatchObject([
-    { id: 'R1', details: [{ fileUrl: 'a,x,y', roughWeight: '41', netWeight: '26.000' }] },
-    { id: 'R2', details: [{ fileUrl: 'b' }] },
-  ]);
-  expect((changes.at(-1)?.[1] as unknown as typeof receiptList)[1].details).toHaveLength(1);
+  await waitFor(() => expect(replies).toHaveLength(1));
+  const sent = [
+    { id: 'R1', details: [{ ...corrected, fileUrl: 'a,x,y' }] },
+    { id: 'R2', details: [b, d] },
+  ];
+  expect(changes.at(-1)?.[1]).toMatchObject(sent);
+
+  // It has arrived, and is corrected once more before he sends it again.
+  const last = { ...d, roughWeight: '42', netWeight: '27.000' };
+  receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('提交'));
+    expect(went.at(-1)).toEqual(['back', undefined]);
+  });
+  expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
 
 test('a weight that was sent without an answer can be set back, and the net follows what its reviewer has corrected', async () => {
