@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config, systemInfo } from '@/app/config';
 import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { quietly, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { Questions } from './Questions';
@@ -57,11 +57,9 @@ export class BasicStore {
   /** Offers a newer version of the app; who asked for it himself also hears that there is none. */
   async checkVersion(manual = false) {
     const installed = await systemInfo();
-    const reply = await api.home.checkVersion<Version>({
-      type: installed.os,
-      appCode: config.terminalCode,
-      modType: this.store.userStore.role,
-    });
+    const about = { type: installed.os, appCode: config.terminalCode, modType: this.store.userStore.role };
+    const ask = () => api.home.checkVersion<Version>(about);
+    const reply = await (manual ? ask() : quietly(ask));
     if (!reply.success) return;
     const { data: latest } = reply;
     if (latest && isOutdated(installed, latest)) {

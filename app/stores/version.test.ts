@@ -31,3 +31,15 @@ test.each([
   expect(seen).toEqual(expected === none ? [none] : [expected, expected]);
   msg.off('app:tip', note);
 });
+
+test('only who asks for a newer version himself hears that no answer came', async () => {
+  const seen: unknown[] = [];
+  const note = ({ text }: { text?: string }) => seen.push(text);
+  msg.on('app:tip', note);
+  platform({ [paths.home.checkVersion]: new Error('Network Error') });
+  await store.basicStore.checkVersion();
+  expect(seen).toEqual([]);
+  await store.basicStore.checkVersion(true);
+  expect(seen).toHaveLength(1);
+  msg.off('app:tip', note);
+});
