@@ -4,6 +4,7 @@ import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  Platform,
   type StyleProp,
   StyleSheet,
   View,
@@ -100,6 +101,10 @@ export function PagedList<Row>({
     const isEndless = !horizontal && height > screenHeight * 1.5;
     setEndless(isEndless);
     if (!isEndless) lookForEnd({ view: horizontal ? width : height });
+    if (Platform.OS !== 'web') return;
+    // A browser's list that was covered while it still scrolled has heard that it stands at its top.
+    const { target } = nativeEvent as unknown as { target: Element };
+    if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
   }
   function follow(event: ScrollEvent) {
     const { x, y } = event.nativeEvent.contentOffset;
