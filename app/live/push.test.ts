@@ -124,7 +124,8 @@ test.each([
     [paths.message.costVerifyNotice]: { data: [] },
     [paths.home.checkVersion]: new Error('Network Error'),
   });
-  const told = jest.fn();
+  const [told, returned] = [jest.fn(), jest.fn()];
+  msg.on('app:returned', returned);
   msg.on('app:tip', told);
   Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
   config.host = 'https://platform/';
@@ -135,6 +136,9 @@ test.each([
   change('active');
   await jest.advanceTimersByTimeAsync(100);
   expect(asked.some(([path]) => path === identity)).toBe(learns);
+  expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 1 : 0);
+  sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
+  expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
   expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);
   // That is for who has asked.
   expect(told).not.toHaveBeenCalled();

@@ -54,6 +54,8 @@ export type RootEvents = {
   'app:givenUp': undefined;
   /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */
   'app:changed': undefined;
+  /** The user is back in the app after more than a minute. */
+  'app:returned': undefined;
   /** Because of a change, what is in front is being loaded anew. */
   'app:renewing': Promise<unknown>;
   'router: goToNext': { routeName: string } & AnyParams;

@@ -100,6 +100,15 @@ export function useOnFocus(handler: () => void) {
 }
 
 /**
+ * Runs quietly when the user was away from the app for more than a minute and finds this page in front. What `useFresh`,
+ * `useServerData` and the lists load is renewed without it.
+ */
+export function useOnReturn(handler: () => unknown) {
+  const navigation = useContext(NavigationContext);
+  useListener(bus, 'app:returned', () => navigation?.isFocused() !== false && quietly(handler));
+}
+
+/**
  * Calls back after each change on the platform, and when the network is back; a moment later, since the work that has
  * changed something may yet leave the page, or load it anew itself.
  */

@@ -18,6 +18,7 @@ export {
   useEvery,
   useFresh,
   useOnFocus,
+  useOnReturn,
   useResult,
 } from './hooks';
 export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { closePage, type ScreenProps, useOnFocus } from '@/app/navigation';
+import { closePage, isUntold, type ScreenProps, useOnFocus, useOnReturn } from '@/app/navigation';
 import { lostOf } from '@/app/request';
 import { insist, useStore } from '@/app/stores';
 import { Loading } from '@/common';
@@ -32,11 +32,12 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       return setPage((now) => ({ cards: cards.data, waiting: now ? now.waiting : found }));
     }
     // Coming back to this page asks again.
-    if (navigation?.isFocused() === false) return;
+    if (navigation?.isFocused() === false || isUntold()) return;
     if (!isOpen.current) closePage(route.key);
     tellWithoutCards(cards.success ? lost?.msg : cards.msg);
   }
   useOnFocus(load);
+  useOnReturn(load);
   useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);
 
   if (!page) return <Loading />;

@@ -204,6 +204,24 @@ test('who has not proved his name is led there, not to an empty page', async () 
   ]);
 });
 
+test('a driver who finds the page in front next morning sees what holds now; lost answers change and tell nothing', async () => {
+  let system: object = { data: { systemState: false, alterMsg: '今晚' } };
+  driver({
+    [paths.rebate.querySystemNormal]: () => system,
+    [paths.rebate.verificationResult]: { data: { verificationStatus: { code: 0 } } },
+  });
+  const { tips } = show(OilPlatformQVAddOilDriver, { current: 0 });
+  await pass(1);
+  system = new Error('Network Error');
+  for (const text of ['系统升级中', '¥300']) {
+    act(() => msg.emit('app:returned'));
+    await pass(1);
+    expect(screen.getByText(text)).toBeTruthy();
+    system = { data: { systemState: true } };
+  }
+  expect(tips).toEqual([]);
+});
+
 test('who has to be certified for his cards is led there as the page opens, and not again when it loads anew', async () => {
   driver({ [paths.rebate.queryOilCardList]: { success: false, code: 1001, msg: '请先认证' } });
   const { went } = show(OilPlatformQVAddOil);

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { tip, useBusResult, useOnFocus } from '@/app/navigation';
+import { isUntold, tip, useBusResult, useOnFocus, useOnReturn } from '@/app/navigation';
 import { needed } from '@/app/request';
 
 import type { OilPermission } from './parts/CanOilStatusMask';
@@ -42,7 +42,7 @@ export function usePetroCard() {
     ]);
     if (mine !== turn.current) return;
     if (!account.success || !system.success) {
-      tip(account.success ? system.msg : account.msg);
+      if (!isUntold()) tip(account.success ? system.msg : account.msg);
       return put({ failed: true });
     }
     const current = account.data?.userAccountId ? account.data : null;
@@ -54,6 +54,7 @@ export function usePetroCard() {
     await askPermission(current);
   }
   useOnFocus(load);
+  useOnReturn(load);
 
   // No code of the former account may be shown any more; the page that chose another one closes now.
   useBusResult('currentEnterpriseSelect', () => {

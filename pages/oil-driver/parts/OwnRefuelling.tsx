@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, tip, useEvent, useOnFocus } from '@/app/navigation';
+import { goTo, tip, useEvent, useOnFocus, useOnReturn } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { QVEmpty, useQuestions } from '@/common';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
@@ -29,6 +29,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     if (reply?.success) setTotal(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotal);
+  useOnReturn(loadTotal);
   useEvent('reloaAllmoney', loadTotal); // sic
 
   async function issue(): Promise<PayCode | undefined> {
