@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useOnReturn } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
 
@@ -63,13 +64,16 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight' | 'onRe
 };
 
 /** The home of an enterprise's account for one kind of fuel cards. */
-export const AccountHome = ({ figure, children, ...frame }: AccountHomeProps) => (
-  <HomeFrame {...frame} floating={<OilBackKey />}>
-    <OilBackKey />
-    <View style={styles.figure}>{figure}</View>
-    {children}
-  </HomeFrame>
-);
+export function AccountHome({ figure, children, ...frame }: AccountHomeProps) {
+  useOnReturn(() => frame.onReload?.());
+  return (
+    <HomeFrame {...frame} floating={<OilBackKey />}>
+      <OilBackKey />
+      <View style={styles.figure}>{figure}</View>
+      {children}
+    </HomeFrame>
+  );
+}
 
 const styles = StyleSheet.create({
   figure: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, tip, useOnFocus } from '@/app/navigation';
+import { goTo, isUntold, tip, useFresh } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import {
@@ -54,11 +54,11 @@ const row = (station: ShellStation) => (
 function CardTotal() {
   const [total, setTotal] = useState<number | string>('');
   const questions = useQuestions();
-  useOnFocus(async () => {
+  useFresh(async () => {
     const reply = await questions.reply('total', api.energy.queryCardTotal<number | string>());
     if (!reply) return;
     if (reply.success) setTotal(reply.data ?? '');
-    else tip(reply.msg);
+    else if (!isUntold()) tip(reply.msg);
   });
   return (
     <View style={styles.total}>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, isUntold, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { _, LoadFailed, Loading, useQuestions } from '@/common';
 import { AccountFigure, AccountHome } from '@/common/oil';
@@ -29,12 +29,12 @@ function useAccount(cur: AccountKind) {
     const detail = await needed(api.rebate.entAccountDetail<Account>());
     if (!counts()) return;
     if (detail.success) setAccount(detail.data);
-    else tip(detail.msg);
+    else if (!isUntold()) tip(detail.msg);
   }
   async function loadWriteOffs() {
     const reply = await api.energy.verificationStatistics<WriteOffs | null>({});
     if (reply.success) setWriteOffs(reply.data ?? {});
-    else tip(reply.msg);
+    else if (!isUntold()) tip(reply.msg);
   }
   async function load() {
     const counts = questions.ask('all');

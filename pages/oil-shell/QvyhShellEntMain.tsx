@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, goToNamed, isUntold, type ScreenProps, tip } from '@/app/navigation';
 import { _, useQuestions } from '@/common';
 import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
 
@@ -31,7 +31,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
     const reply = await questions.reply('account', api.energy.entAccountDetail<ShellAccount>());
     if (!reply) return;
     if (reply.success) setAccount(reply.data ?? {});
-    else tip(reply.msg);
+    else if (!isUntold()) tip(reply.msg);
   }
   const { entBalanceMoney, inEntBalanceMoney } = account;
   const figure =
