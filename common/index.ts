@@ -34,6 +34,7 @@ export { locate } from './data/locate';
 export { recentChoices } from './data/recentChoices';
 export { mayBeDone, tellInBox, tellRefusal } from './data/refusal';
 export { type Unit, unitName, useUnits } from './data/units';
+export { useMoved } from './data/useMoved';
 export { useQuestions } from './data/useQuestions';
 export { changesOnto, changesSince } from './data/changesOnto';
 export { useRecord } from './data/useRecord';

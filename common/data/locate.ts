@@ -1,9 +1,9 @@
 import { type CurrentPosition, MapModule } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { isUntold, tip } from '@/app/navigation';
 
 /** Where the phone is; nothing, and a notice, without the name of the city or whatever else the screen needs. */
 export async function locate(needed: keyof CurrentPosition = 'city') {
   const position = await MapModule.getCurrentPosition();
   if (position[needed]) return position;
-  tip('获取地理位置信息失败');
+  if (!isUntold()) tip('获取地理位置信息失败');
 }

@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, useHandle } from '@/app/host';
-import { useOnFocus } from '@/app/navigation';
+import { useOnFocus, useOnReturn } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
@@ -56,6 +56,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
     if (reply.success && reply.data) setStation(reply.data);
   }
   useOnFocus(find);
+  useOnReturn(find);
   useHandle(props.ref, { find: () => void find() });
 
   const near = station?.stationName && `最近${kind}：${station.stationName} | ${distanceText(station.distince)}`;

@@ -8,6 +8,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { locate } from '../data/locate';
+import { useMoved } from '../data/useMoved';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { Loading } from '../loading/Loading';
 import { QVSearchBar } from '../search/QVSearchBar';
@@ -39,6 +40,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
     setPosition(found ? { longitude: found.longitude, latitude: found.latitude } : null);
   }
   useEffect(() => void find(), []);
+  useMoved(position, setPosition);
 
   if (position === undefined) return <Loading text="定位中..." />;
   if (position === null) return <NoPosition onRetry={find} />;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNativeEventEmitter, useOnce } from '@/app/host';
+import { type CurrentPosition, useNativeEventEmitter, useOnce } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { useResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
@@ -10,6 +10,7 @@ import { Picture } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { locate } from '../data/locate';
+import { useMoved } from '../data/useMoved';
 import { BackImageOn } from '../header/BackImage';
 import { EdgeToEdge } from '../page/edges';
 
@@ -45,27 +46,35 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   const map = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(first);
   const [place, setPlace] = useState('');
-  const phone = useRef<Point>(undefined);
+  const [phone, setPhone] = useState<Point>();
   const turn = useRef(0);
 
-  async function lookAround(point: Point) {
+  async function lookAround(point: Point, here = phone) {
     const mine = ++turn.current;
     map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
     map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
-    const stations = await find(point, phone.current);
+    const stations = await find(point, here);
     if (!stations || mine !== turn.current) return;
     map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
+    return stations;
+  }
+  function lookAroundPhone(position: CurrentPosition) {
+    const here = pointOf(position);
+    setPhone(here);
+    return lookAround(here, here);
   }
 
   useOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
-    void locate('latitude').then((position) => {
-      if (!position) return;
-      phone.current = pointOf(position);
-      return lookAround(phone.current);
-    });
+    void locate('latitude').then((position) => position && lookAroundPhone(position));
     return () => view?.nativeMethod('onDestroy');
+  });
+  useMoved(phone, async (now) => {
+    if (place) return;
+    const stations = await lookAroundPhone(now);
+    // The card tells how far its station is.
+    if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
   });
   useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
   useResult('getSearchName', (found) => {

@@ -18,6 +18,7 @@ import {
   Text,
   Touchable,
   useBehindClock,
+  useMoved,
   useQuestions,
 } from '@/common';
 import { NoPosition } from '@/common/stations';
@@ -89,6 +90,7 @@ export function QvyhSriverShellMain() {
     setPosition(found ? { latitude: found.latitude, longitude: found.longitude } : null);
   }
   useEffect(() => void find(), []);
+  useMoved(position, setPosition);
 
   return (
     <View style={styles.page}>

@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { MapModule } from '@/app/host';
-import { goTo, messageBox, useBusResult, useOnFocus, closePage, type ScreenProps } from '@/app/navigation';
+import { type CurrentPosition, MapModule } from '@/app/host';
+import { closePage, goTo, isUntold, messageBox, type ScreenProps, useBusResult, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, Text, Touchable, useQuestions } from '@/common';
+import { type ListHandle, QVHeader, QVListView, Text, Touchable, useMoved, useQuestions } from '@/common';
 import { type RefuelTicket, writeOffDataOf } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
@@ -23,6 +23,8 @@ const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: 
 /** What the pumps of a station have reported; its attendant picks a refuel and scans the driver's pay code. */
 export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWriteOffForOil'>) {
   const [site, setSite] = useState<Site>();
+  /** Where it is the nearest one; nothing when the attendant has chosen it. */
+  const [place, setPlace] = useState<CurrentPosition>();
   const list = useRef<ListHandle>(null);
 
   const leave = () => closePage(route.key);
@@ -36,7 +38,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   async function find() {
     const counts = questions.ask('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
-    if (!counts()) return;
+    if (!counts() || (lat === undefined && isUntold())) return;
     if (lat === undefined)
       return messageBox({
         title: '提 示',
@@ -49,7 +51,11 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
     const reply = await api.oil.pageSite<{ records?: Site[] } | null>(where);
     if (!counts()) return;
     const nearest = reply.success && reply.data?.records?.[0];
-    if (nearest) return setSite(nearest);
+    if (nearest) {
+      setPlace({ latitude: lat, longitude: lgt });
+      return setSite(nearest);
+    }
+    if (isUntold()) return;
     messageBox({
       title: '提 示',
       text: '附近油站获取失败',
@@ -64,7 +70,9 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   useBusResult('curStation', (chosen) => {
     isOther.current = chosen.siteNo !== site?.siteNo;
     setSite(chosen);
+    setPlace(undefined);
   });
+  useMoved(place, find);
   // Who comes back from the scanner must not find the refuel that is paid; another station's refuels load anyway.
   useOnFocus(() => {
     if (!site && !isOther.current) void find();

@@ -5,7 +5,17 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { BackImageOn, fileAddress, Image, locate, QVListView, Text, Touchable, useBehindClock } from '@/common';
+import {
+  BackImageOn,
+  fileAddress,
+  Image,
+  locate,
+  QVListView,
+  Text,
+  Touchable,
+  useBehindClock,
+  useMoved,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
@@ -74,6 +84,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   useEffect(() => {
     void locate('latitude').then((found) => found && setFrom(found));
   }, []);
+  useMoved(from, setFrom);
 
   return (
     <View style={styles.page}>

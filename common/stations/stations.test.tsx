@@ -1,0 +1,42 @@
+import { act, screen } from '@testing-library/react';
+
+import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
+import { paths, platform, show } from '@/test';
+
+import { StationListPage } from './StationListPage';
+
+const Stations = () => (
+  <StationListPage
+    kind="油站"
+    list={{ url: paths.rebate.pageOilStation, methods: 'POST', dataPropsName: 'data.list' }}
+    fields={{}}
+    lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
+  />
+);
+
+test('who comes back to the app far away sees the stations there; near by, or not found, the rows stay', async () => {
+  jest.useFakeTimers();
+  let here: object = { latitude: 25, longitude: 102 };
+  standIn({ MapModule: { getCurrentPosition: async () => here } });
+  const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ id: 1, stationName: '海口站' }] } } });
+  const { tips } = show(Stations);
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await pass(100);
+  const places = () => new Set(asked.map(([, { latitude }]) => latitude));
+  for (const place of [{}, { latitude: 25.001, longitude: 102 }]) {
+    here = place;
+    await pass(3_600_000);
+    act(() => msg.emit('app:changed'));
+    await pass(100);
+    expect(screen.getByText('海口站')).toBeTruthy();
+  }
+  expect([[...places()], tips]).toEqual([[25], []]);
+
+  here = { latitude: 25.6, longitude: 100 };
+  await pass(3_600_000);
+  act(() => msg.emit('app:changed'));
+  await pass(100);
+  expect([...places()]).toEqual([25, 25.6]);
+  jest.useRealTimers();
+});
