@@ -378,6 +378,7 @@ export class UserStore {
     void this.store.authorityStore.reloadMenus();
     if (!isDriver(this.role)) return;
     void this.getUserAuthInBusiness();
+    void this.getDriverCertInfo();
     void this.getApplyEnterpriseStatus();
   }
 

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useFresh } from '@/app/navigation';
+import { useQuestions } from '@/common';
 
 /** A vehicle as the lists hand it on, with what its certification adds. */
 export type VehicleRecord = {
@@ -22,16 +23,18 @@ export type VehicleRecord = {
 export function useVehicleProgress(given?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(given);
   const [isLost, setIsLost] = useState(false);
+  const questions = useQuestions();
   async function load() {
     if (!given) return;
     setIsLost(false);
-    const reply = await api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId });
+    const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId });
+    const reply = await questions.reply('progress', asked);
+    if (!reply) return;
     if (!reply.success) return setIsLost(true);
     // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
     const { id, cooperationType = '' } = given;
-    setVehicle((now) => (now === given ? { ...now, ...reply.data, id, cooperationType } : now));
+    setVehicle({ ...given, ...reply.data, id, cooperationType });
   }
-  // The vehicle of a page never changes.
-  useOnce(() => void load());
+  useFresh(load);
   return [vehicle, setVehicle, isLost ? load : undefined] as const;
 }
