@@ -93,6 +93,25 @@ test('a carrier’s vehicle is asked for with its enterprise, a tapped one by it
   expect(asked.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
 });
 
+test('a vehicle on the map is shown as it is now to who comes back; without an answer it stays, closed it stays closed', async () => {
+  let reply: object = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 1, lat: 25, lgt: 102 } };
+  platform({ [paths.fleet.getCarManagementDetail]: () => reply });
+  const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
+  await screen.findByText('行驶');
+  reply = { success: false, msg: '系统繁忙' };
+  await act(async () => noteChange());
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect([screen.queryAllByText('行驶').length, tips]).toEqual([1, []]);
+
+  reply = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 0, lat: 25, lgt: 102 } };
+  await act(async () => noteChange());
+  await screen.findByText('停驶');
+  await tapLabel('收起');
+  await act(async () => noteChange());
+  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)));
+  expect(screen.queryByText('停驶')).toBeNull();
+});
+
 test('a track of one point cannot be played, one of two can; a waybill is asked for by its id', async () => {
   const point = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 
 import { useNativeEventEmitter, useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { tip } from '@/app/navigation';
+import { isUntold, tip, useFresh } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
 import type { MonitorRecord } from './monitored';
@@ -15,27 +15,30 @@ type Options = {
   isDrawn?: (record: MonitorRecord) => boolean;
 };
 
-/** One vehicle on the map; a tap on it loads it anew. */
+/** One vehicle on the map, as it is now; a tap on another one shows that. */
 export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: string, options: Options) {
   const { load, complete = (record) => record, isDrawn = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();
   const [isShown, setIsShown] = useState(true);
   const [lost, setLost] = useState<() => Promise<unknown>>();
   const [isLoading, setIsLoading] = useState(true);
-  const [newest] = useState({ turn: 0 });
+  const [newest] = useState({ turn: 0, asked: [carNo, true] as [plate: string, isFirst: boolean] });
 
   async function show(plate: string, isFirst = false) {
+    const isRenewal = isUntold();
     const turn = ++newest.turn;
-    setIsLoading(true);
+    newest.asked = [plate, isFirst];
+    if (!isRenewal) setIsLoading(true);
     const reply = await load(plate, isFirst);
     if (turn !== newest.turn) return;
     setIsLoading(false);
     const isFound = reply.success && Boolean(reply.data);
+    if (isRenewal && !isFound) return;
     setLost(() => (isFound ? undefined : () => show(plate, isFirst)));
     if (!reply.success || !reply.data) return tip(reply.msg || '暂无数据');
     const found = complete(reply.data);
     setVehicle(found);
-    setIsShown(true);
+    if (!isRenewal) setIsShown(true);
     if (!isDrawn(reply.data)) return;
     map.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [found] }]);
   }
@@ -50,6 +53,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     void start.current(carNo, true);
     return () => void newest.turn++;
   }, [carNo, newest, start]);
+  useFresh(() => (vehicle && !lost && !isLoading ? show(...newest.asked) : undefined));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => void show(title));
 
   return {
