@@ -123,6 +123,8 @@ test.each([
     [identity]: { success: false, msg: '' },
     [paths.message.costVerifyNotice]: { data: [] },
     [paths.home.checkVersion]: new Error('Network Error'),
+    [paths.user.getOperation]: new Error('Network Error'),
+    [paths.supply.listDepositSourceEnterpriseId]: { data: [] },
   });
   const [told, returned] = [jest.fn(), jest.fn()];
   msg.on('app:returned', returned);
@@ -136,6 +138,7 @@ test.each([
   change('active');
   await jest.advanceTimersByTimeAsync(100);
   expect(asked.some(([path]) => path === identity)).toBe(learns);
+  expect(asked.some(([path]) => path === paths.user.getOperation)).toBe(away > 60_000);
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 1 : 0);
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);

@@ -28,6 +28,10 @@ export function watchReturns() {
         basicStore.checkVersion();
         refreshMessages();
         messageCenterStore.setMsgTip();
+        if (wasAway) {
+          basicStore.getAppVersionOperation();
+          userStore.listDepositSourceEnterpriseId();
+        }
         // Not after each photo: a phone's camera stands in front of the app.
         if (wasAway || userStore.awaitsEnterprise) userStore.renewStanding();
       });

@@ -101,10 +101,9 @@ export class BasicStore {
     if (reply?.success) this.agreements = reply.data ?? [];
   }
 
-  getAppVersionOperation() {
-    BridgeManager.getAppVersion(async (version) => {
-      if (version) await this.loadOperations(version, (await systemInfo()).os);
-    });
+  async getAppVersionOperation() {
+    const version = await new Promise<string>((tell) => BridgeManager.getAppVersion(tell));
+    if (version) await this.loadOperations(version, (await systemInfo()).os);
   }
 
   private async loadOperations(versionNum: string, type?: string) {
