@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, leaveFor, openAbove, type ScreenProps, tip, useOnReturn } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   type AttachedFile,
@@ -53,6 +53,9 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   useEffect(() => {
     place.current = locate('latitude');
   }, []);
+  useOnReturn(() => {
+    if (!time) place.current = locate('latitude');
+  });
 
   const seeRecords = () => openAbove('DriverExceptionReportRecord', { data: waybill });
   async function chooseTime() {

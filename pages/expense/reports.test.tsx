@@ -89,6 +89,26 @@ test('a paid refuelling is filled in; the photo tells where and when it was', as
   expect(changes.at(-1)?.[1]).toMatchObject(report);
 });
 
+test.each([
+  ['only opened', '', '2026-12-23 08:00:00', 100],
+  ['filled in', '300', '2026-12-22 20:00:00', 102],
+])('a form that was %s before the phone slept reports the place and time of then', async (_, typed, costTime, lgt) => {
+  jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
+  const { changes } = platform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
+  show(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
+  const amount = await screen.findByPlaceholderText('请输入加注金额');
+  fireEvent.change(amount, { target: { value: typed } });
+  jest.setSystemTime(new Date('2026-12-23T08:00:00'));
+  standIn({ MapModule: { getCurrentPosition: async () => ({ ...place, longitude: 100 }) } });
+  await act(async () => msg.emit('app:returned'));
+  fireEvent.change(amount, { target: { value: '300' } });
+  fireEvent.change(screen.getByPlaceholderText('请输入加注量'), { target: { value: '50' } });
+  submit();
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toMatchObject({ costTime: expect.stringContaining(costTime.slice(0, 16)), lgt });
+  jest.useRealTimers();
+});
+
 test('a refused report is handed in again with what it held', async () => {
   const stored = {
     costVerifyId: '9',

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { tip } from '@/app/navigation';
+import { tip, useOnReturn } from '@/app/navigation';
 import { locate, tellRefusal, withProgress } from '@/common';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
@@ -44,6 +44,15 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
   useEffect(() => {
     place.current = locate('latitude');
   }, []);
+  const openedAt = useRef(values.costTime);
+  // Who had only opened the form reports what is now and here.
+  useOnReturn(() => {
+    const { money, oilCount, costTime } = values;
+    if (record || money || oilCount || costTime !== openedAt.current || items.some(({ fileUrl }) => fileUrl)) return;
+    openedAt.current = startOf(params, start, isFuelForm).costTime;
+    change({ costTime: openedAt.current });
+    place.current = locate('latitude');
+  });
 
   const typeName = record?.typeName ?? type.name;
   const isComplete = Boolean(typeName && values.money && (isFuelForm ? values.oilCount : values.costTime));
