@@ -5,6 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
+import { useToday } from '../data/useToday';
 import { type LabelRow, LabelRows } from '../details/LabelRows';
 
 import { SectionTitle } from './SectionTitle';
@@ -35,6 +36,7 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 
 /** Everything that a carrier wants to know of a source before he signs up. */
 export function SourceFacts({ source }: { source: SourceRecord }) {
+  useToday();
   const places = source.orderSourceAddressRespons ?? [];
   const stamp = stamps[source.status?.code ?? -1];
   const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');

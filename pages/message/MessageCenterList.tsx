@@ -7,7 +7,7 @@ import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, useToday } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
 
@@ -16,6 +16,7 @@ const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货
 /** The messages of one group; a tap reads one and opens what it is about. */
 export const MessageCenterList = observer(function MessageCenterList({ route }: ScreenProps<'MessageCenterList'>) {
   const { groupCode } = route.params;
+  useToday();
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { userId } = userStore.userBaseInfo;
   const list = useRef<ListHandle>(null);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, QVTabs, wholeDays } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, QVTabs, useToday, wholeDays } from '@/common';
 import { carriedSources, PlaceFilterBar } from '@/common/source';
 
 import type { CarriedSource } from './carriedSource';
@@ -34,6 +34,7 @@ const StatisticsKey = () => (
 
 /** The shared sources that the company carries. */
 export function SupplySharingMyCarriage() {
+  useToday();
   const [wanted, setWanted] = useState(carriedSources.params);
   const want = (change: Partial<typeof wanted>) => setWanted((all) => ({ ...all, ...change }));
   const list = useRef<ListHandle>(null);
