@@ -6,7 +6,7 @@ export { album } from './device/album';
 export { files } from './device/files';
 export type { PickedPicture } from './device/picker';
 export { secrets } from './device/secrets';
-export { useDialogOpen, useSystemPage } from './dialogs/dialogs';
+export { dismissDialogs, useDialogOpen, useSystemPage } from './dialogs/dialogs';
 export { HostLayer } from './dialogs/HostLayer';
 export { showWheels, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';
 export {

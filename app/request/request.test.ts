@@ -2,7 +2,7 @@ import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { standIn } from '@/app/host';
+import { DataModule, standIn } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { paths, platform } from '@/test';
@@ -120,7 +120,10 @@ test('a session that is no longer valid ends on "确定" with the login alone, a
   expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
   expect(ended).not.toHaveBeenCalled();
 
+  // A sheet of the page below would lie over the login.
+  const day = DataModule.selectDate({ format: 'yyyy-MM-dd', title: '', themeColor: '', showFocusDateInfo: 0 });
   box?.okFn?.();
+  expect(await day).toBeUndefined();
   expect(ended).toHaveBeenCalledTimes(1);
   expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
 });

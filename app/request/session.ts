@@ -1,5 +1,5 @@
-import { hotUpdate } from '@/app/host';
-import { messageBox, resetTo } from '@/app/navigation';
+import { dismissDialogs, hotUpdate } from '@/app/host';
+import { hideOverlay, messageBox, resetTo } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
@@ -23,6 +23,9 @@ export const tellExpired = () =>
       // After a new start that session is this tab's as well.
       if (AsyncStorage.isSessionReplaced()) return hotUpdate.renewPage();
       events.ended();
+      // A drawer or a sheet of the page would lie over the login.
+      hideOverlay();
+      dismissDialogs();
       // The pages that are open still show the user's data; no back key may lead to them.
       resetTo('LoginView', { routerFrom: 'Error' });
     },

@@ -58,6 +58,9 @@ export function closeDialogs() {
   open.forEach(({ onBack }) => onBack?.());
 }
 
+/** Closes all that the phone's back key would: what the page below has asked is over. */
+export const dismissDialogs = () => dialogs.get().forEach(({ onBack, stays }) => (stays ? undefined : onBack?.()));
+
 /** Shows a dialog until it answers; the phone's back key answers with nothing, unless the dialog stays. */
 export const askDialog = <Answer>(draw: (answer: (value?: Answer) => void) => ReactElement, stays?: boolean) =>
   new Promise<Answer | undefined>((resolve) => {
