@@ -9,6 +9,7 @@ import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
+import { readClock } from './clock';
 import { givingWay } from './givingWay';
 import type { ServerReply } from './reply';
 import { events, tellExpired } from './session';
@@ -115,6 +116,7 @@ client.interceptors.response.use((response) => {
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {
     noLongerWaiting(response.config);
+    readClock(response.headers.date);
     if (response.config.isChange) noteChange();
     withoutNulls(response.data);
     watchSession(response.data, response.config);

@@ -6,6 +6,7 @@ import { client } from './client';
 import type { ServerReply } from './reply';
 
 export { changesSoFar, noteChange } from './changes';
+export { platformTime } from './clock';
 export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
 export { onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';

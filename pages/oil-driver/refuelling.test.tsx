@@ -2,11 +2,13 @@ import { act, fireEvent, screen } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
+import { readClock } from '@/app/request/clock';
 import { paths, platform, show } from '@/test';
 
 import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
 import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
 import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
+import { CanOilStatusMask } from './parts/CanOilStatusMask';
 
 const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
@@ -220,6 +222,17 @@ test('a driver who finds the page in front next morning sees what holds now; los
     system = { data: { systemState: true } };
   }
   expect(tips).toEqual([]);
+});
+
+test('the wait until the next refuelling goes by the clock of the platform, not by that of the phone', async () => {
+  readClock(new Date(Date.now() - 40 * 60_000).toUTCString());
+  const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);
+  const ask = jest.fn(async () => {});
+  show(() => <CanOilStatusMask canOilStatus={{ canOilTime }} queryCanOilStatus={ask} />);
+  await pass(5);
+  expect(screen.getByText(/^00时19分/)).toBeTruthy();
+  expect(ask).not.toHaveBeenCalled();
+  readClock(new Date().toUTCString());
 });
 
 test('who has to be certified for his cards is led there as the page opens, and not again when it loads anew', async () => {

@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { netState } from '@/app/host';
 import { untold, useEvery } from '@/app/navigation';
+import { platformTime } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
@@ -32,12 +33,12 @@ type CanOilStatusMaskProps = { canOilStatus: OilPermission; queryCanOilStatus: (
 /** Covers the code while the driver may not refuel. When the time is up, the platform is asked until it allows it. */
 export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
   const { canOilTime, resultMsg } = canOilStatus;
-  const [now, setNow] = useState(Date.now);
-  const asked = useRef({ isAsking: false, at: now });
+  const [now, setNow] = useState(platformTime);
+  const asked = useRef({ isAsking: false, at: Date.now() });
   const left = instantOf(canOilTime) - now;
 
   useEvery(canOilTime ? 1000 : null, async () => {
-    setNow(Date.now());
+    setNow(platformTime());
     // The phone's clock may be slow.
     const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
     if (!isDue || asked.current.isAsking) return;
