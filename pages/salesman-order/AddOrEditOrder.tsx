@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
 import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { orderGroups, savePriced, useExpectedCost, useOrder } from '@/common/freight';
+import { isPast, orderGroups, savePriced, useExpectedCost, useOrder } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
@@ -91,6 +91,9 @@ function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['rou
   async function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
+    // The form may have been open since yesterday. An order that is changed may have begun.
+    const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
+    if (days.some((day) => isPast(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
     await matched();
     await estimated(newest());
     const hidden = 'freightCarownerPer';

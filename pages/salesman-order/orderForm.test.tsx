@@ -65,6 +65,15 @@ test('a new order is sent once and leaves the form for the dispatch of a vehicle
   expect(tips).toEqual([]);
 });
 
+test('a new order whose days have passed while its form was open is not sent', async () => {
+  const { asked, tips } = open({ detail: stored, type: 'add', addType: 'align' });
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['发货日期不能早于当前']));
+  now.mockRestore();
+  expect(asked('/createOrder')).toEqual([]);
+});
+
 test('a new order without a reply is looked up before it is sent again', async () => {
   const { went } = open(
     { detail: stored, type: 'add', addType: 'align' },

@@ -23,8 +23,8 @@ const source = {
   publishType: 1,
   sourceType: 1,
   pricingType: 1,
-  orderStartTime: '2026-12-23 00:00:00',
-  orderEndTime: '2026-12-24 23:59:59',
+  orderStartTime: '2099-12-23 00:00:00',
+  orderEndTime: '2099-12-24 23:59:59',
   orderSourceAddressRespons: [
     { ...place, type: 1, ...hours },
     { type: 2, city: '', province: '', district: '', addressDetails: '' },
@@ -107,7 +107,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
     carNums: [],
     contractNo: 'HT1',
     roadId: 'R1',
-    orderEndTime: '2026-12-24 23:59:59',
+    orderEndTime: '2099-12-24 23:59:59',
   });
   expect(await AsyncStorage.getItem(cache.SOURCE_HISTORY_ADDRESS)).toMatchObject([
     { city: '昆明市' },

@@ -1,3 +1,5 @@
+import { isPast } from '@/common/freight';
+
 import type { SourceForm } from './sourceForm';
 
 const isBlank = (value: unknown) => value === undefined || value === null || value === '';
@@ -34,7 +36,9 @@ function vehicleProblem({ truckLengthRequests, truckTypeRequests, carQuota }: So
 function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) {
   if (!first) return '装货开始时间不能为空';
   if (!last) return '装货结束时间不能为空';
-  return first > last ? daysClash : '';
+  if (first > last) return daysClash;
+  // The form may have been open since yesterday.
+  return isPast(`${last}T00:00:00`) ? '装货结束时间已过，请重新选择' : '';
 }
 export const daysClash = '装货开始时间应小于装货结束时间';
 
