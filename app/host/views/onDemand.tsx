@@ -3,6 +3,24 @@ import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type Vi
 
 import { Colors } from '@/app/theme';
 
+import { Card } from '../dialogs/Card';
+import { askDialog } from '../dialogs/dialogs';
+import { hotUpdate } from '../services/hotUpdate';
+
+/** What was typed on this page or one below would be lost. */
+async function askToRenew(renew: () => void) {
+  const isWanted = await askDialog<boolean>((answer) => (
+    <Card
+      title="温馨提示"
+      confirm={{ text: '重新打开', onPress: () => answer(true) }}
+      cancel={{ text: '取消', onPress: () => answer() }}
+    >
+      重新打开应用后才能显示此内容，未提交的内容将丢失
+    </Card>
+  ));
+  if (isWanted) renew();
+}
+
 /** A view whose code is fetched when it is drawn for the first time. If that fails, a tap tries again. */
 export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: number }>(
   fetchView: () => Promise<ComponentType<Props>>,
@@ -10,16 +28,19 @@ export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: 
   let Fetched: ComponentType<Props> | undefined;
 
   return function OnDemand(props: Props) {
-    const [state, setState] = useState<'fetching' | 'failed' | 'there'>('fetching');
+    const [state, setState] = useState<'fetching' | 'failed' | 'again' | 'there'>('fetching');
     useEffect(() => {
-      if (state !== 'fetching') return;
+      if (state !== 'fetching' && state !== 'again') return;
       let isMounted = true;
       fetchView().then(
         (view) => {
           Fetched = view;
           if (isMounted) setState('there');
         },
-        () => isMounted && setState('failed'),
+        async () => {
+          if (state === 'again') await hotUpdate.renewPage((renew) => void (isMounted && askToRenew(renew)));
+          if (isMounted) setState('failed');
+        },
       );
       return () => {
         isMounted = false;
@@ -28,7 +49,10 @@ export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: 
 
     if (Fetched) return <Fetched {...props} />;
     return (
-      <Pressable style={[styles.empty, { height: props.height }, props.style]} onPress={() => setState('fetching')}>
+      <Pressable
+        style={[styles.empty, { height: props.height }, props.style]}
+        onPress={() => setState((now) => (now === 'failed' ? 'again' : now))}
+      >
         {state === 'failed' ? (
           <Text style={styles.text}>加载失败，点击重试</Text>
         ) : (
