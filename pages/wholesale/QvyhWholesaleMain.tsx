@@ -16,6 +16,7 @@ import {
   Text,
   Touchable,
   useBehindClock,
+  useMoved,
   useServerData,
 } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -51,7 +52,9 @@ const MenuCard = () => (
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
   const behindClock = useBehindClock();
-  const [place, setPlace] = useState<Place>();
+  const [here, setHere] = useState<Place>();
+  const [chosen, setChosen] = useState<Place>();
+  const place = chosen ?? here;
   const [isLocating, setIsLocating] = useState(true);
 
   useEffect(() => {
@@ -59,12 +62,13 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
     userStore.setIsWholesale(true);
     return () => userStore.setIsWholesale(false);
   }, [userStore]);
-  useEffect(() => {
-    void locate()
-      .then((found) => found && setPlace((chosen) => chosen ?? { ...found, address: found.street }))
-      .finally(() => setIsLocating(false));
-  }, []);
-  useResult('getWholesaleAddress', ({ info }) => setPlace(info));
+  async function find() {
+    const found = await locate();
+    if (found) setHere({ ...found, address: found.street });
+  }
+  useEffect(() => void find().finally(() => setIsLocating(false)), []);
+  useMoved(here, find);
+  useResult('getWholesaleAddress', ({ info }) => setChosen(info));
 
   const quote = useServerData(async () => {
     if (!place) return answered({} as Quote);
