@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type KeyboardTypeOptions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
@@ -17,6 +17,8 @@ type FigureFieldProps = {
   onChange: (text: string) => unknown;
   /** What becomes of each typed text. */
   clean?: (text: string) => string;
+  /** For what is no amount: that would lose the zeros in front. */
+  keyboardType?: KeyboardTypeOptions;
   placeholder?: string;
   unit?: string;
   /** Below the field. */
@@ -34,6 +36,7 @@ export function FigureField({
   value,
   onChange,
   clean = typedFigure,
+  keyboardType = 'decimal-pad',
   unit,
   hint,
   ...props
@@ -54,7 +57,7 @@ export function FigureField({
           onChangeText={(typed) => onChange(clean(typed))}
           onFocus={() => setFocused(true)}
           onBlur={leave}
-          keyboardType="decimal-pad"
+          keyboardType={keyboardType}
           placeholder={props.placeholder}
           placeholderTextColor={Colors.text2}
           maxLength={props.maxLength}

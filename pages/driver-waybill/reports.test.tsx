@@ -226,11 +226,15 @@ test('the number of a container is read from its photo, and goes with it, unless
   fireEvent.click(screen.getByText('提交'));
   expect(tips).toEqual(['箱号不正确', '箱号不正确']);
 
-  type('对应箱号', '5551234');
+  // The first digit is deleted, and typed anew after a look at the photo.
+  for (const text of ['5001234', '001234']) type('对应箱号', text);
+  fireEvent.blur(screen.getByLabelText('对应箱号'));
+  screen.getByDisplayValue('001234');
+  type('对应箱号', '3001234');
   await retake('p4');
   fireEvent.click(await screen.findByText('我知道了'));
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p4', boxNo: '5551234' }] }));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p4', boxNo: '3001234' }] }));
 });
 
 test('rejected reports are corrected and sent again as one list, with what their reviewer has corrected meanwhile', async () => {

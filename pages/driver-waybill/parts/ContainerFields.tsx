@@ -37,6 +37,7 @@ export function ContainerFields({ reports, place, routerFrom }: ContainerFieldsP
             value={boxNo}
             onChange={(text) => reports.change(place, { boxNo: text })}
             clean={(typed) => typed.replace(/\D/g, '')}
+            keyboardType="number-pad"
             placeholder="请先上传图片"
             maxLength={7}
           />
