@@ -55,12 +55,12 @@ const patience = 60_000;
 
 /** How a refuel at one of the platform's stations was written off. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
-  const { pumpOilNo, backRouteName, isUnderWay } = route.params;
+  const { pumpOilNo, backRouteName, isUnderWay, isLate: isOpenedLate = false } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
   const [isNoting, setIsNoting] = useState(false);
   const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
-  const [isLate, setIsLate] = useState(false);
+  const [isLate, setIsLate] = useState(isOpenedLate);
   const [progress, setProgress] = useState(asking);
 
   async function load() {

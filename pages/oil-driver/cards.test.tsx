@@ -93,6 +93,15 @@ test('a refuel that the station has booked is followed, also when the first answ
   jest.useRealTimers();
 });
 
+test('who opens a refuel some minutes after its scan does not read that it is under way, but sees it paid', async () => {
+  const detail = { writeOffStatus: 0 };
+  platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
+  show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true, isLate: true });
+  await screen.findByText('未核销');
+  detail.writeOffStatus = 1;
+  await screen.findByText('已核销', {}, { timeout: 4000 });
+});
+
 test.each([
   ['applies for an account when the question for it was refused', { success: false, msg: '无权限' }, true],
   ['does not when the answer got lost', new Error('timeout of 100000ms exceeded'), false],

@@ -31,8 +31,8 @@ declare module '@/app/navigation/routes' {
     OliCardTransactionsRecordPro: { enterpriseId?: string };
     DirverTransactionDetails: { id: string; backRouteName?: string }; // sic
     EntTransactionDetails: { id: string };
-    /** With `isUnderWay` the page waits for the payment. */
-    WriteOffDetails: { pumpOilNo: string; backRouteName?: string; isUnderWay?: boolean };
+    /** With `isUnderWay` the page waits for the payment; it does not say so when `isLate`, since that may have been refused. */
+    WriteOffDetails: { pumpOilNo: string; backRouteName?: string; isUnderWay?: boolean; isLate?: boolean };
 
     /** `cardType` 1 shows what the driver buys himself. */
     Order: { cardType?: number | string };

@@ -51,6 +51,8 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
   );
 }
 
+/** Milliseconds in which a driver gives his word as a rule. */
+const promptWord = 60_000;
 /** Milliseconds in which a driver may still give his word, when he was not at hand. */
 const lateWord = 600_000;
 
@@ -58,12 +60,12 @@ const lateWord = 600_000;
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
   /** Refuels that were just scanned: the attendant waits here for their payment when the scanner got no reply. */
-  function isUnderWay({ writeOffStatus, writeOffTime }: WriteOffRecord) {
+  function isUnderWay({ writeOffStatus, writeOffTime }: WriteOffRecord, patience = lateWord) {
     const newest = list.current?.state.dataSource[0];
     // Both times are the platform's: the phone's clock may be wrong.
-    return mayBePaying(lateWord) && !writeOffStatus && dayjs(newest?.writeOffTime).diff(writeOffTime) < lateWord;
+    return mayBePaying(patience) && !writeOffStatus && dayjs(newest?.writeOffTime).diff(writeOffTime) < patience;
   }
-  const follow = () => list.current?.state.dataSource.some(isUnderWay) && list.current._init();
+  const follow = () => list.current?.state.dataSource.some((record) => isUnderWay(record)) && list.current._init();
   useEvery(2500, () => mayBePaying() && follow());
   useEvery(15_000, follow);
 
@@ -71,8 +73,8 @@ export function OilPlatformWriteOffRecord() {
     goTo('WriteOffDetails', {
       pumpOilNo: record.pumpOilNo,
       backRouteName: 'OilPlatformWriteOffRecord',
-      // Later it may as well have been refused: the platform does not tell.
-      isUnderWay: mayBePaying() && isUnderWay(record),
+      isUnderWay: isUnderWay(record),
+      isLate: !isUnderWay(record, promptWord),
     });
   return (
     <View style={styles.page}>

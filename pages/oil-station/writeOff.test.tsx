@@ -50,7 +50,12 @@ test('who got no reply to a scan sees in the records how the payment ends', asyn
   const { went } = show(OilPlatformWriteOffRecord);
   await act(async () => writeOffRefuel('CODE', refuel));
   fireEvent.click(await screen.findByText('未核销'));
-  expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'WriteOffDetails', pumpOilNo: 'H1', isUnderWay: true });
+  expect(went.at(-1)?.[1]).toMatchObject({
+    routeName: 'WriteOffDetails',
+    pumpOilNo: 'H1',
+    isUnderWay: true,
+    isLate: false,
+  });
   record.writeOffStatus = 1;
   await screen.findByText('已核销', {}, { timeout: 4000 });
 });
@@ -76,12 +81,11 @@ test('the records also tell when a driver pays some minutes after the scan, thou
   await act(async () => void writeOffRefuel('CODE', refuel));
   await act(() => jest.advanceTimersByTimeAsync(3000));
   expect(await openAll()).toMatchObject([
-    { pumpOilNo: 'H1', isUnderWay: true },
+    { pumpOilNo: 'H1', isUnderWay: true, isLate: true },
     { pumpOilNo: 'H0', isUnderWay: false },
   ]);
   await act(() => jest.advanceTimersByTimeAsync(200_000));
-  // It may have been refused by now.
-  expect(await openAll()).toMatchObject([{ isUnderWay: false }, { isUnderWay: false }]);
+  expect(await openAll()).toMatchObject([{ isUnderWay: true, isLate: true }, { isUnderWay: false }]);
   record.writeOffStatus = 1;
   await act(() => jest.advanceTimersByTimeAsync(16_000));
   expect(screen.getAllByText('已核销')).toHaveLength(2);
