@@ -36,7 +36,7 @@ export { mayBeDone, tellInBox, tellRefusal } from './data/refusal';
 export { type Unit, unitName, useUnits } from './data/units';
 export { useMoved } from './data/useMoved';
 export { useQuestions } from './data/useQuestions';
-export { changesOnto, changesSince } from './data/changesOnto';
+export { changesOnto, changesSince, isAsSent } from './data/changesOnto';
 export { useRecord } from './data/useRecord';
 export { useServerData } from './data/useServerData';
 export { useSettled } from './data/useSettled';

@@ -3,6 +3,13 @@ const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(val
 const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
+ * Whether a form still holds what it sent. Only then is it a success that this has arrived when its answer was lost: what
+ * was corrected since is not there.
+ */
+export const isAsSent = <Fields extends object>(sent: Fields | undefined, mine: Fields) =>
+  sent !== undefined && (Object.keys(mine) as (keyof Fields)[]).every((field) => readsSame(sent[field], mine[field]));
+
+/**
  * Puts what was changed on a form onto the record as the platform has it now: others may have changed the rest since.
  * In `groups` stand fields that mean something only together, such as prices with the unit that they are per, the
  * deciding one first: when that is no longer the same, one's own change brings along its whole group.

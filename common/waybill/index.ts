@@ -1,7 +1,7 @@
 export { type Code, codeOf, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
-export { openReport, unansweredReports } from './openReport';
+export { figuresOf, openReport, unansweredReports } from './openReport';
 export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';
 export { WaybillCard } from './WaybillCard';

@@ -2,12 +2,27 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 
+import type { ReceiptCard } from '../receipt/records';
+
 import { dueReport, owedReports } from './codes';
 import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
-/** Reports that were sent without an answer until now: the ids under which they were due, by the waybills' numbers. */
-export const unansweredReports = new Map<string | undefined, string | undefined>();
+type SentReport = { id?: string; cards: readonly ReceiptCard[] };
+
+/** Reports that were sent without an answer until now, each with the id under which it was due, by waybill number. */
+export const unansweredReports = new Map<string | undefined, SentReport>();
+
+const figures = ({ roughWeight, tarWeight, boxNo }: ReceiptCard) => [
+  roughWeight && `毛重${roughWeight}`,
+  tarWeight && `皮重${tarWeight}`,
+  boxNo && `箱号${boxNo}`,
+];
+/** What has arrived, in brackets, for who may have corrected it since. */
+export function figuresOf({ cards }: SentReport) {
+  const known = cards.flatMap(figures).filter(Boolean);
+  return known.length ? `（${known.join('，')}）` : '';
+}
 
 /** Opens the report that is due next for a waybill, with the platform's guide to it. */
 export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
@@ -24,14 +39,15 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // Where the row does not say which one is due, `owed` is only a guess.
   const isReported = owed === loadingStatus && due !== owed;
   // The next one can bear the same name: that of another place.
-  const hasArrived = unansweredReports.has(transportNo) && unansweredReports.get(transportNo) !== reply.data.id;
-  if (!isReported && !hasArrived) return open();
+  const sent = unansweredReports.get(transportNo);
+  const arrived = sent && sent.id !== reply.data.id ? figuresOf(sent) : undefined;
+  if (!isReported && arrived === undefined) return open();
   // Whoever has not seen the answer to his report would fill the next one in for it.
   unansweredReports.delete(transportNo);
   noteChange();
   messageBox({
     title: '提示',
-    text: `上一份报备已提交，现在填写下一份（${next.name}）吗？`,
+    text: `上一份报备已提交${arrived ?? ''}，现在填写下一份（${next.name}）吗？`,
     okText: '填写',
     cancelText: '取消',
     isClickBg: false,

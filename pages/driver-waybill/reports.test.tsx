@@ -121,6 +121,74 @@ test.each([
   expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
 });
 
+test.each([
+  [
+    'a weight',
+    ReceiptUpload,
+    '毛重',
+    '84.62',
+    '48.62',
+    'DriverMain',
+    { data: { id: 'G2' } },
+    '报备已提交',
+    '装/卸货报备',
+  ],
+  [
+    'a number',
+    ReceiptBoxUpload,
+    '对应箱号',
+    '4837216',
+    '4837126',
+    'DriverMain',
+    { data: null },
+    '报备已提交',
+    '装/卸货报备',
+  ],
+  [
+    'a weight',
+    ReceiptUpload,
+    '毛重',
+    '84.62',
+    '48.62',
+    publisher,
+    { success: false, msg: '已全部报备' },
+    '已全部报备',
+    '审核回单',
+  ],
+] as const)(
+  'who corrects %s after a lost answer hears that the first one has arrived',
+  async (_, Form, label, first, corrected, routerFrom, due, arrived, correctedBy) => {
+    const { changes } = platform({
+      ...units,
+      [supply.uploadTick]: new Error('Network Error'),
+      [supply.uploadTickCargOwner]: new Error('Network Error'),
+      [supply.getUploadTick]: due,
+      [supply.boxNumIdentify]: { data: first },
+    });
+    const data = { loadingStatus: Form === ReceiptUpload ? 2 : 5 };
+    const { tips, went } = show(Form, {
+      data,
+      guideData: { id: 'G1', waybillType: 4 },
+      transportNo: 'YD1',
+      routerFrom,
+    });
+    await photograph(screen.getByLabelText('添加图片'), 'p1');
+    type(label, first);
+    if (label === '毛重') type('皮重', '16.6');
+    fireEvent.click(screen.getByText('提交'));
+    await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
+    type(label, corrected);
+    fireEvent.click(screen.getByText('提交'));
+    await screen.findByText(arrived);
+    screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${first}.*）。.*“${correctedBy}”`));
+    expect(tips).not.toContain('提交成功');
+    const before = went.length;
+    fireEvent.click(screen.getByText('确定'));
+    await waitFor(() => expect(went).toHaveLength(before + 1));
+    expect(changes).toHaveLength(1);
+  },
+);
+
 test('a report that an unknown screen has opened goes out for nobody', async () => {
   const { asked } = platform(units);
   const guide = { id: 'G1', waybillType: 3 };

@@ -2,22 +2,25 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { withProgress } from '@/common';
-import { lostCode } from '@/common/data/refusal';
+import { isAsSent, withProgress } from '@/common';
+import { lostCode, tellInBox } from '@/common/data/refusal';
 import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
-import { type Opener, type Side, sideOf, unansweredReports, unknownOpener } from '@/common/waybill';
+import { figuresOf, type Opener, type Side, sideOf, unansweredReports, unknownOpener } from '@/common/waybill';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
 
 type Reporter = {
   send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
+  /** The key by which he corrects his reports of a delivered waybill. */
+  corrects: '装/卸货报备' | '审核回单';
   leave: (opener: Opener) => void;
 };
 
 /** Both ends of a shared source. */
 const partner: Reporter = {
   send: 'uploadTickCargOwner',
+  corrects: '审核回单',
   leave(opener) {
     sendEvent('flist');
     goToNamed(opener);
@@ -26,12 +29,17 @@ const partner: Reporter = {
 const reporters: Record<Side, Reporter> = {
   driver: {
     send: 'uploadTick',
+    corrects: '装/卸货报备',
     leave() {
       sendEvent('flist');
       goHome();
     },
   },
-  dispatcher: { send: 'uploadTickLegal', leave: (opener) => opener && returnTo(opener) },
+  dispatcher: {
+    send: 'uploadTickLegal',
+    corrects: '审核回单',
+    leave: (opener) => opener && returnTo(opener),
+  },
   carrier: partner,
   publisher: partner,
 };
@@ -57,7 +65,7 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
       // When another report is due, this one has arrived and only its answer was lost.
       if (!due.success || due.data?.id !== id) return { ...due, isOver: due.code !== lostCode };
     }
-    unansweredReports.set(transportNo, id);
+    unansweredReports.set(transportNo, { id, cards });
     const reply = await api.supply[send]({ id, transportNo, details: cards });
     setUnanswered(reply.code === lostCode);
     return { ...reply, isOver: reply.success };
@@ -66,13 +74,22 @@ export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['rou
   /** Goes back to where the waybill is; after a refusal the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
     if (!side) return tip(unknownOpener);
-    const { send, leave } = reporters[side];
+    const { send, corrects, leave } = reporters[side];
     const { success, code, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
+    const sent = unansweredReports.get(transportNo);
     if (code !== lostCode) unansweredReports.delete(transportNo);
-    // What to do then stands on the page: this report may be sent again, it is taken once.
-    tip(success ? '提交成功' : code === lostCode ? '网络异常，暂未收到处理结果' : msg);
     // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
     if (success) dropDraft();
+    if (isOver && sent && !cards.every((card, index) => isAsSent(sent.cards[index], card))) {
+      // It can't be corrected before: the services for that take all reports at once, those still due included.
+      return tellInBox(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
+        subject: success ? '报备已提交' : msg,
+        isClickBg: false,
+        okFn: () => leave(routerFrom),
+      });
+    }
+    // What to do then stands on the page: this report may be sent again, it is taken once.
+    tip(success ? '提交成功' : code === lostCode ? '网络异常，暂未收到处理结果' : msg);
     if (isOver) leave(routerFrom);
   }
 
