@@ -4,12 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, mayBeDone, Notice } from '@/common';
+import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
 import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
-import { receiptsFault, receiptsToSend, type ReviewDetail } from './parts/review';
+import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 import { useCorrected } from './parts/useCorrected';
 
@@ -77,16 +77,19 @@ function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: R
 function Review({ receipts, ...params }: ReceiptsProps) {
   const [remark, setRemark] = useState('');
   const [isRefusing, setRefusing] = useState(false);
-  const sent = useRef<number>(undefined);
+  const sent = useRef<{ state: number; remark: string; shown: string }>(undefined);
 
-  /** The answer to a decision can get lost; the receipts come back with it all the same. */
-  function endIfDecided({ receiptState }: ReviewDetail) {
-    if (sent.current === undefined || codeOf(receiptState) !== sent.current) return false;
+  /**
+   * The answer to a decision can get lost; the receipts come back with it all the same. What the reviewer was `shown` until
+   * then may hold more than he has sent.
+   */
+  function endIfDecided({ receiptState }: ReviewDetail, shown: string) {
+    const state = codeOf(receiptState);
+    if (state === undefined || sent.current?.state !== state) return false;
     setRefusing(false);
-    messageBox({
-      title: '提示',
-      text: '审核结果已提交',
-      okText: '确定',
+    const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
+    const isCorrected = !isAsSent(sent.current, { state, remark, shown });
+    tellInBox(isCorrected ? `${outcome}。之后的修改未提交，可重新打开回单修改` : outcome, {
       isClickBg: false,
       okFn: () => leave(params),
     });
@@ -103,7 +106,7 @@ function Review({ receipts, ...params }: ReceiptsProps) {
     const reviewed = await agreed();
     if (!reviewed) return setRefusing(false);
     if (!sideOf(params.routerFrom)) return tip(unknownOpener);
-    sent.current = state;
+    sent.current = { state, remark, shown: shownOf(reviewed) };
     const reply = await decide(reviewed, state, remark, params);
     if (reply.success) return leave(params);
     if (!mayBeDone(reply)) sent.current = undefined;

@@ -161,20 +161,29 @@ test('a blank receipt keeps what was typed when it is renewed, also in vain', as
   expect(screen.getByDisplayValue('48.6')).toBeTruthy();
 });
 
-test('a decision whose answer got lost is done when the receipts come back with it', async () => {
+test.each([
+  ['is done when the receipts come back with it', '10', '审核结果已提交：通过'],
+  ['lacks what was corrected since', '9', '审核结果已提交：通过。之后的修改未提交，可重新打开回单修改'],
+])('a decision whose answer got lost %s', async (_, gross, outcome) => {
   const tick = paths.dispatch.getCallBackOrder;
   let receiptState = { code: 2 };
+  let isAway = false;
   const { changes } = platform({
     ...units,
-    [tick]: () => ({ data: { ...receipts, receiptState } }),
+    [tick]: () => (isAway ? new Error('Network Error') : { data: { ...receipts, receiptState } }),
     [paths.dispatch.checkCallBackOrder]() {
       receiptState = { code: 4 };
+      isAway = true;
       return new Error('Network Error');
     },
   });
-  const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
   fireEvent.click(await screen.findByText('提交'));
-  await screen.findByText('审核结果已提交');
+  await waitFor(() => expect(tips).not.toEqual([]));
+  fill(screen.getByLabelText('毛重'), gross);
+  isAway = false;
+  act(noteChange);
+  await screen.findByText(outcome);
   expect(went).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));

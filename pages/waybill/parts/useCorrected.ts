@@ -10,13 +10,13 @@ import { correctedSince, receiptsFrom, type ReviewDetail, shownOf } from './revi
 /**
  * Receipts that somebody corrects while their driver may do the same: what is new comes in below one's own corrections,
  * and one is told to look again. `agreed` asks for them anew before they are sent; after any news it gives nothing.
- * Where `endsBy` takes the news for the end of the work, nothing more is told.
+ * Where `endsBy` takes the news for the end of the work, nothing more is told; it also gets what was `seen` until then.
  */
 export function useCorrected(
   receipts: ReviewDetail,
   transportId: string,
   freightUnit?: string | number,
-  endsBy?: (now: ReviewDetail) => boolean,
+  endsBy?: (now: ReviewDetail, seen: string) => boolean,
 ) {
   const [detail, change, newest] = useRecord(() => receipts);
   const known = useRef(receipts);
@@ -28,7 +28,7 @@ export function useCorrected(
     if (shownOf(now) === shownOf(former)) return true;
     const seen = shownOf(newest());
     if (shownOf(change((mine) => correctedSince(now, former, mine))) === seen) return true;
-    if (endsBy?.(now)) return false;
+    if (endsBy?.(now, seen)) return false;
     // A notice would not keep a second tap from approving what nobody has read.
     messageBox({ title: '提示', text: '回单已更新，请重新核对', okText: '确定', isClickBg: false });
     return false;
