@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, tellRefusal } from '@/common';
+import { BottomSubmitBar, FormSelect, isAsSent, mayBeDone, tellInBox, tellRefusal } from '@/common';
 import { isSame } from '@/common/data/isSame';
 import { listed } from '@/common/data/listed';
 
@@ -31,6 +31,12 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     setForm((now) => ({ ...now, ...partOf(handed) }));
   });
 
+  const sent = useRef<typeof form>(undefined);
+
+  function leave() {
+    sendEvent('refrasWholesaleContractList');
+    goBack();
+  }
   async function submit() {
     // What such a form shows when it is opened again would not be sent.
     const [handed, shown] = [partsOf(form), partsOf(typed.current)];
@@ -39,14 +45,19 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     // An application may have arrived without an answer, from this form or another: one is enough.
     const known = await listed(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
+    if (known.data.length && !isAsSent(sent.current, form)) {
+      const text = '企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服';
+      return tellInBox(text, { isClickBg: false, okFn: leave });
+    }
     if (!known.data.length) {
+      sent.current = form;
       const reply = await api.wholesale.submitSignInfo({ ...form, enterpriseId });
+      if (!mayBeDone(reply)) sent.current = undefined;
       if (!reply.success)
         return tellRefusal(reply, () => openAbove('WholesaleContractList'), tip, '合同申请可能已经提交');
     }
     tip('提交成功');
-    sendEvent('refrasWholesaleContractList');
-    goBack();
+    leave();
   }
 
   const { accountList, salesmanList, buyCount, monthBuyCount } = form;

@@ -144,6 +144,37 @@ test('an application that has arrived without an answer is not sent again, nor w
   expect(changes).toHaveLength(1);
 });
 
+test.each([
+  ['corrects an account after a lost answer', true],
+  ['applies after a colleague', false],
+])('who %s hears that this was not sent', async (_, isOwn) => {
+  const known: unknown[] = isOwn ? [] : [{ id: '3' }];
+  const { changes } = platform({
+    [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
+    [paths.wholesale.contractList]: () => ({ data: known }),
+  });
+  const { tips, went } = show(WholesaleContractAdd);
+  const handIn = (cardNo: string) =>
+    act(() =>
+      sendEvent('getContractSubmitInfo', {
+        type: 2,
+        params: [{ enterpriseAccountName: '甲', cardNo, openingBank: '官渡支行' }],
+      }),
+    );
+  handIn('53');
+  if (isOwn) {
+    await tap('提交');
+    await tap('知道了');
+    handIn('35');
+  }
+  await tap('提交');
+  await screen.findByText('企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服');
+  expect([went, changes.length]).toEqual([[], isOwn ? 1 : 0]);
+  await tap('确定');
+  expect(went).toEqual([['back', undefined]]);
+  expect(tips).not.toContain('提交成功');
+});
+
 test('what was typed into a form and not handed in is there again; a wrong number is not handed in', async () => {
   const { changes } = platform({ [paths.wholesale.contractList]: { data: [] }, [paths.wholesale.submitSignInfo]: {} });
   const application = show(WholesaleContractAdd);
