@@ -98,7 +98,8 @@ test('corrections outlive a review without a reply, unless it has arrived', asyn
 
   known = { ...stored, money: 70, applyState: { code: 2, name: '已通过' } };
   tap('通过');
-  await screen.findByText('编辑费用');
+  await screen.findByText('费用已通过，现显示平台保存的内容，请重新核对');
+  screen.getByText('编辑费用');
   screen.getByDisplayValue('70');
 });
 

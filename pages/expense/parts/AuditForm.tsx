@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -6,7 +7,17 @@ import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount, typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, Loaded, Picker, QVHeader, SectionCard, useServerData, WideButton } from '@/common';
+import {
+  FormInput,
+  FormSelect,
+  Loaded,
+  Picker,
+  QVHeader,
+  SectionCard,
+  tellInBox,
+  useServerData,
+  WideButton,
+} from '@/common';
 import { AnnexFields } from '@/common/receipt';
 
 import type { CostRecord, CostTypeRow } from '../costs';
@@ -145,17 +156,29 @@ function Form({
   );
 }
 
+/**
+ * Corrections count until the record has been reviewed, here without a reply or by somebody else. Then its form begins
+ * anew, which the reviewer has to hear.
+ */
+function useTellReviewed(state: CostRecord['applyState']) {
+  const known = useRef(state);
+  useEffect(() => {
+    if (state && known.current && state.code !== known.current.code) {
+      tellInBox(`费用${state.name ?? '已审核'}，现显示平台保存的内容，请重新核对`, { isClickBg: false });
+    }
+    known.current = state;
+  }, [state]);
+}
+
 /** Reviews a reported cost, or corrects one that was passed. */
 export function AuditForm({ id, load, ...form }: AuditFormProps) {
   const answer = useServerData(load, id);
+  useTellReviewed(answer.data?.applyState);
   return (
     <View style={styles.page}>
       <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
       <Loaded answer={answer}>
-        {(stored) => (
-          // Corrections count until the record has been reviewed, here without a reply or by somebody else.
-          <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} {...form} />
-        )}
+        {(stored) => <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} {...form} />}
       </Loaded>
     </View>
   );
