@@ -40,10 +40,14 @@ export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
 function Quotation({ payload, covers }: Quoted) {
   const { baseQuotation } = payload;
   const { auditState } = baseQuotation;
-  const [quotationNo, setQuotationNo] = useState(baseQuotation.quotationNo ?? '');
-  const [file, setFile] = useState<DocumentFile>(baseQuotation.fileDTOS?.[0] ?? noDocument);
+  const stored = { quotationNo: baseQuotation.quotationNo ?? '', file: baseQuotation.fileDTOS?.[0] ?? noDocument };
+  const [quotationNo, setQuotationNo] = useState(stored.quotationNo);
+  const [file, setFile] = useState<DocumentFile>(stored.file);
   const [isChanging, setIsChanging] = useState(false);
-  const isOpen = auditState?.code === quotation.toBeQuoted || isChanging;
+  const mayChange = auditState?.code === quotation.toBeConfirmed;
+  const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
+  // One that has arrived without an answer closes the form: what was typed since is not there.
+  const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {
     if (!quotationNo.trim()) return tip('请输入报价单号');
@@ -55,8 +59,8 @@ function Quotation({ payload, covers }: Quoted) {
   }
   function toggleChange() {
     // Who cancels finds the quotation as it was.
-    setQuotationNo(baseQuotation.quotationNo ?? '');
-    setFile(baseQuotation.fileDTOS?.[0] ?? noDocument);
+    setQuotationNo(stored.quotationNo);
+    setFile(stored.file);
     setIsChanging(!isChanging);
   }
 
@@ -64,17 +68,12 @@ function Quotation({ payload, covers }: Quoted) {
     <ProviderPage
       title="报价详情"
       state={auditState}
-      action={
-        auditState?.code === quotation.toBeConfirmed
-          ? { text: isChanging ? '取消修改' : '修改报价单', onClick: toggleChange }
-          : undefined
-      }
+      action={mayChange ? { text: isChanging ? '取消修改' : '修改报价单', onClick: toggleChange } : undefined}
       submit={isOpen ? { disabled: !file.localId, onSubmit: submit } : undefined}
     >
       <InsuranceInfoSection
         baseQuotation={baseQuotation}
-        quotationNo={quotationNo}
-        file={file}
+        {...shown}
         onChangeQuotationNo={isOpen ? setQuotationNo : undefined}
         onChangeFile={isOpen ? setFile : undefined}
       />

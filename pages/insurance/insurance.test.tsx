@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -157,6 +158,33 @@ test('a quotation goes out with its number and file, and leads to the records', 
   await waitFor(() => expect(tips.at(-1)).toBe('报价成功'));
   expect(changes.at(-1)?.[1]).toMatchObject({ baseQuotation: { quotationNo: 'N2', fileDTOS: [file] } });
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
+});
+
+test('a quotation that has arrived without an answer is shown as it was sent, not as it was corrected since', async () => {
+  const file = { localId: 'q', localFileName: 'q.pdf' };
+  let baseQuotation: object = { auditState: { code: 0, name: '待报价' }, fileDTOS: [file] };
+  let isAway = false;
+  platform({
+    [paths.insurance.appQuotationDetail]: () => (isAway ? new Error('Network Error') : { data: { baseQuotation } }),
+    [`${paths.insurance.querySelectedInsurance}7`]: { data: {} },
+    [paths.insurance.companyAtOnceQuotation](body: object) {
+      baseQuotation = { ...(body as { baseQuotation: object }).baseQuotation, auditState: { code: 5, name: '待确认' } };
+      isAway = true;
+      return new Error('Network Error');
+    },
+  });
+  const { tips } = show(QuotationDetail, { applyTransactionNo: '7' });
+  await screen.findByLabelText('报价单号');
+  type('报价单号', 'N1');
+  tap('提交');
+  await waitFor(() => expect(tips).not.toEqual([]));
+  type('报价单号', 'N2');
+  isAway = false;
+  act(noteChange);
+  await screen.findByText('修改报价单');
+  screen.getByText('N1');
+  tap('修改报价单');
+  screen.getByDisplayValue('N1');
 });
 
 test('what was insured can be read afterwards', async () => {
