@@ -9,8 +9,8 @@ const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, 
 
 test.each([
   ['has changed the other price', { driverJmPer: 300, driverLsPer: 280 }, '280'],
-  ['has gone back to the original price', { driverJmPer: '0.00', driverLsPer: '0.00' }, '310'],
-])('who changes one price undoes nothing when a colleague %s', async (_, now, casual) => {
+  ['has gone back to the original price', { driverJmPer: '0.00', driverLsPer: '0.00' }, undefined],
+])('who changes one price undoes nothing unseen when a colleague %s', async (_, now, newer) => {
   const { changes } = platform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
       data: { list: Number(pageNo) === 1 ? others : [{ id: '7', ...now }] },
@@ -20,7 +20,17 @@ test.each([
   const { tips } = show(ForwardingSource, { id: '7', title: '修改运价', driverJmPer: 300, driverLsPer: 310 });
   fireEvent.change(screen.getByLabelText('加盟车'), { target: { value: '320' } });
   fireEvent.click(screen.getByText('确定'));
+  if (newer) {
+    await screen.findByText('运价已更新，请重新核对');
+    screen.getByDisplayValue(newer);
+    expect(changes).toEqual([]);
+    // He may want the price that stood there first.
+    fireEvent.change(screen.getByLabelText('临时车'), { target: { value: '310' } });
+    fireEvent.click(screen.getAllByText('确定').at(-1)!);
+    await waitFor(() => expect(screen.queryByText('运价已更新，请重新核对')).toBeNull());
+    fireEvent.click(screen.getByText('确定'));
+  }
   await waitFor(() => expect(tips).toEqual(['修改成功']));
-  const sent = { id: '7', driverJmPer: '320', driverLsPer: casual, driverOriginalPer: '' };
+  const sent = { id: '7', driverJmPer: '320', driverLsPer: '310', driverOriginalPer: '' };
   expect(changes).toEqual([[paths.supply.updateDriverPer, sent]]);
 });

@@ -4,7 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { _, Button, QVHeader, rowNow, tellRefusal, Text, TextInput, useRecord } from '@/common';
+import { _, Button, changesSince, QVHeader, rowNow, tellInBox, tellRefusal, Text, TextInput } from '@/common';
+import { isSame } from '@/common/data/isSame';
 import { carriedSources } from '@/common/source';
 
 import { OptionCards } from './parts/OptionCards';
@@ -48,25 +49,31 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const { id, title, freightConsignorPer = '', freightUnit } = params;
   const isChange = title === '修改运价';
   const [mode, setMode] = useState(isChange ? 1 : 0);
-  const [own, setOwn, , onto] = useRecord(() => pricesOf(isChange ? params : { id }));
+  const [own, setOwn] = useState(() => pricesOf(isChange ? params : { id }));
+  const [onto, setOnto] = useState(() => changesSince(own));
   const { driverJmPer, driverLsPer } = own;
 
-  /** Who changes one price keeps the other as a colleague has set it meanwhile. */
-  async function ownNow() {
-    const now = await rowNow<Forwarded>(params, forwarded);
-    if (!now) return;
-    const kept = onto(pricesOf(now));
+  /** Who changes one price keeps the other as a colleague has set it meanwhile, but sees it before he sends it. */
+  async function isNewest() {
+    const row = await rowNow<Forwarded>(params, forwarded);
+    if (!row) return false;
+    const now = pricesOf(row);
+    const kept = onto(now, own);
     // A colleague who has gone back to the consignor's price has left none.
-    return { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
+    const next = { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
+    if (isSame(own, next)) return true;
+    setOwn(next);
+    setOnto(() => changesSince(now));
+    tellInBox('运价已更新，请重新核对', { isClickBg: false });
+    return false;
   }
   async function submit() {
     if (mode === 1 && (!driverJmPer || !driverLsPer)) return tip('请填写运价');
     if (mode === 1 && (!Number(driverJmPer) || !Number(driverLsPer))) return tip('运价必须大于0');
-    const custom = mode === 1 && isChange ? await ownNow() : own;
-    if (!custom) return;
+    if (mode === 1 && isChange && !(await isNewest())) return;
     const prices =
       mode === 1
-        ? { ...custom, driverOriginalPer: '' }
+        ? { ...own, driverOriginalPer: '' }
         : { driverJmPer: '', driverLsPer: '', driverOriginalPer: freightConsignorPer };
     const isForward = title === '转发货源';
     const reply = await (isForward
