@@ -7,7 +7,7 @@ import { useOnce } from '@/app/host';
 import { goBack, quietly, useFresh } from '@/app/navigation';
 import { type CertificationProgress, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, PictureMessage } from '@/common';
+import { Loading, PictureMessage, tellInBox } from '@/common';
 import { type DriverPhotoKey, useCertificatePhotos, type VehiclePhotoKey } from '@/common/certificates';
 
 import { CertiStepBar } from './parts/CertiStepBar';
@@ -63,22 +63,31 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   }
 
   /** A step without a reply, or one that is refused because it was done before: whether it is done the platform knows. */
-  const isUnsure = useRef(false);
+  const unsure = useRef<'asSent' | 'retaken'>(undefined);
   async function goOnIfDone() {
-    if (!isUnsure.current) return;
+    if (!unsure.current) return;
     const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
-    if (!reply.success || !isUnsure.current) return;
-    isUnsure.current = false;
+    const photos = unsure.current;
+    if (!reply.success || !photos) return;
+    unsure.current = undefined;
     const { all_process = [], need_do = [] } = reply.data ?? {};
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
     // Another scene may not know the step.
     if (isAmong(need_do) || !isAmong(all_process)) return;
     // The steps that follow are taken for the enterprise that he has joined.
     if (current === 'entCheck') await store.authorityStore.reloadMenus();
+    if (photos === 'retaken') tellInBox('上一步已提交成功，之后重拍的照片未使用');
     await next();
   }
   useFresh(() => quietly(question === 'failed' ? ask : goOnIfDone));
-  const ways = { next, onUnsure: () => void (isUnsure.current = true) };
+  const ways = { next, onUnsure: () => void (unsure.current = 'asSent') };
+  const photoWays = {
+    ...papers,
+    selectImg(key: PhotoKey) {
+      if (unsure.current) unsure.current = 'retaken';
+      papers.selectImg(key);
+    },
+  };
 
   if (!current) {
     if (question === 'open') return <Loading />;
@@ -92,9 +101,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     <View style={styles.page}>
       <CertiStepBar progress={progress} />
       {current === 'entCheck' && <JoinEnterpriseFlow {...ways} />}
-      {current === 'selfCheck' && <CertiIdCardStep {...papers} {...ways} />}
-      {current === 'driverCheck' && <CertiDriverStep {...papers} {...ways} />}
-      {current === 'carCheck' && <CertiCarStep {...papers} {...ways} />}
+      {current === 'selfCheck' && <CertiIdCardStep {...photoWays} {...ways} />}
+      {current === 'driverCheck' && <CertiDriverStep {...photoWays} {...ways} />}
+      {current === 'carCheck' && <CertiCarStep {...photoWays} {...ways} />}
       {papers.picker}
     </View>
   );

@@ -3,6 +3,7 @@ import { runInAction } from 'mobx';
 
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { driverHome, paths, platform, show } from '@/test';
 
@@ -139,6 +140,30 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
   fireEvent.click(screen.getByText('加 入'));
   await screen.findByLabelText('点击拍摄或上传人像面');
 });
+
+test.each([true, false])(
+  'a step that has passed without an answer says so of photos that were taken again since (%s)',
+  async (isRetaken) => {
+    const all_process = steps('selfCheck', 'driverCheck');
+    let known: object = new Error('Network Error');
+    platform({
+      ...uploads,
+      [paths.user.certificatUser]: known,
+      [paths.user.businessPrepareFromScene]: () => known,
+    });
+    demand('selfCheck', 'driverCheck');
+    show(CertiProgressGlobal);
+    await photograph('点击拍摄或上传人像面');
+    await photograph('点击拍摄或上传国徽面');
+    submit();
+    fireEvent.click(await screen.findByText('确定'));
+    if (isRetaken) await photograph('点击拍摄或上传国徽面');
+    known = { data: { all_process, need_do: steps('driverCheck') } };
+    act(noteChange);
+    await screen.findByText('驾驶证');
+    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(isRetaken ? 1 : 0);
+  },
+);
 
 test('a step that is found done while its own answer is still worked on is passed once', async () => {
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
