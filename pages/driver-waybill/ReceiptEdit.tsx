@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
-import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
+import { Loading, mayBeDone, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 import { configCodeOf, type ReceiptRecord, takesVouchers, withTare } from '@/common/receipt';
 import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
@@ -60,7 +60,14 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
       const present = await ask();
       if (!present.success) return present;
       const now = (present.data?.receiptList ?? []).map(named);
-      return send((onto.current?.(now, reports.reports) ?? now).map(sentReport));
+      const mine = onto.current?.(now, reports.reports) ?? now;
+      const answer = await send(mine.map(sentReport));
+      if (!mayBeDone(answer)) {
+        // He goes on from what the platform has, and sees what his reviewer has corrected there.
+        onto.current = correctionsOf(now);
+        reports.setReports(mine);
+      }
+      return answer;
     });
     if (!reply.success) return tip(reply.msg);
     tip('提交成功');

@@ -363,10 +363,23 @@ test('rejected reports are corrected and sent again as one list, with what their
   expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
 
-test('a weight that was sent without an answer can be set back, and the net follows what its reviewer has corrected', async () => {
+test.each([
+  [
+    'without an answer can be set back, and the net follows what its reviewer has corrected',
+    new Error('Network Error'),
+    { roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' },
+    { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' },
+  ],
+  [
+    'and refused undoes nothing that its reviewer has corrected since when it is set back',
+    { success: false, msg: '系统繁忙' },
+    { roughWeight: '50.00', netWeight: '34.100' },
+    { roughWeight: '50.00', netWeight: '34.100' },
+  ],
+])('a weight that was sent %s', async (_, answer, since, corrected) => {
   const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
   let details = [card];
-  const replies: object[] = [new Error('Network Error'), {}];
+  const replies: object[] = [answer, {}];
   const { changes } = platform({
     ...units,
     [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
@@ -377,12 +390,11 @@ test('a weight that was sent without an answer can be set back, and the net foll
   type('毛重', '49.99');
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(replies).toHaveLength(1));
-  details = [{ ...card, roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' }];
+  details = [{ ...card, ...since }];
   type('毛重', '47.860');
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));
     expect(went).toEqual([['back', undefined]]);
   });
-  const corrected = { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' };
   expect(changes.at(-1)?.[1]).toMatchObject([{ details: [corrected] }]);
 });

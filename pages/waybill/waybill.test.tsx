@@ -9,6 +9,7 @@ import { paths, platform, show } from '@/test';
 import { ModifyFreight } from './ModifyFreight';
 import { TransportOrderMain } from './TransportOrderMain';
 import { TransportReview } from './TransportReview';
+import { TransportReviewEdit } from './TransportReviewEdit';
 import { TransportUpdate } from './TransportUpdate';
 
 const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
@@ -188,6 +189,34 @@ test.each([
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   expect(changes).toHaveLength(1);
+});
+
+test('a reviewer sets a weight back at once whose answer got lost', async () => {
+  let startAddr = [point];
+  let isAway = false;
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () =>
+      isAway ? new Error('Network Error') : { data: { ...receipts, startAddr } },
+    [paths.supply.updateloadTick](body: object) {
+      if (changes.length > 1) return {};
+      startAddr = (body as typeof receipts).startAddr;
+      isAway = true;
+      return new Error('Network Error');
+    },
+  });
+  const { tips, went } = show(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fill(await screen.findByLabelText('毛重'), '12');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).not.toEqual([]));
+  fill(screen.getByLabelText('毛重'), '10');
+  isAway = false;
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('提交'));
+    expect(went).toHaveLength(1);
+  });
+  expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ roughWeight: '10', netWeight: '6.000' }] });
+  expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
 });
 
 test('receipts of a settled waybill stay as they are', async () => {

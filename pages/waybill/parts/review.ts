@@ -69,14 +69,17 @@ export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark 
     ]),
   ]);
 
-/** Newer receipts with what the reviewer has corrected in the former ones. */
-export function correctedSince(now: ReviewDetail, former: ReviewDetail, mine: ReviewDetail): ReviewDetail {
-  const points = (kind: 'startAddr' | 'endAddr') =>
-    now[kind].map((point, index) => {
-      const [first, corrected] = [former[kind][index], mine[kind][index]];
-      return first && corrected ? correctedCard(point, corrected, changesSince(first)) : point;
-    });
-  return { ...now, startAddr: points('startAddr'), endAddr: points('endAddr') };
+/** Puts what the reviewer has corrected in the `former` receipts onto newer ones: see `changesSince`. */
+export function correctionsOf(former: ReviewDetail) {
+  const changes = { startAddr: former.startAddr.map(changesSince), endAddr: former.endAddr.map(changesSince) };
+  return (now: ReviewDetail, mine: ReviewDetail): ReviewDetail => {
+    const points = (kind: 'startAddr' | 'endAddr') =>
+      now[kind].map((point, index) => {
+        const [onto, corrected] = [changes[kind].at(index), mine[kind].at(index)];
+        return onto && corrected ? correctedCard(point, corrected, onto) : point;
+      });
+    return { ...now, startAddr: points('startAddr'), endAddr: points('endAddr') };
+  };
 }
 
 /** Which photos are being taken: those of a place, or of one of the things that its report must show. */

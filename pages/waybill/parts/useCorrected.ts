@@ -1,11 +1,11 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import { useRecord } from '@/common';
 
-import { correctedSince, receiptsFrom, type ReviewDetail, shownOf } from './review';
+import { correctionsOf, receiptsFrom, type ReviewDetail, shownOf } from './review';
 
 /**
  * Receipts that somebody corrects while their driver may do the same: what is new comes in below one's own corrections,
@@ -19,15 +19,16 @@ export function useCorrected(
   endsBy?: (now: ReviewDetail, seen: string) => boolean,
 ) {
   const [detail, change, newest] = useRecord(() => receipts);
-  const known = useRef(receipts);
+  const [known] = useState(() => ({ receipts, onto: correctionsOf(receipts) }));
 
   /** Whether nothing in them is new to the user: what he has sent himself comes back as well. */
   function takeIn(now: ReviewDetail) {
-    const former = known.current;
-    known.current = now;
+    const { receipts: former, onto } = known;
+    known.receipts = now;
     if (shownOf(now) === shownOf(former)) return true;
+    known.onto = correctionsOf(now);
     const seen = shownOf(newest());
-    if (shownOf(change((mine) => correctedSince(now, former, mine))) === seen) return true;
+    if (shownOf(change((mine) => onto(now, mine))) === seen) return true;
     if (endsBy?.(now, seen)) return false;
     // A notice would not keep a second tap from approving what nobody has read.
     messageBox({ title: '提示', text: '回单已更新，请重新核对', okText: '确定', isClickBg: false });
@@ -39,8 +40,12 @@ export function useCorrected(
 
   async function agreed() {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
-    if (!reply.success) tip(reply.msg);
-    else if (takeIn(receiptsFrom(reply.data, transportId, freightUnit))) return newest();
+    if (!reply.success) return void tip(reply.msg);
+    const now = receiptsFrom(reply.data, transportId, freightUnit);
+    if (!takeIn(now)) return;
+    // What goes out now counts as corrected, also when it is set back after a lost answer.
+    known.onto(now, newest());
+    return newest();
   }
   return { detail, change, agreed };
 }
