@@ -167,11 +167,12 @@ test('an order with a new destination is saved with the route there, however lat
     [paths.salesman.getContractOrderDetail]: {
       data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
     },
+    [paths.dispatch.getExpectedCost]: { data: null },
     [paths.salesman.matchingRoad]: () =>
       isLost ? new Error('Network Error') : new Promise<object>((found) => (find = found)),
   });
   const { tips } = show(EditOrderDetail, { orderId: '6101' });
-  await screen.findByText('保存');
+  fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '738' } });
   const addressDetail = { ...place, city: '大理州', addressDetails: '祥城镇1号' };
   act(() => sendEvent('addOrEditPage', { addressDetail, indexFlag: 0, addressTypeFlag: 2 }));
   await waitFor(() => expect(tips).toHaveLength(1));
@@ -185,6 +186,7 @@ test('an order with a new destination is saved with the route there, however lat
     mileage: '',
     roadAddressFromToDetail: '',
     axisNumber: '',
+    expectedLoadMileage: '',
     expectedCost: '',
     unLoadAddress: [{ ...addressDetail, addressAlias: '' }],
   });

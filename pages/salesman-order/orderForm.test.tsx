@@ -198,6 +198,28 @@ test.each([
   expect(asked('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...miles });
 });
 
+test('miles that were typed for one route line do not count on the next, and come back with their own', async () => {
+  open(
+    { detail: stored, type: 'edit' },
+    {
+      [paths.salesman.matchingRoad]: (ends) => ({
+        data: { roadId: (Object.values(ends) as { district: string }[])[1].district },
+      }),
+      [paths.salesman.queryRoad]: ({ id }) => ({ data: { id, name: `到${String(id)}` } }),
+    },
+  );
+  const go = (district: string) =>
+    act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district }, index: 1, type: 2 }));
+  go('禄丰市');
+  await screen.findByText('到禄丰市');
+  type('预估装货里程(km)', '158');
+  go('南华县');
+  await screen.findByText('到南华县');
+  expect(screen.queryByDisplayValue('158')).toBeNull();
+  go('禄丰市');
+  await screen.findByDisplayValue('158');
+});
+
 test('a place that was only confirmed keeps its point of the map, and an order the price that a colleague has changed', async () => {
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
@@ -231,8 +253,8 @@ test('an order that is sent while its new way is still being looked up takes the
       [paths.salesman.createOrder]: { data: { id: '77', state: false } },
     },
   );
-  type('预估放空里程(km)', '21');
   act(() => sendEvent('sourceAddOrEdit', { item: { ...chuxiong, district: '禄丰市' }, index: 1, type: 2 }));
+  type('预估放空里程(km)', '21');
   type('预估装货里程(km)', '90');
   await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
   fireEvent.click(screen.getByText('提交'));
