@@ -1,11 +1,12 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, msg, useOnFocus } from '@/app/navigation';
+import { goBack, goTo, hold, msg, useOnFocus } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
+import { Hold } from '@/common/page/Hold';
 import { paths, platform, show } from '@/test';
 
 import { Navigator } from './Navigator';
@@ -178,6 +179,21 @@ test('what is renewed without a press, or long after it, holds nobody up', async
   await pass();
   expect(isHeld()).toBe(false);
   await pass(1000);
+  await act(async () => noteChange());
+  await pass();
+  expect(isHeld()).toBe(false);
+  await pass(1000);
+});
+
+test('who has waited for an album behind which the phone had the app begin anew holds nobody up', async () => {
+  await openForm();
+  void hold(() => new Promise(() => {}));
+  await pass();
+  cleanup();
+  show(() => <Hold />); // as over the launch screen
+  cleanup();
+  const { now } = await openForm();
+  now.delay = 1000;
   await act(async () => noteChange());
   await pass();
   expect(isHeld()).toBe(false);

@@ -30,6 +30,8 @@ function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
+    // A phone has the app begin anew at its launch screen, and no press before that hears of the album that was open.
+    if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);
       return () => setReasons((others) => others.filter((other) => other !== reason));
