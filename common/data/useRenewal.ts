@@ -5,7 +5,7 @@ import { useNewest } from '@/app/host';
 import { afterChanges, apart, tellRenewal } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
-import { PageNews } from '../page/PageNews';
+import { usePageNews } from '../page/PageNews';
 
 /** Milliseconds after which a page that comes back to the front is old: others change things as well. */
 const glance = 5000;
@@ -91,16 +91,12 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
  */
 export function useRenewal(content: Content, fault: string | undefined, isShown: boolean) {
   const navigation = useContext(NavigationContext);
-  const tellPage = useContext(PageNews);
   const newest = useNewest(content);
   const [{ watch, askSoon, expire }] = useState(() => watcher(newest, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
     if (fault === '') askSoon();
   }, [fault, askSoon]);
-  useEffect(
-    () => (fault === undefined || !isShown ? undefined : tellPage?.(() => newest.current.renew(), fault)),
-    [fault, isShown, tellPage, newest],
-  );
+  usePageNews(isShown ? fault : undefined, content.renew);
   return expire;
 }

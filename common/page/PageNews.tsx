@@ -1,6 +1,7 @@
-import { createContext, type ReactNode, useState } from 'react';
+import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useNewest } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -12,7 +13,17 @@ type Renew = () => unknown;
  * What a page shows may be old, for it could not be loaded anew. The reason is the platform's, or empty when no reply came.
  * Gives the way to take that back.
  */
-export const PageNews = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
+const PageNews = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
+
+/** While there is a `fault`, the page tells that what it shows may be old: see `useRenewal`. */
+export function usePageNews(fault: string | undefined, renew: Renew) {
+  const tellPage = useContext(PageNews);
+  const newest = useNewest(renew);
+  useEffect(
+    () => (fault === undefined ? undefined : tellPage?.(() => newest.current(), fault)),
+    [fault, tellPage, newest],
+  );
+}
 
 /** Says in place of a page's title that it may be old, as long as anything on it is; a touch tries again. */
 export function PageNewsFrame({ children }: { children: ReactNode }) {

@@ -21,6 +21,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
 import { useAskEvery } from '@/common/data/useAskEvery';
 import { writeOffStates } from '@/common/oil/writeOffStates';
+import { usePageNews } from '@/common/page/PageNews';
 import { Picture } from '@/images';
 
 import { PlateEditModal } from './parts/PlateEditModal';
@@ -57,6 +58,7 @@ const patience = 60_000;
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, isUnderWay, isLate: isOpenedLate = false } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
+  const [fault, setFault] = useState<string>();
   const [isNoting, setIsNoting] = useState(false);
   const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
@@ -67,6 +69,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     // Not `quietly`: the driver and the station wait for it.
     const reply = await needed(isUnderWay ? untold(() => anew(ask)) : ask());
+    setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
     if (isUnderWay) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);
@@ -74,6 +77,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     closePage(route.key);
   }
   useFresh(load);
+  usePageNews(detail && fault, load);
   // The station waits for the money before the driver may go, however often a question gets lost.
   const isAwaited = isUnderWay && status === 0;
   useAskEvery(isAwaited ? 2500 : null, load);

@@ -1,7 +1,8 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { msg } from '@/app/navigation';
+import { msg, type ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
+import { PageNewsFrame } from '@/common/page/PageNews';
 import { paths, platform, show } from '@/test';
 
 import { OilCardRecharge } from './OilCardRecharge';
@@ -70,6 +71,24 @@ test('money for a card is applied for once; without a reply the orders tell whet
   fireEvent.click(await screen.findByText('查看记录'));
   expect(went).toEqual([['openAbove', { routeName: 'Order' }]]);
   expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
+});
+
+test('the result of a refuel that cannot be asked for anew stays there, and says that it may be old', async () => {
+  const replies = [{ data: { writeOffStatus: 1 } }, new Error('Network Error'), { data: { writeOffStatus: 2 } }];
+  platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
+  show(
+    ({ route }: ScreenProps<'WriteOffDetails'>) => (
+      <PageNewsFrame>
+        <WriteOffDetails route={route} />
+      </PageNewsFrame>
+    ),
+    { pumpOilNo: 'H1' },
+  );
+  await screen.findByText('已核销');
+  act(() => msg.emit('app:changed'));
+  fireEvent.click(await screen.findByText('刷新'));
+  await screen.findByText('已退款');
+  await waitFor(() => expect(screen.queryByText('刷新')).toBeNull());
 });
 
 test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
