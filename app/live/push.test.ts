@@ -74,6 +74,14 @@ test('notifications count once the user has agreed, and each of them once', asyn
   expect(moves).toHaveLength(3);
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   await waitFor(() => expect(moves).toHaveLength(4));
+
+  // Whoever logs in next does not get what was for the one before him.
+  msg.emit('router: reset', { routeName: 'LoginView' });
+  notify('notificationOpened', { BusinessType: 'waybill' });
+  store.userStore.setUserBaseInfo({ userId: 'U2' });
+  msg.emit('router: reset', { routeName: 'CommonPersonTab' });
+  await new Promise((resolve) => setTimeout(resolve, 20));
+  expect(moves).toHaveLength(4);
 });
 
 test.each([

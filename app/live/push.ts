@@ -13,6 +13,8 @@ const beforeHome: string[] = [
 let isAtHome = false;
 /** What the notification is about that was tapped before: it may have started the app. */
 let waiting: PushNotification['extras'];
+/** Whose home was opened last: until another one logs in, notifications are for him. */
+let user: string | undefined;
 /** The presses that run: what they lead to, or close, has to be in front then. */
 const presses = new Set<Held['work']>();
 
@@ -20,6 +22,12 @@ function openWaiting() {
   if (!isAtHome || presses.size || !waiting) return;
   store.messageCenterStore.goTo(waiting);
   waiting = undefined;
+}
+
+function comeHome() {
+  const { userId } = store.userStore.userBaseInfo;
+  if (user && user !== userId) waiting = undefined;
+  user = userId;
 }
 
 function waitFor({ work }: Held) {
@@ -58,6 +66,7 @@ export function startPush() {
     'app:hold': waitFor,
     'router: reset'({ routeName }) {
       isAtHome = !beforeHome.includes(routeName);
+      if (isAtHome) comeHome();
       openWaiting();
     },
     initJpush: agreed,
