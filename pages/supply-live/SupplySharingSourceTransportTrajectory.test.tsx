@@ -1,7 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
-import { standIn } from '@/app/host';
+import { sendHostEvent, standIn } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
@@ -27,6 +27,11 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   expect(asked).toContainEqual([paths.fleet.getDeviceInfoByCarAndTrailer, { carId: 'C1', trailerId: 'T1' }]);
   fireEvent.click(screen.getByText('视频监控'));
   expect(tips.at(-1)).toBe('无设备信息');
+
+  fireEvent.click(screen.getByLabelText('收起'));
+  expect(screen.queryByText('已装货')).toBeNull();
+  act(() => sendHostEvent('MARKER_CLICK_RESULT', { type: 1 }));
+  screen.getByText('已装货');
 });
 
 test('of a vehicle that carries nothing any more the way is shown that was asked for; a refused part is not asked for again', async () => {

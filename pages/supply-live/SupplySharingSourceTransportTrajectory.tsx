@@ -26,7 +26,7 @@ export function SupplySharingSourceTransportTrajectory({
   });
   const [isCardShown, setIsCardShown] = useState(true);
   const [isHistoryShown, setIsHistoryShown] = useState(false);
-  useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', () => setIsCardShown(true));
+  useNativeEventEmitter('MARKER_CLICK_RESULT', () => setIsCardShown(true));
 
   return (
     <MapFrame
