@@ -8,7 +8,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { BottomSheet } from '../layers/BottomSheet';
 import { ListAskFooter } from '../lists/footers';
-import { Loading } from '../loading/Loading';
+import { Spinner } from '../loading/Loading';
 
 import { type AddressResult, choose, type Chosen, levels, missingFor, type Region, resultOf } from './levels';
 import { useRegions } from './useRegions';
@@ -101,7 +101,10 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       ) : failed ? (
         <ListAskFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
-        <Loading />
+        // Not `Loading`, which keeps off the taps that come right after it: here one taps on, level by level.
+        <View accessibilityRole="progressbar" style={styles.wait}>
+          <Spinner />
+        </View>
       )}
     </>
   );
@@ -133,6 +136,7 @@ const styles = StyleSheet.create({
   },
   list: { flex: 1 },
   row: { height: rowHeight, paddingHorizontal: px2dp(32), justifyContent: 'center' },
+  wait: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   none: { marginTop: 40, fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
   text: { fontSize: px2dp(30), color: Colors.text5 },
   active: { color: Colors.primary4 },
