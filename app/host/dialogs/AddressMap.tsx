@@ -72,6 +72,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
         onConfirm={confirm}
       />
       <TextInput
+        allowFontScaling={false}
         placeholder="搜索地点"
         placeholderTextColor={Colors.text3}
         returnKeyType="search"

@@ -74,7 +74,9 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
   if (outside) {
     return (
       <Pressable style={[styles.page, styles.notice, style]} onPress={() => openOutside(outside)}>
-        <Text style={styles.text}>网页已在浏览器中打开，点按可再次打开</Text>
+        <Text allowFontScaling={false} style={styles.text}>
+          网页已在浏览器中打开，点按可再次打开
+        </Text>
       </Pressable>
     );
   }
@@ -119,7 +121,9 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
       onRenderProcessGone={renew}
       renderError={() => (
         <Pressable style={[StyleSheet.absoluteFill, styles.notice]} onPress={() => page.current?.reload()}>
-          <Text style={styles.text}>页面打不开，请检查网络后点击重试</Text>
+          <Text allowFontScaling={false} style={styles.text}>
+            页面打不开，请检查网络后点击重试
+          </Text>
         </Pressable>
       )}
     />

@@ -54,7 +54,9 @@ export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: 
         onPress={() => setState((now) => (now === 'failed' ? 'again' : now))}
       >
         {state === 'failed' ? (
-          <Text style={styles.text}>加载失败，点击重试</Text>
+          <Text allowFontScaling={false} style={styles.text}>
+            加载失败，点击重试
+          </Text>
         ) : (
           <ActivityIndicator color={Colors.primary4} />
         )}

@@ -67,7 +67,9 @@ export function PdfView({ url, style, onDrawn }: PdfViewProps) {
   if (page.times - triesBefore > mostTries) {
     return (
       <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.times)}>
-        <Text style={styles.text}>手机内存不足，文件打不开，点击重试</Text>
+        <Text allowFontScaling={false} style={styles.text}>
+          手机内存不足，文件打不开，点击重试
+        </Text>
       </Pressable>
     );
   }
