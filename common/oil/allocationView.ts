@@ -50,7 +50,7 @@ export function allocationView(record: CardAllocation, title: string, hasTerms =
   return {
     icon: rebateIcon(businessType, vo?.status),
     state: title,
-    amount: String(record.distributionMoney ?? '-'),
+    amount: String(record.distributionMoney ?? '') || '-',
     caption: '金额',
     rows: [
       ['拨油单号', record.distributionOrderNo],

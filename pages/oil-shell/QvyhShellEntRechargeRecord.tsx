@@ -23,7 +23,7 @@ export const QvyhShellEntRechargeRecord = () => (
       <RecordRow
         title={rechargeUserName}
         amount={`¥ ${_.formatPrice(rechargeMoney ?? '')}`}
-        lines={[[fullTime(createTime), `余额:${afterBalanceMoney ?? '--'}`]]}
+        lines={[[fullTime(createTime), `余额:${String(afterBalanceMoney ?? '') || '--'}`]]}
       />
     )}
     emptyText={noDetails}
