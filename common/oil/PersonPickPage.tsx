@@ -91,7 +91,7 @@ export function PersonPickPage<Someone extends Person>({
         )}
       </View>
       {props.note ? <Text style={styles.note}>{props.note}</Text> : null}
-      {search && people ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
+      {search && people?.length ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
       <FlatList
         data={people ?? []}
         extraData={chosen}
