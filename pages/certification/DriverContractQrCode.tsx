@@ -66,6 +66,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
           <Image
             accessibilityLabel="合同二维码"
             source={{ uri: `data:image/jpeg;base64,${data.qrCode}` }}
+            resizeMode="contain"
             style={styles.code}
           />
         </View>
