@@ -27,10 +27,12 @@ test.each([
   expect(opened(went)).toEqual([move]);
 });
 
-test('the page of a stranger opens outside the app alone, once its whole address was read', async () => {
-  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+test.each([
+  ['the page of a stranger', 'https://platform.example.evil.example/a?b=1'],
+  ['what somebody has uploaded to the platform', 'https://platform.example/%66ilereso-api/api/v1/file?id=7'],
+])('%s opens outside the app alone, once its whole address was read', async (_, address) => {
+  const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
   const { went } = show(QRCodeScanCAV);
-  const address = 'https://platform.example.evil.example/a?b=1';
   await scan(address);
   expect(opened(went)).toEqual([]);
   screen.getByText(address);

@@ -33,9 +33,15 @@ async function accept({ enterpriseId, entName, memberType }: Invitation) {
   });
 }
 
+/** Files that anybody may have uploaded lie at the platform as well, but are no pages of its own. */
+const isUploaded = (address: string) =>
+  new URL(address).pathname
+    .replace(/%(..)/g, (_, code) => String.fromCharCode(parseInt(code, 16)))
+    .includes('filereso-api');
+
 /** Pages of the platform open in the app; any other may do no more than in the phone's browser. */
 function visit(address: string) {
-  if (!isPlatformPage(address)) {
+  if (!isPlatformPage(address) || isUploaded(address)) {
     return messageBox({
       title: '即将离开本应用',
       text: address,
