@@ -2,7 +2,8 @@ import { NavigationContext, NavigationRouteContext } from '@react-navigation/nat
 import { render } from '@testing-library/react';
 import { Platform } from 'react-native';
 
-import { useBackKey, useNoSwipeBack } from './wayBack';
+import { pressBackKey } from './backKey';
+import { useBackKey, useKeyGuard, useNoSwipeBack } from './wayBack';
 
 test('a screen that says where the back key leads cannot be swiped away, whoever else wishes so', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
@@ -30,4 +31,30 @@ test('a screen that says where the back key leads cannot be swiped away, whoever
   expect(options.at(-1)).toEqual({ gestureEnabled: false });
   rerender(screen(false, false));
   expect(options.at(-1)).toEqual({ gestureEnabled: true });
+});
+
+test('a sheet has the back key for itself, but not once another page lies above it', () => {
+  let isFocused = true;
+  const pressed: string[] = [];
+  const Page = () => {
+    useBackKey(() => pressed.push('page'));
+    return null;
+  };
+  const Sheet = () => {
+    useKeyGuard(true, () => pressed.push('sheet'));
+    return null;
+  };
+  const navigation = { isFocused: () => isFocused, setOptions: () => {} };
+  render(
+    <>
+      <Page />
+      <NavigationContext value={navigation as never}>
+        <Sheet />
+      </NavigationContext>
+    </>,
+  );
+  pressBackKey();
+  isFocused = false;
+  pressBackKey();
+  expect(pressed).toEqual(['sheet', 'page']);
 });

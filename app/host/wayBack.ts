@@ -58,16 +58,18 @@ const ownWays: (() => boolean)[] = [];
 /** Leaves the page in front by its own way back; says whether it has one. */
 export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
 
-/** While `active`, the phone's back key only does this. */
+/** While `active`, the phone's back key only does this; a page that has opened above has the key for itself. */
 export function useTopKey(active: boolean, onBack: () => void) {
+  const navigation = useContext(NavigationContext);
   const newest = useNewest(onBack);
   useEffect(() => {
     if (!active) return;
     return onBackKey(() => {
+      if (navigation && !navigation.isFocused()) return false;
       newest.current();
       return true;
     });
-  }, [active, newest]);
+  }, [active, navigation, newest]);
 }
 
 let lastTurn = 0;
