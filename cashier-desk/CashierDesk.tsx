@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { CashierDialog, useCashierDialog } from './components/CashierDialog';
 import { CashierContext, type CashierTools, type PayParam, type ViewName } from './context';
-import { answering, type CashierSystem, createCashierRequest, type RequestConfig } from './request';
+import { answering, type CashierSystem, createCashierRequest, type PaymentStage, type RequestConfig } from './request';
 import type { ThemeName } from './themes';
 import { useViewStack } from './useViewStack';
 import { cashierViews } from './views';
@@ -16,14 +16,13 @@ export type CashierDeskProps = {
   systemInfo: CashierSystem;
   requestParam: PayParam;
   initialViewName: ViewName;
-  /** The payment has ended; how, the platform knows. */
-  successCallback: (data: unknown) => void;
+  /** The payment has ended; how, the platform knows, or will know when it `isOpen`. */
+  successCallback: (data: unknown, isOpen?: boolean) => void;
   /** The user leaves without an end; with "real_name_un_auth" he wants to prove who he is. */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
   /** The platform no longer knows the session; whoever shows the package leads to the next one. */
   onSessionExpired: () => void;
-  /** From now on the order may be paid; `false` once it is sure that it is not, or the payer has learned how it ended. */
-  onPayment: (mayBePaid: boolean) => unknown;
+  onPayment: (now: PaymentStage) => unknown;
   appid: string;
 };
 
@@ -39,7 +38,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
         isExpired.current = true;
         newest.current.onSessionExpired();
       },
-      onPayment: (mayBePaid) => newest.current.onPayment(mayBePaid),
+      onPayment: (now) => newest.current.onPayment(now),
       onChange: () => void changes.current++,
     }),
   );

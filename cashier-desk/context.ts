@@ -81,7 +81,7 @@ export type CashierTools = {
   sourceClient: string;
   appId: string;
   theme: ThemeName;
-  successCallback: (data: unknown) => void;
+  successCallback: (data: unknown, isOpen?: boolean) => void;
 };
 
 export const CashierContext = createContext<CashierTools | null>(null);

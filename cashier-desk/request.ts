@@ -45,17 +45,22 @@ export function createCashierRequest(
   };
 }
 
+/** "sent": from now on the order may be paid; "refused": not by what was sent last; "ended": the platform has told how. */
+export type PaymentStage = 'sent' | 'refused' | 'ended';
+
 type RequestEvents = {
   /** The platform no longer knows the session. */
   onExpired: () => void;
-  /** From now on the order may be paid; `false` once it is sure that it is not, or how it has ended. */
-  onPayment: (mayBePaid: boolean) => unknown;
+  onPayment: (now: PaymentStage) => unknown;
   /** Something was changed, or may have been. */
   onChange: () => void;
 };
 
+type PayState = { code?: string };
 /** The bank is still at work, so nobody knows the end. */
-export const isProcessing = (state: unknown) => (state as { code?: string }).code === 'BANK_PROCESSING';
+export const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
+/** Nothing was paid, as far as the platform has heard. */
+export const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
 
 /**
  * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
@@ -73,16 +78,17 @@ export function answering(
   return {
     async get(path, query) {
       const reply = await watched(get<never>(path, query));
-      if (path === paths.queryPayState && reply.data && !isProcessing(reply.data)) void onPayment(false);
+      const state = path === paths.queryPayState && reply.data;
+      if (state && !isProcessing(state) && !isUnheard(state)) void onPayment('ended');
       return reply;
     },
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
       // The phone may end the app at any moment after this.
-      if (isPayment) await onPayment(true);
+      if (isPayment) await onPayment('sent');
       const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
       if (isChange(path)) onChange();
-      if (isPayment && !reply.success && !reply.isLost && reply.code !== 401) void onPayment(false);
+      if (isPayment && !reply.success && !reply.isLost && reply.code !== 401) void onPayment('refused');
       return reply;
     },
   };

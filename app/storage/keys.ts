@@ -28,8 +28,8 @@ export const cache = {
   SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
   SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
   REPORT_DRAFT: 'report_draft',
-  /** The order that may have been paid when its payer's session or the app ended. */
-  UNSEEN_PAYMENT: 'unseen_payment',
+  /** What a user may have paid when his session or the app ended. */
+  PAYMENTS: 'payments',
   /** Contracts that were signed here, while the platform may not have heard of it. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
@@ -38,7 +38,7 @@ export const cache = {
 export const stationSearches = 'QVYH_SEARCH_LIST';
 
 /** Entries that each user of the phone has for himself. */
-export const ofUser: readonly string[] = [cache.REPORT_DRAFT, cache.UNSEEN_PAYMENT, stationSearches];
+export const ofUser: readonly string[] = [cache.REPORT_DRAFT, cache.PAYMENTS, stationSearches];
 
 /** Entries that a user has for each of his enterprises. */
 export const ofEnterprise: readonly string[] = [

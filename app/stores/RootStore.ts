@@ -10,6 +10,7 @@ import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
+import type { Payment } from './payments';
 import { insist, Questions } from './Questions';
 import type { Enterprise, MenuNode, User } from './records';
 import { SocketStore } from './SocketStore';
@@ -157,7 +158,7 @@ export class RootStore {
 
   /** Whoever may have paid when his last session or the app ended learns now whether he has. */
   lookUpPayment = async () => {
-    const payParam = await AsyncStorage.getItem<object>(cache.UNSEEN_PAYMENT);
-    if (payParam) goTo('FactoringCashier', { payParam, initialViewName: 'PaySuccess' });
+    const [unseen] = (await AsyncStorage.getItem<Payment[]>(cache.PAYMENTS)) ?? [];
+    if (unseen) goTo('FactoringCashier', { ...unseen.cashier, initialViewName: 'PaySuccess' });
   };
 }

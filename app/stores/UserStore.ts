@@ -193,6 +193,7 @@ export class UserStore {
   /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
+    AsyncStorage.removeItem(cache.PAYMENTS);
     this.store.endSession();
     resetTo('LoginView', { routerFrom: 'NeedAround' });
     // That an expired session has ended says nothing new, and over the login its box would end the next one.

@@ -6,6 +6,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform } from '@/test';
 
 import { endSession, finishLogin, store } from '.';
+import { keepPayments } from './payments';
 
 const { authorityStore, messageCenterStore, userStore } = store;
 
@@ -112,6 +113,7 @@ test('a logout leaves nothing of the user, in the stores or on the phone, also n
   await finishLogin('T王敏');
   await waitFor(() => expect(userStore.driverCert.reason).toBeTruthy());
   await waitFor(() => expect(messageCenterStore.allCountNotReadTotal).toBe(3));
+  await keepPayments([{ businessOrderNo: '王敏', cashier: {} }]);
   const everything = () => {
     const { store: _, ...messages } = messageCenterStore;
     const { store: __, ...user } = userStore;

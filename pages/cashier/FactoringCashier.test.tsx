@@ -5,6 +5,7 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
+import { payments as noted } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
@@ -91,7 +92,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
   // Should the phone end the app now, the next start asks for this order.
-  expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toEqual(payParam);
+  expect(noted()).toMatchObject([{ cashier: { payParam } }]);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('系统繁忙');
@@ -100,18 +101,53 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
-  expect(await AsyncStorage.getItem(cache.UNSEEN_PAYMENT)).toBeNull();
+  expect(noted()).toEqual([]);
+});
+
+const unpaid = { code: 'WAIT_PAY', name: '待支付' };
+
+test('a payment of which the platform hears late is followed to its end, and nobody is asked to pay again', async () => {
+  jest.useFakeTimers();
+  let state: object = { data: unpaid };
+  const { payments } = open({ [paths.cashier.queryPayState]: () => state });
+  await press();
+  await type('123456');
+  fireEvent.click(await screen.findByText('继续支付'));
+  await screen.findByText('确认未扣款');
+  state = new Error('Network Error');
+  await act(() => jest.advanceTimersByTimeAsync(3000));
+  state = { data: { code: 'BANK_PROCESSING' } };
+  await screen.findByText('支付处理中...');
+  expect(screen.queryByText('确认未扣款')).toBeNull();
+  state = { data: { code: 'SUCCESS', name: '支付成功' } };
+  await screen.findByText('支付成功');
+  expect(payments()).toHaveLength(1);
+});
+
+test('a payment that the platform does not know is looked up at the next start, and no more after that', async () => {
+  jest.useFakeTimers();
+  const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });
+  await press();
+  await type('123456');
+  await screen.findByText('待支付');
+  fireEvent.click(screen.getByText('查看订单'));
+  const [{ cashier }] = noted();
+  unmount();
+  show(FactoringCashier, { ...cashier, initialViewName: 'PaySuccess' });
+  await screen.findByText('待支付');
+  fireEvent.click(screen.getByText('查看订单'));
+  expect(noted()).toEqual([]);
 });
 
 test.each([
   ['got lost on its way up', new Error('Network Error')],
   ['a login page has answered', '<html></html>'],
 ])('a payment that %s is made after all, once its state is known', async (_, lost) => {
+  jest.useFakeTimers();
   const outcomes = [lost, { data: {} }];
-  const states = [{ code: 'WAIT_PAY', name: '待支付' }, { name: '支付成功' }];
   const { payments } = open({
     [payment]: () => outcomes.shift()!,
-    [paths.cashier.queryPayState]: () => ({ data: states.shift() }),
+    [paths.cashier.queryPayState]: () => ({ data: outcomes.length ? unpaid : { name: '支付成功' } }),
   });
   await press();
   await type('123456');

@@ -9,6 +9,8 @@ import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader } from '@/common';
 
+import { usePaymentNote } from './usePaymentNote';
+
 type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 
 /** Who pays, on which phone; without a session there is nothing to pay with. */
@@ -24,6 +26,7 @@ async function findStart(): Promise<Start | undefined> {
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
+  const note = usePaymentNote(route.params);
   useNoSwipeBack();
   useEffect(() => void findStart().then(setStart), []);
   // The payment package asks the platform itself: what was open before may have been paid, or a card bound.
@@ -32,24 +35,15 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   /** A late answer says nothing to whoever has logged in since. */
   const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
 
-  /** Kept on the phone while he may have paid unknowingly: the app or his session can end before the answer comes. */
-  function notePayment(mayBePaid: boolean) {
-    if (!isHisSession()) return;
-    return mayBePaid
-      ? AsyncStorage.setItem(cache.UNSEEN_PAYMENT, payParam)
-      : AsyncStorage.removeItem(cache.UNSEEN_PAYMENT);
-  }
-
-  /** Who leaves has seen how it stands. */
   function leave() {
-    notePayment(false);
+    note.left();
     closePage(route.key);
   }
-  function finish() {
-    notePayment(false);
+  function finish(_: unknown, isOpen?: boolean) {
+    if (!isOpen) void note.ended();
     msg.emit('onWxPaySuccess');
     if (routerForm === 'DriverSourceMain') goOnTo('DriverWayOrder', 'DriverSourceMain');
-    else leave();
+    else closePage(route.key);
   }
 
   function giveUp(reason?: 'real_name_un_auth') {
@@ -68,7 +62,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
       });
     }
     if (routerForm !== 'RequestedPayList') return leave();
-    notePayment(false);
+    note.left();
     msg.emit('router: goToNext', { routeName: 'FactoringRequestedPayList' });
     msg.emit('refreshFactoringRequestedPayList');
   }
@@ -85,7 +79,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           successCallback={finish}
           onBackCallback={giveUp}
           onSessionExpired={() => isHisSession() && tellExpired()}
-          onPayment={notePayment}
+          onPayment={(now) => isHisSession() && note[now]()}
           appid={config.wechatObj.appid}
         />
       ) : (

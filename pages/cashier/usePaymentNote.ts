@@ -1,0 +1,30 @@
+import { useRef, useState } from 'react';
+
+import type { RouteParams } from '@/app/navigation';
+import { keepPayments, type Payment, payments } from '@/app/stores/payments';
+
+/** Keeps on the phone that an order may have been paid: the app or the session can end before the payer learns it. */
+export function usePaymentNote(cashier: RouteParams['FactoringCashier']) {
+  const { businessOrderNo } = (cashier.payParam ?? {}) as Partial<Payment>;
+  const isMine = (payment: Payment) => payment.businessOrderNo === businessOrderNo;
+  /** It was at the cashier before, and may be paid whatever becomes of it now. */
+  const [isOld] = useState(() => payments().some(isMine));
+  const attempts = useRef(Number(isOld));
+
+  const keep = (mine: Payment[]) => keepPayments([...payments().filter((payment) => !isMine(payment)), ...mine]);
+  return {
+    sent() {
+      attempts.current++;
+      return keep([{ businessOrderNo, cashier }]);
+    },
+    refused() {
+      attempts.current--;
+      if (!attempts.current) void keep([]);
+    },
+    ended: () => keep([]),
+    /** Whoever leaves the cashier has seen how it stands. */
+    left() {
+      if (!isOld || cashier.initialViewName) void keep([]);
+    },
+  };
+}
