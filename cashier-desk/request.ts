@@ -1,4 +1,4 @@
-import axios from 'axios';
+import axios, { type AxiosAdapter } from 'axios';
 
 import { isReply } from '@/app/utils/isReply';
 import { noReply, unanswered } from '@/app/utils/noReply';
@@ -15,7 +15,8 @@ export type Reply<Data = unknown> = {
   isLost?: true;
 };
 
-export type RequestConfig = { baseUrl: string; token: string };
+/** `adapter` sends the requests; what stands in their way is known to whoever shows the package. */
+export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
 
 export type CashierRequest = {
@@ -31,11 +32,12 @@ function filled<Data>({ data }: { data: Reply<Data> }) {
 
 /** The package's own way to the platform: the session goes to the base address alone. Rejects without a reply. */
 export function createCashierRequest(
-  { baseUrl, token }: RequestConfig,
+  { baseUrl, token, adapter }: RequestConfig,
   { appVersion, appType }: CashierSystem,
 ): CashierRequest {
   const client = axios.create({
     timeout: 10_000,
+    adapter,
     headers: { 'X-Auth-Token': token, appVersion, appPlatform: appType },
   });
   const addressOf = (path: string) => `${baseUrl.replace(/\/+$/, '')}/${path.replace(/^\/+/, '')}`;

@@ -1,8 +1,14 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
 import { anew, quietly, untold } from '@/app/navigation';
+import { createCashierRequest } from '@/cashier-desk/request';
 
-import { fetchGet } from '.';
+import { fetchGet, givingWay, uploadImage } from '.';
+
+const desk = createCashierRequest(
+  { baseUrl: 'https://platform', token: 'T', adapter: givingWay },
+  { appVersion: '', appType: '' },
+);
 
 type Call = { id: number; url: string; begun?: number };
 
@@ -21,7 +27,7 @@ function android(millisecondsFor: (url: string) => number) {
       if (Date.now() - call.begun < millisecondsFor(call.url)) return;
       drop(call.id);
       tell('didReceiveNetworkResponse', call.id, 200, {}, '');
-      tell('didReceiveNetworkData', call.id, '{"success":true}');
+      tell('didReceiveNetworkData', call.id, '{"success":true,"data":{}}');
       tell('didCompleteNetworkResponse', call.id, null, false);
     });
   Object.assign(NativeModules.Networking as object, {
@@ -39,11 +45,14 @@ const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news
 test.each([
   ['who taps', () => fetchGet('awaited')],
   ['the start, or a driver at the pump,', () => anew(() => untold(() => fetchGet('awaited')))],
+  ['who pays', () => desk.post('awaited')],
+  ['who sends a photo', () => uploadImage('awaited', 'file:///a.png')],
 ])('where the network hangs, %s does not wait behind what the app has asked by itself', async (_, ask) => {
   const times = { first: 3000, news: Infinity, awaited: 100 };
   android((url) => times[url.split('/').at(-1) as keyof typeof times]);
   const first = quietly(() => fetchGet('first'));
   const lost = Promise.allSettled(news());
+  await jest.advanceTimersByTimeAsync(100);
   const reply = ask();
   await jest.advanceTimersByTimeAsync(17_000);
   expect(await Promise.all([first, reply])).toMatchObject([{ success: true }, { success: true }]);

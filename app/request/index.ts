@@ -7,6 +7,7 @@ import type { ServerReply } from './reply';
 
 export { changesSoFar, noteChange } from './changes';
 export { platformTime } from './clock';
+export { givingWay } from './givingWay';
 export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
 export { onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';

@@ -201,14 +201,14 @@ test('a film goes to the file service under its kind and user', async () => {
   const part = new File(['film'], 'video.mp4');
   const names: string[] = [];
   standIn({ filePart: (_path: string, name: string) => (names.push(name), part) });
-  const send = jest.spyOn(axios.defaults, 'adapter' as never) as unknown as jest.SpyInstance<unknown, [typeof sent]>;
+  const send = jest.spyOn(axios, 'post');
   platform({ [`${paths.files.upload}upload`]: { data: { localId: '42' } } });
 
   expect(await uploadVideo('upload?dirName=app', undefined, 'blob:1')).toMatchObject({ data: { localId: '42' } });
   expect(names).toEqual(['video.mp4']);
-  const [request] = send.mock.calls[0];
-  expect(request.url).toBe('https://platform/filereso-api/oss/file/upload?dirName=app');
-  expect((request.data as FormData).get('file')).toBeInstanceOf(File);
-  expect(request.headers['Current-User-Id']).toBe('U1');
+  const [url, body, request] = send.mock.calls[0];
+  expect(url).toBe('https://platform/filereso-api/oss/file/upload?dirName=app');
+  expect((body as FormData).get('file')).toBeInstanceOf(File);
+  expect(request?.headers).toEqual({ 'Current-User-Id': 'U1' });
   send.mockRestore();
 });

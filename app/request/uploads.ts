@@ -7,6 +7,7 @@ import { unlessStopped } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 import { isReply } from '@/app/utils/isReply';
 
+import { givingWay } from './givingWay';
 import { needed, type ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
@@ -25,6 +26,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
   const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     signal,
+    adapter: givingWay,
     validateStatus: null,
   });
   if (!isReply(data)) throw new Error('The file service has not answered');
