@@ -158,7 +158,7 @@ export class RootStore {
 
   /** Whoever may have paid when his last session or the app ended learns now whether he has. */
   lookUpPayment = async () => {
-    const [unseen] = (await AsyncStorage.getItem<Payment[]>(cache.PAYMENTS)) ?? [];
+    const unseen = (await AsyncStorage.getItem<Payment[]>(cache.PAYMENTS))?.find(({ cashier }) => cashier);
     if (unseen) goTo('FactoringCashier', { ...unseen.cashier, initialViewName: 'PaySuccess' });
   };
 }

@@ -4,8 +4,11 @@ type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList' | 'MonthS
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `payParam` is the platform's `jumpData`, untouched; another first view than "Cashier" needs none. */
-    FactoringCashier: { payParam?: object; routerForm?: PaymentOrigin; initialViewName?: string };
+    /**
+     * `payParam` is the platform's `jumpData`, untouched; another first view than "Cashier" needs none. `subject` is what is
+     * paid for, by which the opener asks `mayBePaid` before it lets anybody pay again.
+     */
+    FactoringCashier: { payParam?: object; routerForm?: PaymentOrigin; initialViewName?: string; subject?: string };
   }
 }
 

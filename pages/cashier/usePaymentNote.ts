@@ -5,7 +5,8 @@ import { keepPayments, type Payment, payments } from '@/app/stores/payments';
 
 /** Keeps on the phone that an order may have been paid: the app or the session can end before the payer learns it. */
 export function usePaymentNote(cashier: RouteParams['FactoringCashier']) {
-  const { businessOrderNo } = (cashier.payParam ?? {}) as Partial<Payment>;
+  const { subject } = cashier;
+  const { businessOrderNo } = (cashier.payParam ?? {}) as Payment;
   const isMine = (payment: Payment) => payment.businessOrderNo === businessOrderNo;
   /** It was at the cashier before, and may be paid whatever becomes of it now. */
   const [isOld] = useState(() => payments().some(isMine));
@@ -15,13 +16,13 @@ export function usePaymentNote(cashier: RouteParams['FactoringCashier']) {
   return {
     sent() {
       attempts.current++;
-      return keep([{ businessOrderNo, cashier }]);
+      return keep([{ businessOrderNo, cashier, subject }]);
     },
     refused() {
       attempts.current--;
       if (!attempts.current) void keep([]);
     },
-    ended: () => keep([]),
+    ended: () => keep(subject ? [{ businessOrderNo, subject }] : []),
     /** Whoever leaves the cashier has seen how it stands. */
     left() {
       if (!isOld || cashier.initialViewName) void keep([]);

@@ -7,6 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { store } from '@/app/stores';
+import { mayBePaid, payments } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, Text, useQuestions, withProgress } from '@/common';
 import { lendivaDriverApi } from '@/common/loan';
@@ -17,6 +18,8 @@ import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
 import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
+
+const routerForm = 'MonthScreen';
 
 /** What was paid last, by whom and when: the bank may take longer than the page is open. */
 let lastPaid: string | undefined;
@@ -31,12 +34,13 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly MonthBill[]>();
   const banner = bills?.[0]?.description;
+  const subject = paymentOf(String(canPayAmount), enterpriseId);
 
   async function pay() {
     const reply = await withProgress('loading', () =>
       needed(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
     );
-    if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen' });
+    if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm, subject });
     else tip(reply.msg);
   }
 
@@ -51,14 +55,16 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
 
   // The cashier tells that a payment has ended; what is still owed only the platform knows.
   useBusEvent('onWxPaySuccess', async () => {
-    if (canPayAmount) lastPaid = paymentOf(canPayAmount, enterpriseId);
+    if (canPayAmount) lastPaid = subject;
     setCanPayAmount(undefined);
     list.current?._init();
     const bill = await questions.reply('bill', askDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 
-  const isPaid = Boolean(canPayAmount) && paymentOf(String(canPayAmount), enterpriseId) === lastPaid;
+  /** As long as nobody knows how a repayment has ended, what is owed may also have grown. */
+  const isUnderWay = () => payments().some(({ cashier }) => cashier?.routerForm === routerForm);
+  const repay = () => (subject === lastPaid || mayBePaid(subject) || isUnderWay() ? askAgain() : pay());
   return (
     <View style={styles.page}>
       {banner ? <Text style={styles.banner}>{banner}</Text> : null}
@@ -71,9 +77,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
       {/* Nobody pays for bills that he has not seen. */}
-      {bills && Number(canPayAmount) > 0 && (
-        <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={isPaid ? askAgain : pay} />
-      )}
+      {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={repay} />}
     </View>
   );
 });

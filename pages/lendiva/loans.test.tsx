@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
 
 import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
+import { keepPayments } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
@@ -230,7 +232,7 @@ test('after a payment the platform says what is still owed', async () => {
   await screen.findByText('请按时还款');
   await click('立即还款(500.00元)');
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
-  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+  await waitFor(() => expect(went).toMatchObject([['goToNext', cashier]]));
 
   // The cashier was left while the bank was at work, or with a failed payment.
   act(() => msg.emit('onWxPaySuccess'));
@@ -246,3 +248,23 @@ test('after a payment the platform says what is still owed', async () => {
   expect(screen.queryByText(/立即还款/)).toBeNull();
   expect(sent(asked, paths.lendivaDriver.queryDriverCurrentBeRepayBillList)).toHaveLength(3);
 });
+
+test.each([
+  ['is not known', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
+  ['has not reached the books', '500.00', { subject: `U1 E1 ${dayjs().format('YYYY-MM')} 500.00` }],
+] as const)(
+  'also after a new start nobody repays unasked while the end of a repayment %s',
+  async (_, owed, payment) => {
+    void keepPayments([payment]);
+    const { asked } = platform({
+      [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
+        data: { list: [{ applyNo: 'A1', description: '请还款' }] },
+      },
+    });
+    show(MonthScreen, { canPayAmount: owed });
+    await screen.findByText('请还款');
+    await click(`立即还款(${owed}元)`);
+    await screen.findByText('重新还款');
+    expect(sent(asked, paths.lendivaDriver.atOnceRepayJumpToPay)).toEqual([]);
+  },
+);

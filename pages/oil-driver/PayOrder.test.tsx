@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg } from '@/app/navigation';
+import { keepPayments, payments } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { PayOrder } from './PayOrder';
@@ -16,7 +17,9 @@ test('an order goes to the cashier; until the platform says how it ended nobody 
   const button = await screen.findByText('确认支付 ¥490.00');
   fireEvent.click(button);
   fireEvent.click(button);
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'FactoringCashier', payParam: { sign: 's' } }]]));
+  await waitFor(() =>
+    expect(went).toEqual([['goToNext', { routeName: 'FactoringCashier', payParam: { sign: 's' }, subject: 'YK1' }]]),
+  );
   expect(asked.filter(([path]) => path === pay)).toHaveLength(1);
 
   act(() => msg.emit('onWxPaySuccess'));
@@ -32,4 +35,15 @@ test('an order goes to the cashier; until the platform says how it ended nobody 
   order.status = 4;
   fireEvent.click(screen.getByText('刷新'));
   expect(await screen.findByText('支付成功')).toBeTruthy();
+});
+
+test('an order that was at the cashier when the app ended is paid again only by who knows that he was not charged', async () => {
+  await keepPayments([{ subject: 'YK2' }]);
+  platform({ [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } } });
+  show(PayOrder, { data: { orderNo: 'YK2', amountNeed: '490.00' } } as never);
+  await screen.findByText('支付确认中');
+  fireEvent.click(screen.getByText('支付未成功？'));
+  fireEvent.click(await screen.findByText('重新支付'));
+  await screen.findByText('确认支付 ¥490.00');
+  expect(payments()).toEqual([]);
 });

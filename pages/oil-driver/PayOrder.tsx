@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
+import { keepPayments, mayBePaid, payments } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
@@ -20,7 +21,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: asked, allianceMemId } = route.params;
   const { orderNo } = asked;
   const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
-  const [isUnderWay, setIsUnderWay] = useState(submitted.has(orderNo));
+  const [isUnderWay, setIsUnderWay] = useState(submitted.has(orderNo) || mayBePaid(orderNo));
 
   function refresh() {
     sendEvent('updateOrder', true);
@@ -34,6 +35,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
 
   function startAnew() {
     submitted.delete(orderNo);
+    void keepPayments(payments().filter(({ subject }) => subject !== orderNo));
     setIsUnderWay(false);
   }
   const askAnew = () =>
@@ -47,7 +49,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
 
   async function pay() {
     const reply = await needed(tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }));
-    if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData });
+    if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, subject: orderNo });
     tip(reply.msg);
     await refresh(); // it may have been paid or cancelled elsewhere
   }
