@@ -124,6 +124,17 @@ test('a payment of which the platform hears late is followed to its end, and nob
   expect(payments()).toHaveLength(1);
 });
 
+test('a deposit is kept for the next start from the moment when its cashier opens, until it is given up', async () => {
+  open({ [payment]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
+  await press();
+  await type('111111');
+  fireEvent.click(await screen.findByText('重试'));
+  expect(noted()).toMatchObject([{ cashier: { payParam, routerForm: 'DriverSourceMain' } }]);
+  fireEvent.click(screen.getByLabelText('返回'));
+  fireEvent.click(await screen.findByText('放弃支付'));
+  expect(noted()).toEqual([]);
+});
+
 test('a payment that the platform does not know is looked up at the next start, and no more after that', async () => {
   jest.useFakeTimers();
   const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });

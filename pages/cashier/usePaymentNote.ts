@@ -1,5 +1,6 @@
 import { useRef, useState } from 'react';
 
+import { useOnce } from '@/app/host';
 import type { RouteParams } from '@/app/navigation';
 import { keepPayments, type Payment, payments } from '@/app/stores/payments';
 
@@ -13,11 +14,17 @@ export function usePaymentNote(cashier: RouteParams['FactoringCashier']) {
   const attempts = useRef(Number(isOld));
 
   const keep = (mine: Payment[]) => keepPayments([...payments().filter((payment) => !isMine(payment)), ...mine]);
+  function sent() {
+    attempts.current++;
+    return keep([{ businessOrderNo, cashier, subject }]);
+  }
+  useOnce(() => {
+    // A deposit can be paid nowhere else: should the app end here, the next start leads back to it.
+    if (cashier.routerForm === 'DriverSourceMain' && !isOld) void sent();
+  });
+
   return {
-    sent() {
-      attempts.current++;
-      return keep([{ businessOrderNo, cashier, subject }]);
-    },
+    sent,
     refused() {
       attempts.current--;
       if (!attempts.current) void keep([]);
