@@ -30,6 +30,9 @@ export const cache = {
   REPORT_DRAFT: 'report_draft',
   /** What a user may have paid when his session or the app ended. */
   PAYMENTS: 'payments',
+  /** The refuel that a station was writing off when the app ended, and the one that the driver had confirmed. */
+  BOOKED_REFUEL: 'booked_refuel',
+  CONFIRMED_REFUEL: 'confirmed_refuel',
   /** Contracts that were signed here, while the platform may not have heard of it. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
@@ -37,8 +40,11 @@ export const cache = {
 /** Places that a driver has looked for on the map of stations. */
 export const stationSearches = 'QVYH_SEARCH_LIST';
 
+/** What is under way for a user: the next start or session goes on from there, unless he logs out. */
+export const untilLogout = [cache.PAYMENTS, cache.BOOKED_REFUEL, cache.CONFIRMED_REFUEL];
+
 /** Entries that each user of the phone has for himself. */
-export const ofUser: readonly string[] = [cache.REPORT_DRAFT, cache.PAYMENTS, stationSearches];
+export const ofUser: readonly string[] = [cache.REPORT_DRAFT, stationSearches, ...untilLogout];
 
 /** Entries that a user has for each of his enterprises. */
 export const ofEnterprise: readonly string[] = [

@@ -3,6 +3,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { readClock } from '@/app/request/clock';
+import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform, show } from '@/test';
 
 import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
@@ -174,6 +175,52 @@ test('who leaves before the platform has answered is asked again as long as it w
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(0);
   expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
+});
+
+test('a start soon after the driver has given his word does not ask for it again, a later one does', async () => {
+  const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
+  const kept = { serialNo: 'S7', until: Date.now() + 20_000, givenAt: Date.now() };
+  await AsyncStorage.setItem(cache.CONFIRMED_REFUEL, kept);
+  driver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });
+  show(OilPlatformQVAddOilDriver, {});
+  await pass(15);
+  expect(screen.queryByText('确认付款')).toBeNull();
+  await pass(10);
+  expect(screen.queryAllByText('确认付款')).not.toHaveLength(0);
+});
+
+test('a start while the bank pays for a refuel follows that, and shows no other code', async () => {
+  let status = 1;
+  await AsyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo: 'S8', until: 0, givenAt: Date.now() - 60_000 });
+  driver({
+    [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(5);
+  expect(screen.queryByText('正在核销中...')).not.toBeNull();
+  status = 4;
+  await pass(3);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
+  expect(await AsyncStorage.getItem(cache.CONFIRMED_REFUEL)).toBeNull();
+});
+
+test('a start in the middle of a write-off at an own station follows it, and only then shows another code', async () => {
+  let status = 1;
+  const { asked } = driver({
+    [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
+    [paths.energy.queryBalanceTotal]: { data: { balanceTotal: '9.00' } },
+    [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q2', no: '2' } },
+    [paths.oil.getVerificationResult]: ({ pumpOilNo }) => ({ data: { status: pumpOilNo === '1' ? status : 0 } }),
+  });
+  const codes = () => asked.filter(([path]) => path === paths.oil.getFictitiousCardQrCode).length;
+  await AsyncStorage.setItem(cache.BOOKED_REFUEL, { no: '1', bookedAt: Date.now() });
+  show(OilPlatformQVAddOilDriver, { current: 1 });
+  await pass(5);
+  expect([screen.queryByText('正在核销中...') !== null, codes()]).toEqual([true, 0]);
+  status = 4;
+  await pass(3);
+  expect([screen.queryByText('核销成功') !== null, codes()]).toEqual([true, 1]);
+  expect(await AsyncStorage.getItem(cache.BOOKED_REFUEL)).toBeNull();
 });
 
 test('at an own station the outcome of the code is told, and the next code is another one', async () => {

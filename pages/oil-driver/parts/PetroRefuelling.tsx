@@ -3,11 +3,12 @@ import { useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
+import { cache, SyncStorage } from '@/app/storage';
 import { sheetGone } from '@/common';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
 
-import { type DriverCards, hasUsable, isOrganisation, type PetroOrder, refuelStates } from '../records';
+import { type DriverCards, hasUsable, isNews, isOrganisation, type PetroOrder, refuelStates } from '../records';
 import { usePetroCard } from '../usePetroCard';
 
 import { LatelyStationBar } from './LatelyStationBar';
@@ -33,6 +34,19 @@ const payingTime = 20_000;
 let word = { serialNo: '', until: 0 };
 const isAnswered = (serialNo: string) => word.serialNo === serialNo && Date.now() < word.until;
 
+/** The phone keeps his word, should the app end meanwhile. */
+type Kept = typeof word & { givenAt: number };
+const keep = (until: number) =>
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { ...word, until, givenAt: Date.now() } satisfies Kept);
+
+/** The refuel on which he has given his word before the app was started; the first page after that follows it. */
+function resume() {
+  const { givenAt = 0, ...kept } = SyncStorage.getItem<Kept>(cache.CONFIRMED_REFUEL) ?? { serialNo: '', until: 0 };
+  if (kept.serialNo === word.serialNo || !isNews(givenAt)) return;
+  word = kept;
+  return word.serialNo;
+}
+
 type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 
 /** Refuelling at the oil company's stations: the code, the driver's word on what the station books, the payment. */
@@ -43,7 +57,11 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   const [details, setDetails] = useState<Record<string, PetroCode>>({});
   const [refuel, setRefuel] = useState<Refuel>();
   /** The refuel that a station has booked; it is followed to its end, whatever happens to the driver's answer. */
-  const booked = useRef(waiting?.serialNo);
+  const [bookedBefore] = useState(() => {
+    const resumed = resume();
+    return waiting?.serialNo ?? resumed;
+  });
+  const booked = useRef(bookedBefore);
   const told = useRef('');
   const stations = useRef<StationBarHandle>(null);
 
@@ -72,6 +90,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     const isExpired = status === expired && booked.current === serialNo;
     if (status !== failed && status !== paid && !isExpired) return booked.current === serialNo ? 'booked' : 'open';
     word = { serialNo: '', until: 0 };
+    SyncStorage.removeItem(cache.CONFIRMED_REFUEL);
     booked.current = undefined;
     setRefuel(undefined);
     if (isExpired) {
@@ -83,14 +102,15 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   }
 
   const paysHere = system?.systemState && hasUsable(cards) && account && permission;
-  const about = paysHere ? account.userAccountId : (waiting?.serialNo ?? null);
-  const code = usePayCode({ issue, ask, take, pause: 2500 }, about, waiting?.serialNo);
+  const about = paysHere ? account.userAccountId : (bookedBefore ?? null);
+  const code = usePayCode({ issue, ask, take, pause: 2500 }, about, bookedBefore);
 
   async function answer(status: 1 | 2) {
     if (!refuel || isAnswered(refuel.order.serialNo)) return;
     const { order } = refuel;
     const { serialNo, amount } = order;
-    const given = (word = { serialNo, until: Infinity });
+    const given = (word = { serialNo, until: Number.MAX_SAFE_INTEGER });
+    keep(Date.now() + payingTime);
     setRefuel({ order, stage: 'answered' });
     let reply;
     try {
@@ -100,9 +120,10 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
       if (!reply) given.until = Date.now() + payingTime;
     }
     if (given !== word) return;
-    if (reply.success) return status === 1 ? setRefuel({ order, stage: 'paying' }) : undefined;
     // After a refusal the platform's next answer brings the question back; a word without a reply may have been heard.
-    given.until = reply.code ? 0 : Date.now() + payingTime;
+    if (!reply.success) given.until = reply.code ? 0 : Date.now() + payingTime;
+    keep(given.until);
+    if (reply.success) return status === 1 ? setRefuel({ order, stage: 'paying' }) : undefined;
     setRefuel(undefined);
     tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
   }
