@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 
-import { useOnFocus } from '@/app/navigation';
+import { isAnew, quietly, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
@@ -39,7 +39,8 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   const { marginTop, paddingTop: top } = useBehindClock();
   const [scrolled, setScrolled] = useState(0);
   const [isRefreshing, setIsRefreshing] = useState(false);
-  useOnFocus(() => onReload?.());
+  const reload = () => onReload?.();
+  useOnFocus(() => (isAnew() ? quietly(reload) : reload()));
 
   async function pull() {
     setIsRefreshing(true);

@@ -1,0 +1,33 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act } from '@testing-library/react';
+
+import { isByItself } from '@/app/navigation';
+import { show } from '@/test';
+
+import { HomeFrame } from './HomeFrame';
+
+test('nobody waits for what a home asks anew when the user comes back to it', () => {
+  const heard: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
+  };
+  const givesWay: boolean[] = [];
+  show(() => (
+    <NavigationContext value={navigation as never}>
+      <HomeFrame
+        picture="commonPersonHeaderBg"
+        pictureHeight={330}
+        floating={null}
+        onReload={() => givesWay.push(isByItself())}
+      >
+        {null}
+      </HomeFrame>
+    </NavigationContext>
+  ));
+  act(() => {
+    heard.blur();
+    heard.focus();
+  });
+  expect(givesWay).toEqual([false, true]);
+});
