@@ -1,4 +1,5 @@
 import { netState } from '@/app/host';
+import { quietly } from '@/app/navigation';
 
 export type PayCode = { text: string; no: string };
 
@@ -139,7 +140,8 @@ export class PayCodeRun<WriteOff> {
     const questions = this.former.get(no) ?? 0;
     if (questions > 1) this.former.set(no, questions - 1);
     else this.former.delete(no);
-    return this.source.ask(no);
+    // Where the network hangs, the driver's word on a payment would wait behind these.
+    return quietly(() => this.source.ask(no));
   }
 
   private follow = async () => {

@@ -1,6 +1,8 @@
 import { act, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { isByItself } from '@/app/navigation';
+
 import { usePayCode } from '.';
 
 beforeEach(() => jest.useFakeTimers());
@@ -118,4 +120,13 @@ test('an answer that never comes costs no payment: the questions go on, and a mi
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A1' });
   await pass(12);
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
+});
+
+test('where the network hangs, the questions about a code give way to what the driver sends', async () => {
+  const { source } = codes();
+  const givesWay: boolean[] = [];
+  const ask = async (no: string) => (givesWay.push(isByItself()), no);
+  renderHook(() => usePayCode({ ...source, ask }, 'card'));
+  await pass(1);
+  expect(givesWay).toEqual([true]);
 });
