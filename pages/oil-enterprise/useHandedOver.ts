@@ -1,8 +1,9 @@
 import { useEffect, useState } from 'react';
 
 import { useNewest } from '@/app/host';
-import { afterChanges, quietly } from '@/app/navigation';
+import { afterChanges, anew, quietly, untold } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
+import { lostCode } from '@/common/data/refusal';
 
 /**
  * A record that another page has handed over: a copy, true until money may have moved. From then on it is what the platform
@@ -17,7 +18,10 @@ export function useHandedOver<Row extends object>(
   const renew = useNewest(async () => {
     if (!copy) return;
     setKnown({ copy });
-    const reply = await quietly(() => search(copy));
+    const ask = () => search(copy);
+    const first = await quietly(ask);
+    // It may have given way to what the user has sent.
+    const reply = first.code === lostCode ? await anew(() => untold(ask)) : first;
     setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
   });
   useEffect(() => afterChanges(() => renew.current()), [renew]);
