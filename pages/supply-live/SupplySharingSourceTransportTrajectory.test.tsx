@@ -28,10 +28,12 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   fireEvent.click(screen.getByText('视频监控'));
   expect(tips.at(-1)).toBe('无设备信息');
 
-  fireEvent.click(screen.getByLabelText('收起'));
-  expect(screen.queryByText('已装货')).toBeNull();
-  act(() => sendHostEvent('MARKER_CLICK_RESULT', { type: 1 }));
-  screen.getByText('已装货');
+  for (const event of ['MARKER_CLICK_RESULT', 'MAP_MONITOR_MARKER_CLCIK'] as const) {
+    fireEvent.click(screen.getByLabelText('收起'));
+    expect(screen.queryByText('已装货')).toBeNull();
+    act(() => sendHostEvent(event, {}));
+    screen.getByText('已装货');
+  }
 });
 
 test('of a vehicle that carries nothing any more the way is shown that was asked for; a refused part is not asked for again', async () => {

@@ -26,7 +26,9 @@ export function SupplySharingSourceTransportTrajectory({
   });
   const [isCardShown, setIsCardShown] = useState(true);
   const [isHistoryShown, setIsHistoryShown] = useState(false);
-  useNativeEventEmitter('MARKER_CLICK_RESULT', () => setIsCardShown(true));
+  const showCard = () => setIsCardShown(true);
+  useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', showCard);
+  useNativeEventEmitter('MARKER_CLICK_RESULT', showCard);
 
   return (
     <MapFrame
