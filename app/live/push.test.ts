@@ -75,7 +75,9 @@ test('notifications count once the user has agreed, and each of them once', asyn
   msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   await waitFor(() => expect(moves).toHaveLength(4));
 
-  // Whoever logs in next does not get what was for the one before him.
+  // Whoever logs in next does not get what was for the one before him, also when somebody has looked around meanwhile.
+  store.userStore.setUserBaseInfo();
+  msg.emit('router: reset', { routeName: 'CommonPersonTab' });
   msg.emit('router: reset', { routeName: 'LoginView' });
   notify('notificationOpened', { BusinessType: 'waybill' });
   store.userStore.setUserBaseInfo({ userId: 'U2' });

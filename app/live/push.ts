@@ -27,7 +27,8 @@ function openWaiting() {
 function comeHome() {
   const { userId } = store.userStore.userBaseInfo;
   if (user && user !== userId) waiting = undefined;
-  user = userId;
+  // Who looks around without a login comes in between.
+  user = userId ?? user;
 }
 
 function waitFor({ work }: Held) {
