@@ -59,6 +59,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, isUnderWay, isLate: isOpenedLate = false } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
   const [fault, setFault] = useState<string>();
+  const [turn] = useState({ asked: 0, answered: 0 });
   const [isNoting, setIsNoting] = useState(false);
   const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
@@ -66,9 +67,13 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const [progress, setProgress] = useState(asking);
 
   async function load() {
+    const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     // Not `quietly`: the driver and the station wait for it.
     const reply = await needed(isUnderWay ? untold(() => anew(ask)) : ask());
+    // A late one says nothing of what has come since.
+    if (mine < turn.answered) return;
+    if (reply.success) turn.answered = mine;
     setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
     if (reply.success) return setDetail(reply.data);
     if (detail) return;

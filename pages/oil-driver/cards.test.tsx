@@ -74,8 +74,15 @@ test('money for a card is applied for once; without a reply the orders tell whet
 });
 
 test('the result of a refuel that cannot be asked for anew stays there, and says that it may be old', async () => {
-  const replies = [{ data: { writeOffStatus: 1 } }, new Error('Network Error'), { data: { writeOffStatus: 2 } }];
-  platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
+  let lose = (_: Error) => {};
+  const replies = [
+    { data: { writeOffStatus: 1 } },
+    new Error('Network Error'),
+    { data: { writeOffStatus: 2 } },
+    new Promise<Error>((resolve) => (lose = resolve)),
+    { data: { writeOffStatus: 1 } },
+  ];
+  const { asked } = platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
   show(
     ({ route }: ScreenProps<'WriteOffDetails'>) => (
       <PageNewsFrame>
@@ -89,6 +96,15 @@ test('the result of a refuel that cannot be asked for anew stays there, and says
   fireEvent.click(await screen.findByText('刷新'));
   await screen.findByText('已退款');
   await waitFor(() => expect(screen.queryByText('刷新')).toBeNull());
+
+  // Of two questions the first gets lost when the other has been answered.
+  act(() => msg.emit('app:changed'));
+  await waitFor(() => expect(asked).toHaveLength(4));
+  act(() => msg.emit('app:changed'));
+  await screen.findByText('已核销');
+  await act(async () => lose(new Error('Network Error')));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(screen.queryByText('刷新')).toBeNull();
 });
 
 test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
