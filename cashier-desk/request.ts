@@ -1,6 +1,7 @@
 import axios, { type AxiosAdapter } from 'axios';
 
 import { isReply } from '@/app/utils/isReply';
+import { kindsByName } from '@/app/utils/kindsByName';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -27,6 +28,7 @@ export type CashierRequest = {
 function filled<Data>({ data }: { data: Reply<Data> }) {
   if (!isReply(data)) throw new Error(noReply);
   withoutNulls(data);
+  kindsByName(data);
   return data;
 }
 

@@ -1,5 +1,5 @@
 /**
- * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000] [--phone]`.
+ * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000] [--texts] [--phone]`.
  *
  * - One file per namespace of the app (`user.ts`, `passport.ts` ...) answers its methods by name:
  *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
@@ -168,16 +168,18 @@ type Options = {
   delay?: number;
   /** How long banks and desks take for their part, as a share of the usual time. */
   pace?: number;
+  /** Each number comes as a text, as many platforms send them. */
+  texts?: boolean;
   /** Lets other machines in, too. */
   phone?: boolean;
 };
 
 /** Starts a sandbox with records of its own; port 0 takes any free one. */
-export async function startSandbox({ port = 0, dist, delay = 0, pace, phone }: Options = {}): Promise<Sandbox> {
+export async function startSandbox({ port = 0, dist, delay = 0, pace, texts, phone }: Options = {}): Promise<Sandbox> {
   const server = createServer();
   const socket = messageSocket(server);
   const data = newData(samples(), socket.send, pace);
-  const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay };
+  const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay, texts };
   server.on('request', respond(service));
   const host = phone ? undefined : 'localhost';
   await new Promise<void>((resolve, reject) => server.once('error', reject).listen({ port, host }, resolve));
@@ -197,7 +199,13 @@ export async function startSandbox({ port = 0, dist, delay = 0, pace, phone }: O
 if (require.main === module) {
   const text = { type: 'string', default: '0' } as const;
   const { values } = parseArgs({
-    options: { port: text, delay: text, dist: { type: 'string' }, phone: { type: 'boolean' } },
+    options: {
+      port: text,
+      delay: text,
+      dist: { type: 'string' },
+      texts: { type: 'boolean' },
+      phone: { type: 'boolean' },
+    },
   });
   startSandbox({ ...values, port: Number(values.port), delay: Number(values.delay) }).then(
     ({ url }) => console.log(`The sandbox answers at ${url}`),

@@ -5,6 +5,7 @@ import { netState } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { isReply } from '@/app/utils/isReply';
+import { kindsByName } from '@/app/utils/kindsByName';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -119,6 +120,7 @@ client.interceptors.response.use(
     readClock(response.headers.date);
     if (response.config.isChange) noteChange();
     withoutNulls(response.data);
+    kindsByName(response.data);
     watchSession(response.data, response.config);
     return response;
   },

@@ -6,6 +6,6 @@ const knownCodes = [200, 401, 1001];
  * place, also with status 200. Some services send bare lists, and some may tell by `code` alone how it went.
  */
 export function isReply(body: unknown) {
-  const { success, code } = Object(body) as { success?: unknown; code?: number };
-  return Array.isArray(body) || typeof success === 'boolean' || knownCodes.includes(code!);
+  const { success, code } = Object(body) as { success?: unknown; code?: number | string };
+  return Array.isArray(body) || typeof success === 'boolean' || knownCodes.includes(Number(code));
 }

@@ -26,11 +26,12 @@ export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: Screen
     if (number === user.wholeMobile) {
       return messageBox({ title: '温馨提醒', text: '与当前绑定手机号相同', okText: '确定' });
     }
-    const reply = await api.user.changePhoneCheckPhone<number>({ mobile: number });
+    const reply = await api.user.changePhoneCheckPhone<number | string>({ mobile: number });
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '确定' });
-    if (reply.data === 0) return goOn(number);
-    if (reply.data === 1) return offerMove(number);
-    if (reply.data === 2) return refuse(number);
+    const state = String(reply.data);
+    if (state === '0') return goOn(number);
+    if (state === '1') return offerMove(number);
+    if (state === '2') return refuse(number);
   }
 
   const offerMove = (number: string) =>

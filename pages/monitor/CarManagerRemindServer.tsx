@@ -42,8 +42,8 @@ const CarExpireItem = (item: Expiring) => (
           style={styles.tile}
         >
           <View style={styles.line}>
-            <Text style={[styles.badge, item[state] === 1 && styles.expired]}>
-              {item[state] === 1 ? '过期' : '临期'}
+            <Text style={[styles.badge, Number(item[state]) === 1 && styles.expired]}>
+              {Number(item[state]) === 1 ? '过期' : '临期'}
             </Text>
             <Text style={styles.label}>{label}</Text>
             <Picture name="iconRightGray02" size={px2dp(24)} />

@@ -1,5 +1,6 @@
 import type { LabelRow } from '@/common';
 import { dateForm } from '@/common/cards';
+import { withoutSign } from '@/common/oil';
 import type { PictureName } from '@/images';
 
 import type { Coded } from './records';
@@ -138,6 +139,6 @@ export const kinds: Record<number, Kind | undefined> = {
 
 /** The amount in large figures; a refund may come with a sign, which would say the opposite of what it means. */
 export function amountOf({ businessType, money }: TransactionDetail) {
-  const text = businessType?.code === 4 ? money?.replace(/^[-+]/, '') : money;
+  const text = businessType?.code === 4 ? withoutSign(money) : money;
   return text ? `¥${text}` : '--';
 }

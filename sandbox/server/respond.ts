@@ -7,8 +7,8 @@ import { type Data } from '../data';
 import { sendBuilt } from './built';
 import { sendFile } from './files';
 
-/** `delay` is the time from an answer to its reply, in milliseconds. */
-export type Service = { data: Data; answers: Answers; dist?: string; delay: number };
+/** `delay` is the time from an answer to its reply, in milliseconds; `texts` sends each number as a text. */
+export type Service = { data: Data; answers: Answers; dist?: string; delay: number; texts?: boolean };
 
 const originOf = ({ headers }: IncomingMessage) =>
   `${headers['x-forwarded-proto'] === 'https' ? 'https' : 'http'}://${headers.host}`;
@@ -106,6 +106,10 @@ function emptyAsNull(name: string, value: unknown): unknown {
   return value.map((row: unknown) => (isRecord(row) ? { ...none, ...(row as object) } : row));
 }
 
+/** Many services send their numbers so. */
+const numberAsText = (name: string, value: unknown) =>
+  typeof value === 'number' ? String(value) : emptyAsNull(name, value);
+
 async function reply({ data, answers }: Service, request: IncomingMessage, { pathname, searchParams }: URL) {
   const asked = `${request.method} ${pathname.slice(1)}`;
   try {
@@ -144,7 +148,9 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
 
   const result = await reply(service, request, url);
   const { body, type } =
-    result instanceof Raw ? result : new Raw(JSON.stringify(result, emptyAsNull), 'application/json');
+    result instanceof Raw
+      ? result
+      : new Raw(JSON.stringify(result, service.texts ? numberAsText : emptyAsNull), 'application/json');
   // A late reply tells how things stood when it was asked for.
   if (service.delay) await setTimeout(service.delay);
   // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.

@@ -1,5 +1,6 @@
 import { tables } from '../../app/api/tables';
 import { cache } from '../../app/storage/keys';
+import { kindsByName } from '../../app/utils/kindsByName';
 import { withoutNulls } from '../../app/utils/withoutNulls';
 import { type AccountName, accounts, smsCode } from '../../sandbox/accounts';
 
@@ -14,6 +15,7 @@ export async function sessionOf(platform: string, account: AccountName): Promise
     const body = method === 'POST' ? JSON.stringify(params) : undefined;
     const reply = (await (await fetch(`${platform}/${path}`, { method, headers, body })).json()) as Reply<Data>;
     withoutNulls(reply);
+    kindsByName(reply);
     if (!reply.success) throw new Error(`${account} cannot log in: ${reply.msg}`);
     return reply.data;
   }

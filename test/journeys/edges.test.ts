@@ -1,8 +1,7 @@
-import { otherPhone } from '../browser/scanning';
-import { watchTraffic } from '../browser/traffic';
 import { moveTo } from '../phone/moves';
 
 import { journey } from './journey';
+import { visitor } from './visits';
 
 jest.setTimeout(400_000);
 
@@ -46,28 +45,19 @@ journey('no page has anything to press under the clock or the phone’s own keys
 
   async function look([first, ...others]: string[]) {
     const account = moveTo(first).as;
-    const { other, close } = await otherPhone(page, sandbox.url, account);
-    const settle = watchTraffic(other, 150);
-    const send = (name: string, payload?: object) =>
-      other.evaluate(([to, what]) => globalThis.tarnvik.msg.emit(to, what), [name, payload] as const);
+    const { other, started, visit, close } = await visitor(page, sandbox.url, account);
     const devtools = await other.context().newCDPSession(other);
     await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets });
-    // Until the launch screen has led on.
-    await watchTraffic(other, 1500)();
+    await started();
 
     let name: string | undefined = first;
     for (; name && moveTo(name).as === account; name = others.shift()) {
-      const { params, on, tap } = moveTo(name);
-      await send('router: goToNext', { ...(on ? moveTo(on).params : params), routeName: on ?? name });
-      await settle();
-      if (tap) await other.getByText(tap, { exact: true }).filter({ visible: true }).last().click();
-      if (tap) await settle();
-      const found = await other.evaluate(covered, insets);
-      await other.evaluate(uncover);
-      found.push(...(await other.evaluate(covered, insets)));
+      const found = await visit(name, async () => {
+        const top = await other.evaluate(covered, insets);
+        await other.evaluate(uncover);
+        return [...top, ...(await other.evaluate(covered, insets))];
+      });
       if (found.length) faults[name] = [...new Set(found)];
-      await send('router: back');
-      if (on) await send('router: back');
     }
     await close();
     if (name) await look([name, ...others]);

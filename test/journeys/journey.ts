@@ -9,7 +9,7 @@ import { type Sandbox, startSandbox } from '@/sandbox/index';
 import { launchBrowser, phone } from '../browser/launch';
 
 /** Where `npm test` puts the app that the journeys walk through. */
-const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
+export const builtApp = process.env.JOURNEY_APP ?? '.cache/bundles/web';
 /** Milliseconds by which every reply comes late: the app has to hold on a slow network as well. */
 const delay = Number(process.env.JOURNEY_DELAY ?? 0);
 

@@ -46,7 +46,8 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     start: photosOf(first, 1),
   });
 
-  const isOld = { license: Boolean(isRenewal) && record.license === 1, road: Boolean(isRenewal) && record.road === 1 };
+  const isExpiredNow = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
+  const isOld = { license: isExpiredNow(record.license), road: isExpiredNow(record.road) };
   const isExpired = isOld.license || isOld.road;
 
   async function submit() {

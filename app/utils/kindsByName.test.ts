@@ -1,0 +1,45 @@
+import { kindsByName } from './kindsByName';
+
+const read = (name: string, value: unknown) => {
+  const reply = { data: { list: [{ [name]: value }] } };
+  kindsByName(reply);
+  return reply.data.list[0][name];
+};
+
+test.each<[string, unknown, unknown]>([
+  ['auditState', '2', 2],
+  ['isTax', '0', 0],
+  ['notReadCount', '12', 12],
+  ['carQuotaSurplus', '-1', -1],
+  ['oilPrice', '7.32', 7.32],
+  ['totalAmount', '0.5', 0.5],
+  ['lat', '24.793051', 24.793051],
+  ['longitude', '102.58012345678', 102.58012345678],
+  ['distince', '17.60', 17.6],
+  // What would read another way as a number.
+  ['totalAmount', '1200.50', '1200.50'],
+  ['moneyTotal', '0.00', '0.00'],
+  ['money', '+5', '+5'],
+  ['amount', '', ''],
+  ['type', '01', '01'],
+  ['status', 'Y', 'Y'],
+  ['signerType', '甲', '甲'],
+  ['weight', '1e3', '1e3'],
+  ['totalNum', '1234567890', '1234567890'],
+  // Texts that may have digits only.
+  ['name', '360', '360'],
+  ['remark', '5', '5'],
+  ['carNum', '4001', '4001'],
+  ['versionNum', '2', '2'],
+  ['provinceId', '530000', '530000'],
+  ['value', '182340', '182340'],
+  // Ids go out again as they came.
+  ['id', 61, 61],
+  ['id', '61', '61'],
+])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toBe(expected));
+
+test('codes of states are numbers, those of regions texts; rows may come without a reply around them', () => {
+  const rows = [{ state: { code: '4', name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null];
+  kindsByName(rows);
+  expect(rows).toEqual([{ state: { code: 4, name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null]);
+});

@@ -1,0 +1,73 @@
+import type { AccountName } from '@/sandbox/accounts';
+import { startSandbox } from '@/sandbox/index';
+
+import { builtApp, journey } from './journey';
+import { visitor } from './visits';
+
+jest.setTimeout(240_000);
+
+/** Beside the home of each role, where numbers decide what stands there. */
+const pages: [AccountName, string[]][] = [
+  [
+    'enterprise',
+    [
+      ...['SupplySharingMain', 'CarDispatchMain', 'DispatchOrderDetail', 'TransportOrderMain', 'ModifyFreight'],
+      ...['TransportUpdate', 'CarManagerCarManagement', 'VehOilDetail', 'MessageCenter', 'ToDoCenterList'],
+      ...['OilPlatformWriteOffRecordEnterprise', 'FactoringBillManger'],
+    ],
+  ],
+  ['station', ['WriteOffDetails']],
+  [
+    'driver',
+    [
+      'DriverWayOrder',
+      'DriverOrderDetail',
+      'DriverSourceDetail',
+      'ReceiptEdit',
+      'DriverAddOilReport',
+      'RepairMoreStation',
+    ],
+  ],
+  ['owner', ['SupplySharingMyPublishEnt', 'SupplySharingSourceWaybillOrder', 'SupplySharingFreightDetailList']],
+  ['carOwner', ['CarOrderDetail', 'OwnerCarDetail', 'CarOwnerTruckList']],
+  ['insurer', ['QuotationDetail', 'InsuranceDetail']],
+  ['repairStation', ['RepairWriteOffDetail']],
+];
+
+/** The sandboxes have not begun at the same second, after which a record may have another day, too. */
+const times = /\d+月\d+日|(\d{4}-)?\d\d[-/]\d\d|\d\d:\d\d(:\d\d)?/g;
+const withoutTimes = (text: string) => text.replace(times, '--').split('\n');
+
+journey('pages read the same when the platform sends its numbers as texts', async ({ page, sandbox }) => {
+  const withTexts = await startSandbox({ dist: builtApp, texts: true });
+
+  async function compare([account, names]: (typeof pages)[number]) {
+    const phones = await Promise.all([sandbox, withTexts].map(({ url }) => visitor(page, url, account)));
+    const [one, other] = phones;
+    const read = () =>
+      Promise.all(phones.map(async (phone) => withoutTimes(await phone.other.locator('body').innerText())));
+
+    async function look() {
+      // What comes late may have come to one of them.
+      for (let tries = 20; tries; tries--) {
+        const [numbers, texts] = await read();
+        if (numbers.join() === texts.join()) return;
+        await page.waitForTimeout(250);
+      }
+      const [numbers, texts] = await read();
+      expect(texts).toEqual(numbers);
+    }
+    await Promise.all(phones.map(({ started }) => started()));
+    await look();
+    for (const name of names) await one.visit(name, () => other.visit(name, look));
+    await Promise.all(phones.map(({ close }) => close()));
+  }
+  const compareAll = async (roles: typeof pages) => {
+    for (const role of roles) await compare(role);
+  };
+  try {
+    await Promise.all([compareAll(pages.slice(0, 2)), compareAll(pages.slice(2))]);
+  } finally {
+    await withTexts.close();
+  }
+});
