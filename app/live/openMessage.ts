@@ -46,7 +46,7 @@ function openVerified(about: Partial<Verified>) {
 function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
   if (BusinessType === 'waybill') return resetTo('DriverTab');
   const is = (type: string, kind: string, state: string) =>
-    BusinessType === type && messageType === kind && status === state;
+    BusinessType === type && String(messageType) === kind && String(status) === state;
   if (is('orderSoure', '1', '1')) open('SupplySharingMyPublish'); // sic
   if (is('orderSoure', '1', '2')) open('SupplySharingReleaseSource', { id, status, type: 'edit' });
   if (is('orderSoure', '2', '1')) open('SupplySharingSourceDetail', { id });

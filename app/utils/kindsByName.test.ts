@@ -33,6 +33,9 @@ test.each<[string, unknown, unknown]>([
   ['versionNum', '2', '2'],
   ['provinceId', '530000', '530000'],
   ['value', '182340', '182340'],
+  ['cardNo', 90300018, '90300018'],
+  ['driverMobile', 13800000001, '13800000001'],
+  ['groupCode', 4, '4'],
   // Ids go out again as they came.
   ['id', 61, 61],
   ['id', '61', '61'],

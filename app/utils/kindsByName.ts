@@ -7,8 +7,9 @@ const are = (kind: Kind, names: string) => names.split(' ').forEach((name) => kn
 are('number', 'type state status sign way mode flag property rela num count total quota surplus period days new sur');
 are('number', 'amount price money per cost income expenditure profit weight mileage consumption speed age');
 are('place', 'distance distince latitude longitude lat lgt lng lon'); // sic
+are('text', 'no name mobile phone card');
 // Whole names that say something else, or nothing.
-are('text', 'carNum taxpayerNum serviceNum versionNum');
+are('text', 'carNum taxpayerNum serviceNum versionNum groupCode');
 are(
   'number',
   'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult operation online',
@@ -33,8 +34,8 @@ const readsTheSame = (text: string) => String(Number(text)) === text;
 const isShortCode = (name: string, text: string) => name === 'code' && text.length < 5;
 
 /**
- * Many services send numbers as texts. Each field of a reply whose name says that it is a number becomes one, as screens
- * compare and add it. Ids stay as they came, for they go out again.
+ * Many services send numbers as texts, and some the number of a card or a waybill as a number. Each field of a reply becomes
+ * what its name says, as screens compare, add and cut it. Ids stay as they came, for they go out again.
  */
 export function kindsByName(value: unknown, holder = '') {
   if (Array.isArray(value)) for (const one of value) kindsByName(one);
@@ -43,6 +44,7 @@ export function kindsByName(value: unknown, holder = '') {
     for (const name in fields) {
       const field = fields[name];
       if (typeof field === 'object') kindsByName(field, name);
+      else if (typeof field === 'number' && kindOf(name) === 'text') fields[name] = String(field);
       else if (typeof field === 'string' && isNumber(field)) {
         // A state may come as a record: {value: 2, name: "选择路线"}.
         const kind = kindOf(name === 'value' ? holder : name);

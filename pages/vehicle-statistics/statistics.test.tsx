@@ -29,6 +29,7 @@ test.each([
   ['1.20', { isLess: false, amount: '1.20' }],
   ['0', { isLess: false, amount: '0' }],
   ['', undefined],
+  [-0.85, { isLess: true, amount: '0.85' }],
 ])('a difference of %s to the standard', (differ, difference) => {
   expect(differenceOf(differ)).toEqual(difference);
 });

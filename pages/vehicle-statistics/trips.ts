@@ -41,7 +41,7 @@ export type Trip = TripWaybill & {
   oilConsumption?: Amount;
   standardOilConsumption?: Amount;
   /** Used minus standard. */
-  oilConsumptionDiffer?: string;
+  oilConsumptionDiffer?: Amount;
   income?: Amount;
   expenditure?: Amount;
 };

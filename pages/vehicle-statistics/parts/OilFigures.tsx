@@ -1,17 +1,18 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Amount } from '@/app/utils';
 import { FigureStrip, QVTag, Text } from '@/common';
 
 import type { Trip } from '../trips';
 
 /** Whether a trip took more or less than its standard, by how much. */
-export function differenceOf(differ?: string) {
-  if (!differ) return undefined;
-  return { isLess: Number(differ) < 0, amount: differ.replace('-', '') };
+export function differenceOf(differ?: Amount) {
+  if ((differ ?? '') === '') return undefined;
+  return { isLess: Number(differ) < 0, amount: String(differ).replace('-', '') };
 }
 
-function Difference({ differ }: { differ?: string }) {
+function Difference({ differ }: { differ?: Amount }) {
   const difference = differenceOf(differ);
   if (!difference) return <Text style={styles.value}>--</Text>;
   return (
