@@ -68,6 +68,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   }
   const isOther = useRef(false);
   useBusResult('curStation', (chosen) => {
+    questions.forgetAll();
     isOther.current = chosen.siteNo !== site?.siteNo;
     setSite(chosen);
     setPlace(undefined);

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
+import { msg } from '@/app/navigation';
 import { writeOffRefuel } from '@/common/scanner/writeOffRefuel';
 import { paths, platform, show } from '@/test';
 
@@ -25,6 +26,42 @@ test('an attendant picks a refuel of the nearest station, which goes to the scan
   for (const text of ['￥9.50', '7.85元 / 升', '1.21L']) expect(screen.getByText(text)).toBeTruthy();
   expect(went).toEqual([['goToNext', { routeName: 'QRCodeScanCAV', oilWriteOffData: refuel }]]);
 });
+
+test.each([1, 2])(
+  'an attendant keeps the station that he chooses while the phone looks where it is (%i)',
+  async (looks) => {
+    jest.useFakeTimers();
+    let here = { latitude: 25, longitude: 102 };
+    let find = async () => here;
+    standIn({ MapModule: { getCurrentPosition: () => find() } });
+    platform({
+      [paths.oil.pageSite]: ({ lat }) => ({ data: { records: [{ siteNo: `X${lat}`, siteName: `${lat}号站` }] } }),
+      [paths.oil.findGvrOilRecord]: { data: { records: [] } },
+    });
+    show(OilPlatformWriteOffForOil);
+    const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+    async function comeBackAt(latitude: number) {
+      here = { ...here, latitude };
+      await pass(3_600_000);
+      act(() => msg.emit('app:changed'));
+      await pass(100);
+    }
+    await pass(100);
+    await comeBackAt(26);
+    expect(screen.getByText('26号站')).toBeTruthy();
+
+    let answer = () => {};
+    find = () => new Promise((resolve) => (answer = () => resolve(here)));
+    await comeBackAt(27);
+    if (looks > 1) await act(async () => answer());
+    act(() => void msg.emit('curStation', { siteNo: 'X9', siteName: '9号站' }));
+    answer();
+    find = async () => here;
+    await pass(100);
+    expect(screen.getByText('9号站')).toBeTruthy();
+    jest.useRealTimers();
+  },
+);
 
 test.each([
   ['a payment leads to its result', { data: { pumpOilNo: 'H1' } }, undefined, 'WriteOffDetails'],
