@@ -4,16 +4,14 @@ import { type CurrentPosition, MapModule, useNewest } from '@/app/host';
 import { useFresh } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
-/** After so many kilometres other things are near. */
-const far = 1;
 /** Milliseconds for which the phone is not looked for again: it may only remember a place, or know it roughly. */
 const glance = 300_000;
 
 /**
  * For what is shown by the place where the phone was found: tells where it is when the user comes back to the page or to
- * the app far from there.
+ * the app `far` from there: after so many kilometres other things are near.
  */
-export function useMoved(from: CurrentPosition | null | undefined, take: (now: CurrentPosition) => unknown) {
+export function useMoved(from: CurrentPosition | null | undefined, take: (now: CurrentPosition) => unknown, far = 1) {
   const lookedAt = useRef(Date.now());
   const newest = useNewest({ from, take });
   async function look() {

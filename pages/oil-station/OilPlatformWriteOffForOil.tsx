@@ -73,7 +73,8 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
     setSite(chosen);
     setPlace(undefined);
   });
-  useMoved(place, find);
+  // Indoors a phone may be wrong by some kilometres, and the next station is no farther.
+  useMoved(place, find, 10);
   // Who comes back from the scanner must not find the refuel that is paid; another station's refuels load anyway.
   useOnFocus(() => {
     if (!site && !isOther.current) void find();

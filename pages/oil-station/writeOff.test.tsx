@@ -28,7 +28,7 @@ test('an attendant picks a refuel of the nearest station, which goes to the scan
 });
 
 test.each([1, 2])(
-  'an attendant keeps the station that he chooses while the phone looks where it is (%i)',
+  'an attendant keeps his station near by, and one chosen while the phone looks (%i)',
   async (looks) => {
     jest.useFakeTimers();
     let here = { latitude: 25, longitude: 102 };
@@ -47,6 +47,8 @@ test.each([1, 2])(
       await pass(100);
     }
     await pass(100);
+    await comeBackAt(25.03);
+    expect(screen.getByText('25号站')).toBeTruthy();
     await comeBackAt(26);
     expect(screen.getByText('26号站')).toBeTruthy();
 
