@@ -51,6 +51,30 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
   });
 });
 
+test('what has happened was where its driver began to report it, though he goes on with that later', async () => {
+  let latitude = 25;
+  standIn({
+    DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
+    MapModule: { getCurrentPosition: async () => ({ latitude, longitude: 102 }) },
+  });
+  const { changes } = platform({
+    [supply.listAbnormalType]: { data: [{ id: '9', abnormalType: '车辆故障' }] },
+    [supply.waybillAbnormalReport]: {},
+  });
+  show(DriverExceptionReport, { data });
+  const comeBackAt = (place: number) => act(async () => void ((latitude = place), msg.emit('app:returned')));
+  await comeBackAt(26);
+  fireEvent.change(screen.getByPlaceholderText('请输入事故原因'), { target: { value: '爆胎' } });
+  await comeBackAt(27);
+  fireEvent.click(screen.getByText('请选择类型'));
+  fireEvent.click(await screen.findByText('车辆故障'));
+  fireEvent.click(screen.getByText('确定'));
+  await act(async () => fireEvent.click(screen.getByText('请选择发生时间')));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toMatchObject({ lat: 26 });
+});
+
 test('without a place the report still goes out; without kinds of exceptions there is none to choose', async () => {
   standIn({ MapModule: { getCurrentPosition: async () => ({}) } });
   platform({ [supply.listAbnormalType]: { data: [] } });

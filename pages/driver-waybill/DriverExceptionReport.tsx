@@ -54,7 +54,8 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     place.current = locate('latitude');
   }, []);
   useOnReturn(() => {
-    if (!time) place.current = locate('latitude');
+    const { reason, pictures, videos } = details;
+    if (!type && !time && !reason && !pictures.length && !videos.length) place.current = locate('latitude');
   });
 
   const seeRecords = () => openAbove('DriverExceptionReportRecord', { data: waybill });
