@@ -150,6 +150,7 @@ test.each([
   expect(asked.some(([path]) => path === identity)).toBe(learns);
   expect(asked.some(([path]) => path === paths.user.getOperation)).toBe(away > 60_000);
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 1 : 0);
+  await jest.advanceTimersByTimeAsync(180_000);
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   expect(returned).toHaveBeenCalledTimes(away > 60_000 ? 2 : 0);
   expect(asked).toContainEqual([paths.home.checkVersion, expect.anything()]);

@@ -18,7 +18,7 @@ function refreshMessages() {
 /** Brings everything up to date when the user comes back to the app, or the network to the phone. */
 export function watchReturns() {
   let leftAt = 0;
-  let returnedAt = 0;
+  let hasReturned = false;
   const app = AppState.addEventListener('change', (state) => {
     if (state !== 'active') return void (leftAt ||= Date.now());
     const wasAway = leftAt > 0 && Math.abs(Date.now() - leftAt) > minute;
@@ -38,7 +38,7 @@ export function watchReturns() {
       // Others have gone on working meanwhile.
       noteChange();
       if (wasAway) {
-        returnedAt = Date.now();
+        hasReturned = true;
         // What the page needs first, such as a pay code, goes first.
         setTimeout(() => msg.emit('app:returned'));
       }
@@ -49,8 +49,8 @@ export function watchReturns() {
     if (isConnect !== '1' || !config.host) return;
     quietly(refreshMessages);
     msg.emit('app:changed');
-    // A phone that was woken up often finds its network only now.
-    if (Math.abs(Date.now() - returnedAt) < minute) msg.emit('app:returned');
+    // A phone that was woken up often finds its network only later, and on the road much later.
+    if (hasReturned) msg.emit('app:returned');
   });
   const answers = afterChanges(store.askAgain);
   return () => {

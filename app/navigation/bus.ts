@@ -54,7 +54,7 @@ export type RootEvents = {
   'app:givenUp': undefined;
   /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */
   'app:changed': undefined;
-  /** The user is back in the app after more than a minute. */
+  /** The user is back in the app after more than a minute, or the network is back after that. */
   'app:returned': undefined;
   /** Because of a change, what is in front is being loaded anew. */
   'app:renewing': Promise<unknown>;
