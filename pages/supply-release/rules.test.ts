@@ -50,7 +50,7 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['请填写运费', { freightConsignorPer: '0.00' }],
   [undefined, { freightConsignorPer: '', pricingType: 2 }],
   ['装货开始时间应小于装货结束时间', { orderStartTime: '2099-12-24' }],
-  ['装货结束时间已过，请重新选择', { orderStartTime: '2026-12-23', orderEndTime: '2026-12-23' }],
+  ['装货结束时间已过，请重新选择', { orderStartTime: '2020-12-23', orderEndTime: '2020-12-23' }],
   ['请选择是否填写装卸货重量', { isWeighing: 0 }],
   ['请填写订金金额', { isDeposit: true }],
   ['请填写油卡金额', { isOilCard: true }],
