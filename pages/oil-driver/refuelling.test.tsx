@@ -271,6 +271,25 @@ test('a driver who finds the page in front next morning sees what holds now; los
   expect(tips).toEqual([]);
 });
 
+test('a refuel that is being paid is followed to its end, though the system closes while the phone sleeps', async () => {
+  let [status, systemState] = [2, true];
+  driver({
+    [paths.rebate.querySystemNormal]: () => ({ data: { systemState } }),
+    [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+    [paths.rebate.payConfirm]: { data: null },
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
+  await pass(1);
+  systemState = false;
+  act(() => msg.emit('app:returned'));
+  await pass(1);
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(3);
+  status = 4;
+  await pass(5);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+});
+
 test('the wait until the next refuelling goes by the clock of the platform, not by that of the phone', async () => {
   readClock(new Date(Date.now() - 40 * 60_000).toUTCString());
   const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);

@@ -102,7 +102,8 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   }
 
   const paysHere = system?.systemState && hasUsable(cards) && account && permission;
-  const about = paysHere ? account.userAccountId : (bookedBefore ?? null);
+  // What is booked is followed to its end, also when the card could pay nothing more by now.
+  const about = paysHere ? account.userAccountId : (refuel?.order.serialNo ?? bookedBefore ?? null);
   const code = usePayCode({ issue, ask, take, pause: 2500 }, about, bookedBefore);
 
   async function answer(status: 1 | 2) {
