@@ -19,6 +19,8 @@ const gradle = {
   'android.enableMinifyInReleaseBuilds': 'false',
 };
 const theme = {
+  // Phones that darken all apps by themselves would turn a pay code white on black, which no scanner reads.
+  'android:forceDarkAllowed': 'false',
   // Android 15 and 16 measure a text otherwise than the toolkit does, which then loses its last word.
   'android:useBoundsForWidth': 'false',
 };
