@@ -17,6 +17,8 @@ const opens = (scheme) => ({
 const gradle = {
   // Until a release build has run on a phone: it renames the classes by which app/host/device/picker.tsx knows a refusal.
   'android.enableMinifyInReleaseBuilds': 'false',
+  // Android 9: maps, charts and documents stay blank in the web views that older systems came with.
+  'android.minSdkVersion': '28',
 };
 const theme = {
   // Phones that darken all apps by themselves would turn a pay code white on black, which no scanner reads.
