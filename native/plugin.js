@@ -26,6 +26,8 @@ const theme = {
   // Android 15 and 16 measure a text otherwise than the toolkit does, which then loses its last word.
   'android:useBoundsForWidth': 'false',
 };
+/** At these changes the window would be made anew, and what was typed in it lost. */
+const outlived = ['fontScale', 'layoutDirection', 'locale'];
 
 /** What the toolkit has no option for. */
 module.exports = (config) => {
@@ -34,6 +36,8 @@ module.exports = (config) => {
     manifest.queries = [{ intent: Object.keys(schemes).map(opens) }];
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
     activity.$['android:screenOrientation'] = androidOrientation;
+    const changes = activity.$['android:configChanges'].split('|');
+    activity.$['android:configChanges'] = [...new Set([...changes, ...outlived])].join('|');
     return android;
   });
   withGradleProperties(config, (android) => {
