@@ -1,6 +1,9 @@
-import { createContext, type ReactNode, useContext } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { createContext, type ReactNode, useContext, useEffect } from 'react';
 import { StatusBar, StyleSheet, View, type ViewProps } from 'react-native';
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { isIOS } from '@/app/theme';
 
 import { useIsInFront } from './useIsInFront';
 
@@ -41,6 +44,15 @@ export function useBehindClock() {
 }
 
 /** Shows the time and the battery in white while the page around is in front: for what is dark behind them. */
-export const LightClock = () => useIsInFront() && <StatusBar barStyle="light-content" />;
+export function LightClock() {
+  const page = useContext(NavigationContext);
+  useEffect(() => {
+    // An iPhone asks the page itself, and for a tab the one around it. On Android that would whiten the clock of all others.
+    const asked = isIOS ? (page?.getParent() ?? page) : undefined;
+    asked?.setOptions({ statusBarStyle: 'light' });
+    return () => asked?.setOptions({ statusBarStyle: undefined });
+  }, [page]);
+  return useIsInFront() && <StatusBar barStyle="light-content" />;
+}
 
 const styles = StyleSheet.create({ room: { flex: 1 }, layer: { position: 'absolute' } });

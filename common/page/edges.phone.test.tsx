@@ -1,0 +1,25 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { render, screen as drawn } from '@testing-library/react-native';
+import { Platform } from 'react-native';
+import { Screen } from 'react-native-screens';
+
+import { createStack } from '@/app/root/createStack';
+
+import { LightClock } from './edges';
+
+const { Navigator, Screen: Route } = createStack();
+
+test('an iPhone shows its clock in white for as long as a page is dark, and Android leaves that to the status bar', () => {
+  const page = (isDark: boolean) => (
+    <NavigationContainer>
+      <Navigator>
+        <Route name="Film">{() => isDark && <LightClock />}</Route>
+      </Navigator>
+    </NavigationContainer>
+  );
+  const clock = () => drawn.UNSAFE_getByType(Screen).props.statusBarStyle;
+  const { rerender } = render(page(true));
+  expect(clock()).toBe(Platform.OS === 'ios' ? 'light' : undefined);
+  rerender(page(false));
+  expect(clock()).toBeUndefined();
+});
