@@ -11,7 +11,7 @@ export const phone = {
   allows: true,
   /** What the user takes or picks: the address of a picture or film. */
   picture: 'file:///mock/cache/picture.jpg',
-  /** What the secure store holds, and the rule for each entry. */
+  /** What the secure store holds, and the rule for each entry; one under a key of its own has that in front. */
   secrets: new Map<string, { value: string; keychainAccessible?: string }>(),
   /** What keeps it from locking itself, by name. */
   awake: new Set<string>(),
@@ -32,6 +32,9 @@ export async function take() {
   return { uri: phone.picture, width: 300, height: 400, type: 'image', mimeType: 'image/jpeg' };
 }
 const pick = async () => ({ canceled: false, assets: [await take()] });
+
+type Rule = { keychainService?: string };
+const underKey = (name: string, { keychainService }: Rule) => (keychainService ? `${keychainService}-${name}` : name);
 
 class VideoPlayer extends SharedObject {
   play() {}
@@ -61,10 +64,10 @@ export const modules: Record<string, object> = {
   },
   ExpoSecureStore: {
     WHEN_UNLOCKED_THIS_DEVICE_ONLY: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY',
-    getValueWithKeyAsync: async (name: string) => phone.secrets.get(name)?.value ?? null,
-    setValueWithKeyAsync: async (value: string, name: string, rule: object) =>
-      void phone.secrets.set(name, { ...rule, value }),
-    deleteValueWithKeyAsync: async (name: string) => void phone.secrets.delete(name),
+    getValueWithKeyAsync: async (name: string, rule: Rule) => phone.secrets.get(underKey(name, rule))?.value ?? null,
+    setValueWithKeyAsync: async (value: string, name: string, rule: Rule) =>
+      void phone.secrets.set(underKey(name, rule), { ...rule, value }),
+    deleteValueWithKeyAsync: async (name: string, rule: Rule) => void phone.secrets.delete(underKey(name, rule)),
   },
   ExpoVideo: { VideoPlayer },
 };

@@ -1,9 +1,37 @@
+import * as store from 'expo-secure-store';
+
 import { phone } from '@/test/phone/modules';
 
 import { secrets } from './secrets';
+
+afterEach(() => jest.restoreAllMocks());
+const broken = new Error('Keystore operation failed');
 
 test('a session stays on its phone: no backup takes it along', async () => {
   await secrets.set('token', 'abc');
   expect(await secrets.get('token')).toBe('abc');
   expect(phone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });
+});
+
+test('one failed read does not end a session', async () => {
+  await secrets.set('token', 'abc');
+  jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(broken);
+  expect(await secrets.get('token')).toBe('abc');
+});
+
+test('a phone whose key is broken keeps the newest session under another one, until the logout', async () => {
+  await secrets.set('token', 'former');
+  const { setItemAsync } = store;
+  const write = jest.spyOn(store, 'setItemAsync');
+  write.mockImplementation(async (name, value, rule) => {
+    if (!rule?.keychainService) throw broken;
+    await setItemAsync(name, value, rule);
+  });
+  await secrets.set('token', 'abc');
+  expect(await secrets.get('token')).toBe('abc');
+  write.mockRestore();
+  await secrets.set('token', 'newer');
+  expect(await secrets.get('token')).toBe('newer');
+  await secrets.remove('token');
+  expect(await secrets.get('token')).toBeNull();
 });

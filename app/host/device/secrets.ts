@@ -1,22 +1,35 @@
+/** On a few Android phones the first key breaks for good; what it cannot write lies under this one. */
+const spare = { keychainService: 'spare' };
+
 /** What must not lie in the clear: session token and cookies, in the phone's secure store. */
 export const secrets = {
   async get(name: string): Promise<string | null> {
     const { getItemAsync } = await import('expo-secure-store');
+    const read = async () => (await getItemAsync(name)) ?? getItemAsync(name, spare);
     try {
-      return await getItemAsync(name);
+      // A phone that has just started may be busy with its keys.
+      return await read().catch(() => new Promise((resolve) => setTimeout(resolve, 500)).then(read));
     } catch {
       // A phone restored from a backup has the entry but not its key: the user logs in again.
       return null;
     }
   },
   async set(name: string, value: string): Promise<void> {
-    const { setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
+    const { deleteItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
     // An iPhone's backup would take it to the next phone.
-    await setItemAsync(name, value, { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY });
+    const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+    try {
+      await setItemAsync(name, value, rule);
+    } catch {
+      // The former session would be found first.
+      await deleteItemAsync(name);
+      await setItemAsync(name, value, { ...rule, ...spare });
+    }
   },
   /** Whether another tab of a browser has stored something of its own under this name, in place of `mine`. */
   isReplaced: (_name: string, _mine: string | null) => false,
   async remove(name: string): Promise<void> {
-    await (await import('expo-secure-store')).deleteItemAsync(name);
+    const { deleteItemAsync } = await import('expo-secure-store');
+    await Promise.all([deleteItemAsync(name), deleteItemAsync(name, spare)]);
   },
 };
