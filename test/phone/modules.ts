@@ -36,6 +36,14 @@ const pick = async () => ({ canceled: false, assets: [await take()] });
 type Rule = { keychainService?: string };
 const underKey = (name: string, { keychainService }: Rule) => (keychainService ? `${keychainService}-${name}` : name);
 
+/** A smaller copy of a photo, of the format that is asked for. */
+const copy = async ({ format }: { format: string }) => {
+  const file = new File(`file:///mock/cache/ImageManipulator/${Math.random()}.${format}`);
+  file.create({ intermediates: true });
+  file.write('a picture');
+  return { uri: file.uri };
+};
+
 class VideoPlayer extends SharedObject {
   play() {}
   pause() {}
@@ -51,6 +59,12 @@ export const modules: Record<string, object> = {
     requestMediaLibraryPermissionsAsync: permission,
     launchCameraAsync: pick,
     launchImageLibraryAsync: pick,
+  },
+  ExpoImageManipulator: {
+    manipulate: () => ({
+      renderAsync: async () => ({ saveAsync: copy, release() {} }),
+      release() {},
+    }),
   },
   ExpoKeepAwake: {
     activate: async (name: string) => void phone.awake.add(name),

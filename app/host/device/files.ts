@@ -1,5 +1,5 @@
 // Where the packages put what they record, photograph and copy; the rest lies in the cache itself.
-const folders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImagePicker'];
+const folders = ['', 'Audio', 'Camera', 'DocumentPicker', 'ExpoAudio', 'ImageManipulator', 'ImagePicker'];
 const day = 86_400_000;
 
 /** Files of the phone. A path is a whole address, to be handed on as it is. */

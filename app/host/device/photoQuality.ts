@@ -11,3 +11,6 @@ export const photoQuality = {
 
 /** The longer side of what these cameras take, in pixels. */
 export const longest = 2560;
+
+/** The shorter side of what is chosen, at most: by the longer one, nobody could read a long screenshot any more. */
+export const shorter = 1500;

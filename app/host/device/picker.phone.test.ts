@@ -1,9 +1,10 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
+import { ImageManipulator } from 'expo-image-manipulator';
 import * as system from 'expo-image-picker';
 import { Platform } from 'react-native';
 
-import { phone } from '@/test/phone/modules';
+import { phone, take } from '@/test/phone/modules';
 
 import { connectHost } from '../connect';
 import { useSystemPage } from '../dialogs/dialogs';
@@ -14,12 +15,34 @@ const tips: string[] = [];
 connectHost({ tip: (text) => tips.push(text) });
 afterEach(() => jest.restoreAllMocks());
 
-test("photos of an iPhone's album are asked for in a format that every browser shows", async () => {
-  const ask = jest.spyOn(system, 'launchImageLibraryAsync');
-  expect(await picker.pictures('album', 9)).toEqual([{ path: phone.picture }]);
-  expect(ask.mock.calls[0][0]).toMatchObject({ preferredAssetRepresentationMode: 'compatible' });
-  await picker.video();
-  expect(ask.mock.calls[1][0]).toMatchObject({ preferredAssetRepresentationMode: 'current' });
+test.each([
+  ['a photo of 50 megapixels', 8160, 6120, 'image/jpeg', 2000, /jpeg$/],
+  ["an iPhone's own format", 3024, 4032, 'image/heic', 2000, /jpeg$/],
+  ['a small photo', 600, 800, 'image/jpeg', 800, /jpeg$/],
+  ['a long screenshot', 1080, 9000, 'image/png', 9000, /png$/],
+])(
+  '%s comes small enough for the road, and can be read by everybody',
+  async (_, width, height, mimeType, most, kind) => {
+    const assets = [{ ...(await take()), width, height, mimeType }];
+    const pick = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
+    const read = jest.spyOn(ImageManipulator, 'manipulate');
+    expect(await picker.pictures('album', 9)).toEqual([{ path: expect.stringMatching(kind) }]);
+    // Else the phone reads it whole.
+    expect(pick.mock.calls[0][0]).toMatchObject({ quality: 1, preferredAssetRepresentationMode: 'current' });
+    expect(read).toHaveBeenCalledWith(phone.picture, { maxWidth: most, maxHeight: most });
+    await waitFor(() => expect(new File(phone.picture).exists).toBe(false));
+  },
+);
+
+test('a photo that cannot be read is told; one that was just taken is sent as it is', async () => {
+  jest
+    .spyOn(ImageManipulator, 'manipulate')
+    .mockReturnValue({ renderAsync: () => Promise.reject(new Error()) } as never);
+  expect(await picker.pictures('album', 1)).toEqual([]);
+  expect(tips.splice(0)).toEqual(['照片无法读取，请换一张或稍后重试']);
+  jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
+  expect(await picker.pictures('camera', 1)).toEqual([{ path: phone.picture }]);
+  expect(tips).toEqual([]);
 });
 
 test("nothing of the app may lie over an iPhone's album, which opens in the app's own window", async () => {

@@ -1,12 +1,13 @@
 import storage from '@react-native-async-storage/async-storage';
-import type { ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
+import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 import { progress, tip } from '../connect';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog, askSystem } from '../dialogs/dialogs';
 
+import { files } from './files';
 import { isPermitted, missingPermission } from './permissions';
-import { photoQuality } from './photoQuality';
+import { photoQuality, shorter } from './photoQuality';
 
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
@@ -31,24 +32,52 @@ async function reading<Answer>(answer: Promise<Answer>) {
   }
 }
 
+/**
+ * Makes a photo small enough for the road, upright and of a kind that every browser shows. The phone reads no more of it
+ * than that takes: one of 50 megapixels, read whole, ends the app on a cheap phone.
+ */
+async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
+  const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
+  const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);
+  const most = Math.round(long * Math.min(1, shorter / short));
+  const reader = ImageManipulator.manipulate(photo.uri, { maxWidth: most, maxHeight: most });
+  const read = await reader.renderAsync();
+  // Texts and codes of a screenshot stay sharp, and a seal keeps its clear ground.
+  const format = photo.mimeType === 'image/png' ? SaveFormat.PNG : SaveFormat.JPEG;
+  const { uri } = await read.saveAsync({ format, compress: photoQuality.chosen });
+  reader.release();
+  read.release();
+  files.forget(photo.uri).catch(() => undefined);
+  return { ...photo, uri };
+}
+
 /** Nothing when the user has cancelled or the phone cannot do it. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
   const isFilm = options.mediaTypes === 'videos';
+  // What has just been taken lies nowhere else: rather a heavy photo than none.
+  const lightened = (photo: ImagePickerAsset) =>
+    source === 'camera' ? lighten(photo).catch(() => photo) : lighten(photo);
+  async function filesOf(answer: Promise<ImagePickerResult>) {
+    const { assets } = await answer;
+    if (isFilm || !assets) return assets;
+    const photos: ImagePickerAsset[] = [];
+    for (const photo of assets) photos.push(await lightened(photo)); // each takes memory of its own
+    return photos;
+  }
   try {
     const picker = await import('expo-image-picker');
     if (source === 'album') {
-      // Left alone, iPhones hand over photos and films in formats that many browsers and Android phones cannot show. The
-      // preset alone is enough for a film: the other one would have it converted twice.
-      const { Compatible, Current } = picker.UIImagePickerPreferredAssetRepresentationMode;
-      const forEverybody: ImagePickerOptions = {
-        preferredAssetRepresentationMode: isFilm ? Current : Compatible,
+      // Left alone, iPhones hand over films in a format that many browsers and Android phones cannot show. The preset alone
+      // is enough for that: the other option would have them converted twice, and photos read whole.
+      const asTheyLie: ImagePickerOptions = {
+        preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Current,
         videoExportPreset: picker.VideoExportPreset.H264_1280x720,
       };
-      return (await reading(picker.launchImageLibraryAsync({ ...options, ...forEverybody }))).assets;
+      return await reading(filesOf(picker.launchImageLibraryAsync({ ...options, ...asTheyLie })));
     }
     if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
       await storage.setItem(atCamera, String(Date.now()));
-      return (await reading(picker.launchCameraAsync(options)).finally(() => storage.removeItem(atCamera))).assets;
+      return await reading(filesOf(picker.launchCameraAsync(options))).finally(() => storage.removeItem(atCamera));
     }
     tip(missingPermission('相机'));
   } catch (error) {
@@ -75,7 +104,8 @@ export const picker = {
     const from =
       source ?? (await askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />));
     if (!from) return [];
-    const options: ImagePickerOptions = { mediaTypes: 'images', quality: photoQuality.chosen };
+    // At any other quality the phone would read each photo whole.
+    const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };
     const several = { allowsMultipleSelection: true, selectionLimit: max, orderedSelection: true };
     const picked = await askSystem(() => pick(from, max > 1 ? { ...options, ...several } : options));
     return (picked ?? []).map(({ uri }) => ({ path: uri }));
