@@ -1,13 +1,16 @@
-import { act, renderHook, waitFor } from '@testing-library/react-native';
+import netInfo from '@react-native-community/netinfo';
+import { act, fireEvent, render, renderHook, screen, waitFor } from '@testing-library/react-native';
 import { File, Paths } from 'expo-file-system';
 import { ImageManipulator } from 'expo-image-manipulator';
 import * as system from 'expo-image-picker';
+import { createElement } from 'react';
 import { Platform } from 'react-native';
 
 import { phone, take } from '@/test/phone/modules';
 
 import { connectHost } from '../connect';
 import { useSystemPage } from '../dialogs/dialogs';
+import { HostLayer } from '../dialogs/HostLayer';
 
 import { picker } from './picker';
 
@@ -88,4 +91,24 @@ test('a photo is found again when the system has ended the app behind the camera
   await picker.rescue(save);
   await picker.rescue(save);
   expect(save.mock.calls).toEqual([[[uri]]]);
+});
+
+test('a large film is sent over a network that counts each megabyte only when the user agrees', async () => {
+  render(createElement(HostLayer));
+  const choose = async (megabytes: number) => {
+    new File(phone.picture).write('a'.repeat(megabytes * 1_000_000));
+    const assets = [{ uri: phone.picture }];
+    jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: false, assets } as never);
+    return picker.video();
+  };
+  expect(await choose(20)).toBe(phone.picture);
+  const agreed = choose(21);
+  await screen.findByText('视频大小约21MB，上传将使用移动数据');
+  fireEvent.press(screen.getByText('继续上传'));
+  expect(await agreed).toBe(phone.picture);
+  const refused = choose(21);
+  fireEvent.press(await screen.findByText('取消'));
+  expect(await refused).toBeUndefined();
+  jest.spyOn(netInfo, 'fetch').mockResolvedValue({ details: { isConnectionExpensive: false } } as never);
+  expect(await choose(21)).toBe(phone.picture);
 });

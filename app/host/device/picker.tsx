@@ -1,7 +1,9 @@
 import storage from '@react-native-async-storage/async-storage';
+import netInfo from '@react-native-community/netinfo';
 import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'expo-image-picker';
 
 import { progress, tip } from '../connect';
+import { Card } from '../dialogs/Card';
 import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog, askSystem } from '../dialogs/dialogs';
 
@@ -93,6 +95,26 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
   return null;
 }
 
+/** Films of more megabytes are not sent over a network that counts them before the user has agreed. */
+const unasked = 20;
+
+/** Android hands over a film as it was recorded, with some 130 MB a minute. */
+async function isWanted(film: string) {
+  const { File } = await import('expo-file-system');
+  const megabytes = Math.round(new File(film).size / 1_000_000);
+  const { details } = await netInfo.fetch();
+  if (megabytes <= unasked || !details?.isConnectionExpensive) return true;
+  return askDialog<boolean>((answer) => (
+    <Card
+      title="提示"
+      confirm={{ text: '继续上传', onPress: () => answer(true) }}
+      cancel={{ text: '取消', onPress: () => answer(false) }}
+    >
+      {`视频大小约${megabytes}MB，上传将使用移动数据`}
+    </Card>
+  ));
+}
+
 const sources: [PictureSource, string][] = [
   ['camera', '拍照'],
   ['album', '从相册选择'],
@@ -127,7 +149,9 @@ export const picker = {
   },
 
   async video(): Promise<string | undefined> {
-    return (await askSystem(() => pick('album', { mediaTypes: 'videos' })))?.[0].uri;
+    const film = (await askSystem(() => pick('album', { mediaTypes: 'videos' })))?.[0].uri;
+    if (!film || (await isWanted(film))) return film;
+    files.forget(film).catch(() => undefined);
   },
 
   /** A file without a name tells that this phone has nothing to pick files with. */
