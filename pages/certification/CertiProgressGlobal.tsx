@@ -5,9 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { goBack, quietly, useFresh } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { type CertificationProgress, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, PictureMessage, tellInBox } from '@/common';
+import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
 import { type DriverPhotoKey, useCertificatePhotos, type VehiclePhotoKey } from '@/common/certificates';
 
 import { CertiStepBar } from './parts/CertiStepBar';
@@ -63,31 +64,31 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   }
 
   /** A step without a reply, or one that is refused because it was done before: whether it is done the platform knows. */
-  const unsure = useRef<'asSent' | 'retaken'>(undefined);
+  const isUnsure = useRef(false);
+  /** The photos that the platform has if the step is done. */
+  const sent = useRef(papers.photos);
   async function goOnIfDone() {
-    if (!unsure.current) return;
+    if (!isUnsure.current) return;
     const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
-    const photos = unsure.current;
-    if (!reply.success || !photos) return;
-    unsure.current = undefined;
+    if (!reply.success || !isUnsure.current) return;
+    isUnsure.current = false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
     // Another scene may not know the step.
     if (isAmong(need_do) || !isAmong(all_process)) return;
     // The steps that follow are taken for the enterprise that he has joined.
     if (current === 'entCheck') await store.authorityStore.reloadMenus();
-    if (photos === 'retaken') tellInBox('上一步已提交成功，之后重拍的照片未使用');
+    const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== sent.current[key as PhotoKey];
+    if (Object.entries(papers.photos).some(isRetaken)) tellInBox('上一步已提交成功，之后重拍的照片未使用');
     await next();
   }
   useFresh(() => quietly(question === 'failed' ? ask : goOnIfDone));
-  const ways = { next, onUnsure: () => void (unsure.current = 'asSent') };
-  const photoWays = {
-    ...papers,
-    selectImg(key: PhotoKey) {
-      if (unsure.current) unsure.current = 'retaken';
-      papers.selectImg(key);
-    },
-  };
+  function onReply(reply: ServerReply) {
+    // A refusal may only say that the photos before have arrived.
+    if (mayBeDone(reply) || !isUnsure.current) sent.current = papers.photos;
+    isUnsure.current ||= !reply.success;
+  }
+  const ways = { next, onReply };
 
   if (!current) {
     if (question === 'open') return <Loading />;
@@ -101,9 +102,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     <View style={styles.page}>
       <CertiStepBar progress={progress} />
       {current === 'entCheck' && <JoinEnterpriseFlow {...ways} />}
-      {current === 'selfCheck' && <CertiIdCardStep {...photoWays} {...ways} />}
-      {current === 'driverCheck' && <CertiDriverStep {...photoWays} {...ways} />}
-      {current === 'carCheck' && <CertiCarStep {...photoWays} {...ways} />}
+      {current === 'selfCheck' && <CertiIdCardStep {...papers} {...ways} />}
+      {current === 'driverCheck' && <CertiDriverStep {...papers} {...ways} />}
+      {current === 'carCheck' && <CertiCarStep {...papers} {...ways} />}
       {papers.picker}
     </View>
   );

@@ -1,10 +1,11 @@
+import type { ServerReply } from '@/app/request';
 import type { CertificationProgress } from '@/app/stores';
 import type { PictureName } from '@/images';
 
 type Look = { title: string; done: PictureName; willdo: PictureName };
 
-/** How a step ends: `next` once it is done, `onUnsure` when it may be. */
-export type StepWays = { next: () => unknown; onUnsure: () => void };
+/** How a step ends: `next` once it is done. `onReply` hears of each answer, since a step may be done without a good one. */
+export type StepWays = { next: () => unknown; onReply: (reply: ServerReply) => void };
 
 /** The steps that the wizard knows, by the platform's codes. */
 const looks = {

@@ -141,15 +141,23 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
   await screen.findByLabelText('点击拍摄或上传人像面');
 });
 
-test.each([true, false])(
-  'a step that has passed without an answer says so of photos that were taken again since (%s)',
-  async (isRetaken) => {
+test.each([
+  ['were not sent', true, undefined, 1],
+  ['are refused because of it', true, { success: false, msg: '您已实名认证' }, 1],
+  ['are the ones that have passed it', true, { data: { state: 0 } }, 0],
+  ['were not taken after all', false, undefined, 0],
+])(
+  'a step passes after a lost answer, and photos that were to be taken again %s',
+  async (_, isRetaken, second, told) => {
     const all_process = steps('selfCheck', 'driverCheck');
     let known: object = new Error('Network Error');
+    let answer = known;
     platform({
       ...uploads,
-      [paths.user.certificatUser]: known,
+      [paths.user.certificatUser]: () => answer,
       [paths.user.businessPrepareFromScene]: () => known,
+      [paths.user.getUserInfo]: () => new Promise(() => {}),
+      [paths.user.getUserAuthInBusiness]: { data: [] },
     });
     demand('selfCheck', 'driverCheck');
     show(CertiProgressGlobal);
@@ -158,10 +166,14 @@ test.each([true, false])(
     submit();
     fireEvent.click(await screen.findByText('确定'));
     if (isRetaken) await photograph('点击拍摄或上传国徽面');
+    else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
     known = { data: { all_process, need_do: steps('driverCheck') } };
-    act(noteChange);
+    if (second) {
+      answer = second;
+      submit();
+    } else act(noteChange);
     await screen.findByText('驾驶证');
-    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(isRetaken ? 1 : 0);
+    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
   },
 );
 

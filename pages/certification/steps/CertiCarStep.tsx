@@ -24,7 +24,7 @@ type CertiCarStepProps = {
 } & StepWays;
 
 /** Adds a vehicle, with a trailer if it has one, to the enterprise in which the user acts. */
-export function CertiCarStep({ photos, selectImg, next, onUnsure }: CertiCarStepProps) {
+export function CertiCarStep({ photos, selectImg, next, onReply }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);
 
@@ -37,8 +37,8 @@ export function CertiCarStep({ photos, selectImg, next, onUnsure }: CertiCarStep
       carPicture: picturesOf(photos, 1),
       ...(isGua && { trailerPicture }),
     });
+    onReply(reply);
     if (!reply.success) {
-      onUnsure();
       const tell = (text: string) => messageBox({ text, okText: '我知道了' });
       return tellRefusal(reply, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
     }

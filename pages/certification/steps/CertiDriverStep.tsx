@@ -30,7 +30,7 @@ type CertiDriverStepProps = {
 
 /** Certifies a driver for the enterprise in which he acts. */
 export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
-  const { photos, selectImg, prefill, next, onUnsure } = step;
+  const { photos, selectImg, prefill, next, onReply } = step;
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
   const [stored, setStored] = useState<StoredPapers | null>(null);
@@ -65,10 +65,8 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
     });
-    if (!reply.success) {
-      onUnsure();
-      return tip(reply.msg);
-    }
+    onReply(reply);
+    if (!reply.success) return tip(reply.msg);
     void userStore.getDriverCertInfo();
     void userStore.getApplyEnterpriseStatus();
     await next();

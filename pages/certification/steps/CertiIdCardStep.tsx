@@ -54,7 +54,7 @@ type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) 
   Partial<StepWays>;
 
 /** Certifies who the user is. An identity that has an account already is merged into it after a look at the face. */
-export function CertiIdCardStep({ photos, selectImg, next, onUnsure }: CertiIdCardStepProps) {
+export function CertiIdCardStep({ photos, selectImg, next, onReply }: CertiIdCardStepProps) {
   const { userStore } = useStore();
   const face = useRef<FaceCheckHandle>(null);
   const [isTaken, setIsTaken] = useState(false);
@@ -67,10 +67,8 @@ export function CertiIdCardStep({ photos, selectImg, next, onUnsure }: CertiIdCa
     const reply = await withProgress('正在认证中...', () =>
       api.user.certificatUser<{ state?: number; remark?: string } | null>({ idCardFrontUrl, idCardBackUrl, userId }),
     );
-    if (!reply.success) {
-      onUnsure?.();
-      return messageBox({ text: reply.msg, okText: '确定' });
-    }
+    onReply?.(reply);
+    if (!reply.success) return messageBox({ text: reply.msg, okText: '确定' });
 
     const { state, remark } = reply.data ?? {};
     if (state === 1) {

@@ -30,17 +30,15 @@ const Way = ({ icon, color, title, text, onPress }: WayProps) => (
 );
 
 /** Somebody without an enterprise finds one, by its name or through a colleague, and joins it. */
-export function JoinEnterpriseFlow({ next, onUnsure }: StepWays) {
+export function JoinEnterpriseFlow({ next, onReply }: StepWays) {
   const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
   const [joined, setJoined] = useState<Enterprise>();
 
   async function join(enterprise: Enterprise) {
     const { enterpriseId, entName, enterpriseName } = enterprise;
     const reply = await api.user.registerEnterpriseUser({ enterpriseId });
-    if (!reply.success) {
-      onUnsure();
-      return tip(reply.msg);
-    }
+    onReply(reply);
+    if (!reply.success) return tip(reply.msg);
     // From now on everything is asked for in its name.
     store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
     void store.authorityStore.reloadMenus();
