@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, type FullReply } from '@/app/request';
 import { listed, Notice, QVHeader, useServerData } from '@/common';
-import { type AnnexItem, configCodeOf, takesVouchers, withTare } from '@/common/receipt';
+import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/common/receipt';
 
 import { reportProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
@@ -12,6 +12,9 @@ import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
 const nothing: FullReply<AnnexItem[]> = answered([]);
+
+/** A zero goes when its field is left: on phones that is after the press that sends it, and would pass for a correction. */
+const withoutZero = (card: ReceiptCard) => (Number(card.mileage) === 0 ? { ...card, mileage: '' } : card);
 
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
@@ -36,7 +39,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     if (items.failed) return items.run();
     const problem = reportProblem(report);
     if (problem) return tip(problem);
-    return send(cardsOf(report).map((card) => sentCard(withTare(card, report), configCode)));
+    return send(cardsOf(report).map((card) => sentCard(withTare(withoutZero(card), report), configCode)));
   }
 
   return (

@@ -189,6 +189,37 @@ test.each([
   },
 );
 
+test('an unchanged report whose answer got lost is a plain success', async () => {
+  let isAway = false;
+  const lost = new Error('Network Error');
+  const { changes } = platform({
+    ...units,
+    [expense.queryUploadConfigItem]: () => (isAway ? lost : { data: items }),
+    [supply.uploadTick]: () => ((isAway = true), lost),
+    [supply.getUploadTick]: () => (isAway ? lost : { data: { id: 'G2' } }),
+  });
+  const { tips } = show(ReceiptUpload, {
+    data: { loadingStatus: 1, waybillType: 1 },
+    guideData: { ...guideData, isMileage: 1 },
+    transportNo: 'YD1',
+    routerFrom: 'DriverMain',
+  });
+  await photograph(await screen.findByLabelText('添加图片'), 'p1');
+  type('毛重', '48.62');
+  type('皮重', '16.6');
+  type('发车里程', '0');
+  const send = () => act(async () => fireEvent.click(screen.getByText('提交')));
+  await send();
+  // On phones the press itself closes the keyboard.
+  fireEvent.blur(screen.getByLabelText('发车里程'));
+  await send();
+  isAway = false;
+  await act(async () => noteChange());
+  await send();
+  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  expect(changes).toHaveLength(1);
+});
+
 test('a report that an unknown screen has opened goes out for nobody', async () => {
   const { asked } = platform(units);
   const guide = { id: 'G1', waybillType: 3 };
