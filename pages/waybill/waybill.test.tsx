@@ -219,6 +219,28 @@ test('a reviewer sets a weight back at once whose answer got lost', async () => 
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
 });
 
+test('what a reviewer has sent is no news to him when its answer got lost, however the platform writes it', async () => {
+  let startAddr: object[] = [point];
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
+    [paths.supply.updateloadTick]() {
+      if (changes.length > 1) return {};
+      startAddr = [{ ...point, roughWeight: 12, netWeight: 8 }];
+      return new Error('Network Error');
+    },
+  });
+  const { tips, went } = show(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fill(await screen.findByLabelText('毛重'), '12');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).not.toEqual([]));
+  await act(async () => noteChange());
+  await act(async () => {});
+  expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went).toHaveLength(1));
+});
+
 test('receipts of a settled waybill stay as they are', async () => {
   let isOpen = false;
   platform({

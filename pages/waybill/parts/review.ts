@@ -64,7 +64,9 @@ export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark 
   JSON.stringify([
     [codeOf(receiptState), receiptVerifyRemark ?? ''],
     ...[...startAddr, ...endAddr].map((point) => [
-      [point.createTime, point.roughWeight, point.tarWeight, point.netWeight, point.weightUnit, point.fileUrl],
+      // A weight typed as text may come back as a number.
+      [point.roughWeight, point.tarWeight, point.netWeight].map((weight) => String(weight ?? '')),
+      [point.createTime, point.weightUnit, point.fileUrl],
       point.annexBusinessRelationList?.map(({ fileUrl, value }) => [fileUrl, value]),
     ]),
   ]);
