@@ -28,6 +28,8 @@ export const cache = {
   SELECT_CUSTOMER_HISTORY_LIST: 'select_customer_history_list',
   SELECT_ROAD_LINE_HISTORY_LIST: 'select_road_line_history_list',
   REPORT_DRAFT: 'report_draft',
+  /** What was reported of waybills without an answer. */
+  UNANSWERED_REPORTS: 'unanswered_reports',
   /** What a user may have paid when his session or the app ended. */
   PAYMENTS: 'payments',
   /** The refuel that a station was writing off when the app ended, and the one that the driver had confirmed. */
@@ -44,7 +46,12 @@ export const stationSearches = 'QVYH_SEARCH_LIST';
 export const untilLogout = [cache.PAYMENTS, cache.BOOKED_REFUEL, cache.CONFIRMED_REFUEL];
 
 /** Entries that each user of the phone has for himself. */
-export const ofUser: readonly string[] = [cache.REPORT_DRAFT, stationSearches, ...untilLogout];
+export const ofUser: readonly string[] = [
+  cache.REPORT_DRAFT,
+  cache.UNANSWERED_REPORTS,
+  stationSearches,
+  ...untilLogout,
+];
 
 /** Entries that a user has for each of his enterprises. */
 export const ofEnterprise: readonly string[] = [

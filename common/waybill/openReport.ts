@@ -1,6 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { noteChange } from '@/app/request';
+import { cache, SyncStorage } from '@/app/storage';
 
 import type { ReceiptCard } from '../receipt/records';
 
@@ -10,8 +11,19 @@ import type { Waybill } from './waybill';
 
 type SentReport = { id?: string; cards: readonly ReceiptCard[] };
 
-/** Reports that were sent without an answer until now, each with the id under which it was due, by waybill number. */
-export const unansweredReports = new Map<string | undefined, SentReport>();
+const kept = () => SyncStorage.getItem<Record<string, SentReport | undefined>>(cache.UNANSWERED_REPORTS);
+const keep = (transportNo = '', report?: SentReport) =>
+  SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...kept(), [transportNo]: report });
+
+/**
+ * Reports that were sent without an answer until now, each with the id under which it was due, by waybill number. The phone
+ * keeps them: it may close the app before their driver looks again.
+ */
+export const unansweredReports = {
+  get: (transportNo = '') => kept()?.[transportNo],
+  set: keep,
+  delete: (transportNo?: string) => keep(transportNo),
+};
 
 const figures = ({ roughWeight, tarWeight, boxNo }: ReceiptCard) => [
   roughWeight && `毛重${roughWeight}`,
