@@ -95,7 +95,8 @@ function Review({ receipts, ...params }: ReceiptsProps) {
     });
     return true;
   }
-  const { detail, change, agreed } = useCorrected(receipts, params.transportId, params.freightUnit, endIfDecided);
+  const corrected = useCorrected(receipts, params.transportId, params.freightUnit, endIfDecided);
+  const { detail, change, agreed, keepSent } = corrected;
 
   /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
   function whenComplete(then: () => unknown) {
@@ -109,7 +110,8 @@ function Review({ receipts, ...params }: ReceiptsProps) {
     sent.current = { state, remark, shown: shownOf(reviewed) };
     const reply = await decide(reviewed, state, remark, params);
     if (reply.success) return leave(params);
-    if (!mayBeDone(reply)) sent.current = undefined;
+    if (mayBeDone(reply)) keepSent();
+    else sent.current = undefined;
     tip(reply.msg);
   }
 

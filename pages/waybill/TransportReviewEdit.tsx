@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goToNamed, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { BottomSubmitBar } from '@/common';
+import { BottomSubmitBar, mayBeDone } from '@/common';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { receiptsFault, receiptsToSend, type ReviewDetail } from './parts/review';
@@ -22,7 +22,7 @@ export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'
 }
 
 function Editor({ receipts, transportId, freightUnit, routerFrom }: Params & { receipts: ReviewDetail }) {
-  const { detail, change, agreed } = useCorrected(receipts, transportId, freightUnit);
+  const { detail, change, agreed, keepSent } = useCorrected(receipts, transportId, freightUnit);
 
   async function save() {
     const fault = receiptsFault(detail);
@@ -30,7 +30,10 @@ function Editor({ receipts, transportId, freightUnit, routerFrom }: Params & { r
     const corrected = await agreed();
     if (!corrected) return;
     const reply = await api.supply.updateloadTick(receiptsToSend(corrected));
-    if (!reply.success) return tip(reply.msg);
+    if (!reply.success) {
+      if (mayBeDone(reply)) keepSent();
+      return tip(reply.msg);
+    }
     goToNamed(routerFrom);
     sendEvent('flist');
   }

@@ -219,6 +219,25 @@ test('a reviewer sets a weight back at once whose answer got lost', async () => 
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
 });
 
+test('a weight that a reviewer sets back after a refusal undoes nothing that the driver has corrected since', async () => {
+  let startAddr = [point];
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
+    [paths.supply.updateloadTick]: { success: false, msg: '系统繁忙' },
+  });
+  const { tips } = show(TransportReviewEdit, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fill(await screen.findByLabelText('毛重'), '12');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  fill(screen.getByLabelText('毛重'), '10');
+  startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('回单已更新，请重新核对');
+  screen.getByDisplayValue('11');
+  expect(changes).toHaveLength(1);
+});
+
 test('what a reviewer has sent is no news to him when its answer got lost, however the platform writes it', async () => {
   let startAddr: object[] = [point];
   const { changes } = platform({

@@ -41,11 +41,9 @@ export function useCorrected(
   async function agreed() {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
     if (!reply.success) return void tip(reply.msg);
-    const now = receiptsFrom(reply.data, transportId, freightUnit);
-    if (!takeIn(now)) return;
-    // What goes out now counts as corrected, also when it is set back after a lost answer.
-    known.onto(now, newest());
-    return newest();
+    if (takeIn(receiptsFrom(reply.data, transportId, freightUnit))) return newest();
   }
-  return { detail, change, agreed };
+  /** What was sent without an answer may be there: it counts as corrected, also when it is set back. */
+  const keepSent = () => void known.onto(known.receipts, newest());
+  return { detail, change, agreed, keepSent };
 }
