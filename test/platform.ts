@@ -59,7 +59,8 @@ async function replyTo(address: string, { params, data: body, isChange }: AxiosR
   // A few services send bare lists.
   if (typeof reply !== 'object' || Array.isArray(reply)) return reply;
   const success = !('success' in reply) || reply.success === true;
-  return { success, code: success ? 200 : 500, msg: '', data: null, ...reply };
+  // The app gets a copy, as over a network: what it does with that changes nothing here.
+  return JSON.parse(JSON.stringify({ success, code: success ? 200 : 500, msg: '', data: null, ...reply })) as object;
 }
 
 async function answerClient(config: InternalAxiosRequestConfig) {
