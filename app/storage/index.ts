@@ -5,7 +5,7 @@ import { peek, read, readAll, remove, write } from './entries';
 import { cache, cookies, ofEnterprise, ofUser } from './keys';
 
 export { forgetMemory } from './entries';
-export { cache, cookies, stationSearches, untilLogout } from './keys';
+export { cache, cookies, stationSearches } from './keys';
 
 const session = [cache.TOKEN_ID, cache.USER_INFO, cache.ROLE_LIST, cache.ROLE, cache.ENTERPRISE_INFO, cookies];
 

@@ -42,15 +42,14 @@ export const cache = {
 /** Places that a driver has looked for on the map of stations. */
 export const stationSearches = 'QVYH_SEARCH_LIST';
 
-/** What is under way for a user: the next start or session goes on from there, unless he logs out. */
-export const untilLogout = [cache.PAYMENTS, cache.BOOKED_REFUEL, cache.CONFIRMED_REFUEL];
-
 /** Entries that each user of the phone has for himself. */
 export const ofUser: readonly string[] = [
   cache.REPORT_DRAFT,
   cache.UNANSWERED_REPORTS,
+  cache.PAYMENTS,
+  cache.BOOKED_REFUEL,
+  cache.CONFIRMED_REFUEL,
   stationSearches,
-  ...untilLogout,
 ];
 
 /** Entries that a user has for each of his enterprises. */

@@ -14,7 +14,7 @@ import {
   tip,
 } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { AsyncStorage, cache, untilLogout } from '@/app/storage';
+import { AsyncStorage, cache } from '@/app/storage';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
 import { insist } from './Questions';
@@ -193,7 +193,6 @@ export class UserStore {
   /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
-    AsyncStorage.multiRemoveItem(untilLogout);
     this.store.endSession();
     resetTo('LoginView', { routerFrom: 'NeedAround' });
     // That an expired session has ended says nothing new, and over the login its box would end the next one.

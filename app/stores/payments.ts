@@ -10,7 +10,7 @@ export type Payment = {
   subject?: string;
 };
 
-/** The phone keeps them for its user's next start or session; they go when he logs out. */
+/** The phone keeps them for its user's next start or session, also when he logs out in between. */
 export const payments = () => SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [];
 export const keepPayments = (newest: Payment[]) => AsyncStorage.setItem(cache.PAYMENTS, newest.slice(-20));
 

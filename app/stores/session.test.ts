@@ -113,7 +113,6 @@ test('a logout leaves nothing of the user, in the stores or on the phone, also n
   await finishLogin('T王敏');
   await waitFor(() => expect(userStore.driverCert.reason).toBeTruthy());
   await waitFor(() => expect(messageCenterStore.allCountNotReadTotal).toBe(3));
-  await keepPayments([{ businessOrderNo: '王敏', cashier: {} }]);
   const everything = () => {
     const { store: _, ...messages } = messageCenterStore;
     const { store: __, ...user } = userStore;
@@ -131,6 +130,18 @@ test('a logout leaves nothing of the user, in the stores or on the phone, also n
   await waitFor(() => expect(everything()).not.toContain('王敏'));
   expect(homes.at(-1)).toBe('LoginView');
   expect(userStore).toMatchObject({ isRealName: true, applyEnterpriseStatus: null });
+});
+
+test('who logs out while a bank works on his payment learns its end at his next login, nobody else does', async () => {
+  const led = async (userId: string) => {
+    platform({ ...answers, [userInfo]: { data: { userId } }, [`${paths.message.getMessageGroup}${userId}`]: {} });
+    await finishLogin(`T${userId}`);
+    return homes.includes('+FactoringCashier');
+  };
+  await led('U1');
+  await keepPayments([{ businessOrderNo: 'YD7', cashier: {} }]);
+  await userStore.loginout();
+  expect([await led('U2'), await led('U1')]).toEqual([false, true]);
 });
 
 test.each([

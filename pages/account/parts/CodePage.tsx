@@ -4,7 +4,6 @@ import { StyleSheet, type TextInput as Field, View } from 'react-native';
 import { useOnce, WindowModule } from '@/app/host';
 import { resetTo } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { AsyncStorage, untilLogout } from '@/app/storage';
 import { endSession } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
@@ -24,7 +23,6 @@ export const tell = (content: string) => WindowModule.showWindow({ content, only
 
 /** The session ends with the number or the account that it belongs to. */
 export async function logInAnew() {
-  void AsyncStorage.multiRemoveItem(untilLogout);
   await endSession();
   resetTo('LoginView', { routerFrom: 'Setting' });
 }
