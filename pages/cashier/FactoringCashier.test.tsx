@@ -5,7 +5,7 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
-import { payments as noted } from '@/app/stores/payments';
+import { keepPayments, payments as noted } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
@@ -148,6 +148,19 @@ test('a payment that the platform does not know is looked up at the next start, 
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
   expect(noted()).toEqual([]);
+});
+
+test('of two payments under way the one that was looked up last comes last at the next start', async () => {
+  jest.useFakeTimers();
+  const [first, second] = ['A1', 'B2'].map((businessOrderNo) => ({
+    businessOrderNo,
+    cashier: { payParam: { businessOrderNo } },
+  }));
+  await keepPayments([first, second]);
+  open({ [paths.cashier.queryPayState]: { data: { code: 'BANK_PROCESSING' } } }).unmount();
+  show(FactoringCashier, { ...first.cashier, initialViewName: 'PaySuccess' });
+  fireEvent.click(await screen.findByText('查看订单'));
+  expect(noted()).toEqual([second, first]);
 });
 
 test.each([

@@ -40,7 +40,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     closePage(route.key);
   }
   function finish(_: unknown, isOpen?: boolean) {
-    if (!isOpen) void note.ended();
+    void (isOpen ? note.open() : note.ended());
     msg.emit('onWxPaySuccess');
     if (routerForm === 'DriverSourceMain') goOnTo('DriverWayOrder', 'DriverSourceMain');
     else closePage(route.key);

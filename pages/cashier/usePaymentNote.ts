@@ -29,6 +29,8 @@ export function usePaymentNote(cashier: RouteParams['FactoringCashier']) {
       attempts.current--;
       if (!attempts.current) void keep([]);
     },
+    /** Nobody knows yet. Another payment under way comes first at the next start. */
+    open: () => keep(payments().filter(isMine)),
     ended: () => keep(subject ? [{ businessOrderNo, subject }] : []),
     /** Whoever leaves the cashier has seen how it stands. */
     left() {
