@@ -40,7 +40,8 @@ function usePayState(isJustSent: boolean) {
         const isOpen = isProcessing(data) || (isUnheard(data) && isJustSent && count < grace);
         setPayResult(isOpen ? undefined : data);
       } else if (!isLost || !payResult) {
-        setPayResult({ isUnknown: true, isLost, name: success || isLost || code === 401 ? undefined : msg });
+        const hasNoAnswer = isLost || code === 401;
+        setPayResult({ isUnknown: true, isLost: hasNoAnswer, name: success || hasNoAnswer ? undefined : msg });
       }
     }, 1000);
     return () => {

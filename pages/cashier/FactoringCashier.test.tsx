@@ -163,6 +163,16 @@ test('of two payments under way the one that was looked up last comes last at th
   expect(noted()).toEqual([second, first]);
 });
 
+test('a session that has expired since tells nothing of a payment: it is looked up again after the login', async () => {
+  jest.useFakeTimers();
+  const mine = { businessOrderNo: 'YD7', cashier: { payParam } };
+  await keepPayments([mine]);
+  open({ [paths.cashier.queryPayState]: { success: false, code: 401, msg: '未登录' } }).unmount();
+  show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
+  fireEvent.click(await screen.findByText('查看订单'));
+  expect(noted()).toEqual([mine]);
+});
+
 test.each([
   ['got lost on its way up', new Error('Network Error')],
   ['a login page has answered', '<html></html>'],
