@@ -121,6 +121,17 @@ test('an answer that is lost on the way loses no payment', async () => {
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
+test('a lost question about his code tells the driver nothing, who may be paying just then; a refusal is told once', async () => {
+  let reply: object = new Error('Network Error');
+  driver({ [paths.rebate.verificationResult]: () => reply });
+  const { tips } = show(OilPlatformQVAddOilDriver, {});
+  await pass(10);
+  expect(tips).toEqual([]);
+  reply = { success: false, msg: '账户已冻结' };
+  await pass(10);
+  expect(tips).toEqual(['账户已冻结']);
+});
+
 test('who has given his word is not asked again while the payment may be under way, not even on a new page', async () => {
   let word: object | Error = new Error('Network Error');
   const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };

@@ -31,7 +31,7 @@ export function usePayRequest() {
   async function ask() {
     const reply = await api.repair.verificationResult<PayRequest | null>();
     if (reply.success) return reply.data ?? {};
-    if (reply.msg !== told.current) tip((told.current = reply.msg));
+    if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
   }
 
   function take(found: PayRequest): Standing {

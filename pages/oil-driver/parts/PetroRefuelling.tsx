@@ -77,7 +77,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   async function ask(no: string) {
     const reply = await api.rebate.verificationResult<PetroOrder>(no);
     if (reply.success) return reply.data;
-    if (reply.msg !== told.current) tip((told.current = reply.msg));
+    if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
   }
 
   function take(found: PetroOrder, serialNo: string): Standing {
