@@ -1,7 +1,7 @@
 import { createContext, useContext } from 'react';
 
 import type { DialogTexts } from './components/CashierDialog';
-import type { CashierRequest, RequestConfig } from './request';
+import type { CashierRequest, PaymentStage, RequestConfig } from './request';
 import type { ThemeName } from './themes';
 
 /** The payment order as the platform gave it to the screen that opened the cashier. */
@@ -82,6 +82,7 @@ export type CashierTools = {
   appId: string;
   theme: ThemeName;
   successCallback: (data: unknown, isOpen?: boolean) => void;
+  onPayment: (now: PaymentStage) => unknown;
 };
 
 export const CashierContext = createContext<CashierTools | null>(null);

@@ -15,7 +15,7 @@ const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
  * without an event says nothing, so the payer is asked before he pays a second time.
  */
 export function useHandOver() {
-  const { dialog, viewReset } = useCashier();
+  const { dialog, viewReset, onPayment } = useCashier();
   const handed = useRef<Handed>(undefined);
 
   function finish(isPaid: boolean) {
@@ -24,9 +24,9 @@ export function useHandOver() {
     handed.current = undefined;
     payment.end();
     dialog.close();
-    if (isPaid) viewReset('PaySuccess', payment.data);
-    else
-      void dialog.open({ title: '支付失败', message: '支付失败', cancelButtonText: '取消', showConfirmButton: false });
+    if (isPaid) return viewReset('PaySuccess', payment.data);
+    void onPayment('refused');
+    void dialog.open({ title: '支付失败', message: '支付失败', cancelButtonText: '取消', showConfirmButton: false });
   }
   useNativeEventEmitter('PAY_RESULT', (result) => finish(result === 'success'));
   useNativeEventEmitter('WeChat_Resp', ({ type, errCode }) => {

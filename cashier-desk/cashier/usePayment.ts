@@ -34,13 +34,19 @@ function usePasswordSheet() {
 
 /** Pays by the chosen channel. The promise ends when the payer can do something again. */
 export function usePayment(choice?: Choice) {
-  const { request, requestParam, sourceClient, appId, viewNavigate, viewReset } = useCashier();
+  const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPayment } = useCashier();
   const { tell, hasPassword } = useChecks();
   const { ask, sheet } = usePasswordSheet();
   const handOver = useHandOver();
   const isSending = useRef(false);
 
   const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
+
+  /** The app that should complete the payment is missing. */
+  function stay(message: string, button: string) {
+    void onPayment('refused');
+    void fail(message, button);
+  }
 
   async function pay() {
     if (!choice) return;
@@ -78,11 +84,11 @@ export function usePayment(choice?: Choice) {
     const isFree = amount !== '' && Number(amount) === 0;
     if (!isByApp || isFree) return viewReset('PaySuccess', data);
     if (brand === 'WX') {
-      if (!(await wechat.isWXAppInstalled())) return void fail('请检查设备是否安装微信', '确定');
+      if (!(await wechat.isWXAppInstalled())) return stay('请检查设备是否安装微信', '确定');
       return handOver(data, () => wechat.pay(data?.resultData));
     }
     const { aliPay } = PayModule;
-    if (!aliPay) return void fail('暂不支持微信支付宝支付', '取消');
+    if (!aliPay) return stay('暂不支持微信支付宝支付', '取消');
     return handOver(data, () => aliPay(data?.resultData as string));
   }
   return {

@@ -274,6 +274,24 @@ test('who comes back from WeChat without an answer is asked before he pays again
   expect(payments()).toHaveLength(1);
 });
 
+test.each([
+  ['has not answered yet', undefined, 1],
+  ['was not paid in', -2, 0],
+])('who leaves the cashier when WeChat %s', async (_, errCode, kept) => {
+  const pay = jest.fn(async () => {});
+  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  open();
+  fireEvent.click(await screen.findByText('微信支付'));
+  await press();
+  await waitFor(() => expect(pay).toHaveBeenCalled());
+  if (errCode) {
+    tell({ type: 'PayReq.Resp', errCode });
+    fireEvent.click(await screen.findByText('取消'));
+  }
+  fireEvent.click(screen.getByLabelText('返回'));
+  expect(noted()).toHaveLength(kept);
+});
+
 test('a payer without a password is led to set one', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });

@@ -11,30 +11,30 @@ export function usePaymentNote(cashier: RouteParams['FactoringCashier']) {
   const isMine = (payment: Payment) => payment.businessOrderNo === businessOrderNo;
   /** It was at the cashier before, and may be paid whatever becomes of it now. */
   const [isOld] = useState(() => payments().some(isMine));
-  const attempts = useRef(Number(isOld));
+  /** How often it was sent from here without a refusal. */
+  const attempts = useRef(0);
 
   const keep = (mine: Payment[]) => keepPayments([...payments().filter((payment) => !isMine(payment)), ...mine]);
-  function sent() {
-    attempts.current++;
-    return keep([{ businessOrderNo, cashier, subject }]);
-  }
-  useOnce(() => {
-    // A deposit can be paid nowhere else: should the app end here, the next start leads back to it.
-    if (cashier.routerForm === 'DriverSourceMain' && !isOld) void sent();
-  });
+  const note = () => keep([{ businessOrderNo, cashier, subject }]);
+  // A deposit can be paid nowhere else: should the app end here, the next start leads back to it.
+  const isDeposit = cashier.routerForm === 'DriverSourceMain';
+  useOnce(() => void (isDeposit && !isOld && note()));
 
   return {
-    sent,
+    sent() {
+      attempts.current++;
+      return note();
+    },
     refused() {
       attempts.current--;
-      if (!attempts.current) void keep([]);
+      if (!attempts.current && !isOld && !isDeposit) void keep([]);
     },
     /** Nobody knows yet. Another payment under way comes first at the next start. */
     open: () => keep(payments().filter(isMine)),
     ended: () => keep(subject ? [{ businessOrderNo, subject }] : []),
-    /** Whoever leaves the cashier has seen how it stands. */
+    /** Whoever leaves the cashier has seen how it stands, unless another app may still be paying. */
     left() {
-      if (!isOld || cashier.initialViewName) void keep([]);
+      if (!attempts.current && (!isOld || cashier.initialViewName)) void keep([]);
     },
   };
 }

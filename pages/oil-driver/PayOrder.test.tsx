@@ -37,6 +37,15 @@ test('an order goes to the cashier; until the platform says how it ended nobody 
   expect(await screen.findByText('支付成功')).toBeTruthy();
 });
 
+test('who has left the cashier while another app was paying is not led there again unasked', async () => {
+  platform({ [detail]: { data: { orderNo: 'YK3', status: 0, amount: 490 } } });
+  show(PayOrder, { data: { orderNo: 'YK3', amountNeed: '490.00' } } as never);
+  const button = await screen.findByText('确认支付 ¥490.00');
+  await keepPayments([{ subject: 'YK3', cashier: {} }]);
+  fireEvent.click(button);
+  await screen.findByText('支付确认中');
+});
+
 test('an order that was at the cashier when the app ended is paid again only by who knows that he was not charged', async () => {
   await keepPayments([{ subject: 'YK2' }]);
   platform({ [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } } });

@@ -48,6 +48,8 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
     });
 
   async function pay() {
+    // He may have left the cashier while another app was still paying.
+    if (mayBePaid(orderNo)) return setIsUnderWay(true);
     const reply = await needed(tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }));
     if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, subject: orderNo });
     tip(reply.msg);
