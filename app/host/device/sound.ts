@@ -47,6 +47,8 @@ export function openSound(path: string): { ended: Promise<void>; stop(): void } 
       const patience = setTimeout(() => fail('The sound did not load in time.'), 20_000);
       const close = () => {
         clearTimeout(patience);
+        // Removed alone, it would sound on until the phone needs its memory.
+        sound.pause();
         sound.remove();
       };
       const fail = (reason: string) => {

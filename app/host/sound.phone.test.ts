@@ -1,0 +1,24 @@
+import { waitFor } from '@testing-library/react-native';
+
+import { player } from './sound';
+
+const mockSounding = new Set<string>();
+/** As on a phone, a player that was removed goes on; only its end is heard of no more. */
+jest.mock('expo-audio', () => ({
+  createAudioPlayer: (path: string) => ({
+    addListener() {},
+    play: () => mockSounding.add(path),
+    pause: () => mockSounding.delete(path),
+    remove() {},
+  }),
+}));
+
+test('one voice note sounds at a time, and none after it was stopped', async () => {
+  const sounding = (paths: string[]) => waitFor(() => expect([...mockSounding]).toEqual(paths));
+  void player.play('file:///first.m4a');
+  await sounding(['file:///first.m4a']);
+  void player.play('file:///second.m4a');
+  await sounding(['file:///second.m4a']);
+  player.stop();
+  await sounding([]);
+});
