@@ -15,8 +15,10 @@ export const files = {
   /** `status` is the server's, or 0 when it was not reached. */
   async download(url: string, name: string): Promise<{ status: number; path: string }> {
     const { File, Paths } = await import('expo-file-system');
+    // Only where somebody hears of its progress does Android let camera, position and login go on beside it.
+    const options = { idempotent: true, onProgress() {} };
     try {
-      const file = await File.downloadFileAsync(url, new File(Paths.cache, name), { idempotent: true });
+      const file = await File.downloadFileAsync(url, new File(Paths.cache, name), options);
       return { status: 200, path: file.uri };
     } catch (error) {
       return { status: Number(/status:? (\d{3})/.exec(String(error))?.[1] ?? 0), path: '' };
