@@ -7,11 +7,16 @@ export type MessageSocket = {
   close(): void;
 };
 
+// Each sign of life keeps a phone's radio awake for some ten seconds; after a silent minute servers in between hang up.
+const beat = 50_000;
+
 /** Connects to the platform's message socket and does so again after a break; the listeners hear of each attempt. */
 export function openMessageSocket(address: string, onConnected: () => void, onClosed: () => void): MessageSocket {
   const client = new Client({
     brokerURL: address.replace(/^http/, 'ws'),
     connectionTimeout: 20_000,
+    heartbeatIncoming: beat,
+    heartbeatOutgoing: beat,
     // Android closes no line that is still opening, and never says so: nothing may wait for that.
     discardWebsocketOnCommFailure: true,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
