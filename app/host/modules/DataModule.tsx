@@ -41,10 +41,16 @@ async function offerUpdate(address: string, note: string, forced: boolean) {
   if (isWanted) open();
 }
 
-async function lockTo(side: 'LANDSCAPE' | 'PORTRAIT_UP') {
+type Side = 'LANDSCAPE' | 'PORTRAIT_UP';
+let newestSide: Side | undefined;
+
+async function lockTo(side: Side) {
   if (Platform.OS === 'web') return;
+  newestSide = side;
   const { lockAsync, OrientationLock } = await import('expo-screen-orientation');
   await lockAsync(OrientationLock[side]);
+  // An iPhone ignores it while one page gives way to another.
+  if (Platform.OS === 'ios') setTimeout(() => void (side === newestSide && lockAsync(OrientationLock[side])), 700);
 }
 
 export const DataModule = {

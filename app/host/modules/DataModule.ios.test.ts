@@ -1,0 +1,20 @@
+import { DataModule } from './DataModule';
+
+const mockPhone = { side: 'LANDSCAPE', isMoving: true };
+jest.mock('expo-screen-orientation', () => ({
+  OrientationLock: { LANDSCAPE: 'LANDSCAPE', PORTRAIT_UP: 'PORTRAIT_UP' },
+  lockAsync: async (side: string) => void (mockPhone.isMoving || (mockPhone.side = side)),
+}));
+
+test('after a sideways page the app stands upright, though an iPhone hears nothing while that page leaves', async () => {
+  jest.useFakeTimers();
+  await DataModule.lockToPortrait();
+  mockPhone.isMoving = false;
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(mockPhone.side).toBe('PORTRAIT_UP');
+
+  await DataModule.lockToPortrait();
+  await DataModule.lockToLandscape();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(mockPhone.side).toBe('LANDSCAPE');
+});
