@@ -1,7 +1,8 @@
-import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
-import { Image, PixelRatio, StyleSheet } from 'react-native';
+import { AppState, type AppStateStatus, Image, PixelRatio, StyleSheet } from 'react-native';
 
+import { connectHost } from '../../connect';
 import { handleNativeEventEmitter } from '../../events';
 
 import { CertiCameraView } from './CertiCameraView';
@@ -28,4 +29,29 @@ test('a paper is no larger than other phones take it, however much an iPhone giv
   fireEvent(await waitFor(() => pictures()[0]), 'load');
   await waitFor(() => expect(taken).toHaveBeenCalledWith({ filePath: 'file:///whole.jpg' }));
   expect(sizes).toEqual([[1920, 2560]]);
+});
+
+test('back from the pocket, an iPhone takes no photo before its camera runs again, and waits for no former one', async () => {
+  const tips: string[] = [];
+  connectHost({ tip: (text) => tips.push(text) });
+  const shots = jest.fn(() => new Promise<never>(() => {}));
+  jest.spyOn(CameraView.prototype, 'takePictureAsync').mockImplementation(shots);
+  const press = () => fireEvent.press(screen.getByLabelText('拍照'));
+  const camera = () => screen.UNSAFE_getByType(CameraView);
+  const goes = (state: AppStateStatus) =>
+    act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell(state as never)));
+  render(<CertiCameraView />);
+  fireEvent(await waitFor(camera), 'cameraReady');
+  jest.useFakeTimers();
+  press();
+  await goes('background');
+  expect(camera).toThrow();
+  await goes('active');
+  await act(() => jest.advanceTimersByTimeAsync(10_000));
+  expect(tips).toEqual(['拍照失败，请重试']);
+  press();
+  expect(shots).toHaveBeenCalledTimes(1);
+  fireEvent(camera(), 'cameraReady');
+  press();
+  expect(shots).toHaveBeenCalledTimes(2);
 });

@@ -26,7 +26,8 @@ const kinds: Record<string, { name: string; ratio: number; photo?: boolean }> = 
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const camera = useRef<CameraView>(null);
   /** Until the camera is open there is nothing to take a photo of. */
-  const [isBusy, setBusy] = useState(true);
+  const [isOpen, setOpen] = useState(false);
+  const [isBusy, setBusy] = useState(false);
   /** What an iPhone has taken, until it is drawn anew. */
   const [raw, setRaw] = useState<Photo>();
   const { top, bottom } = useSafeAreaInsets();
@@ -47,7 +48,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   return (
     <View style={[styles.page, style]}>
       <View style={styles.view}>
-        <Preview ref={camera} onCameraReady={() => setBusy(false)}>
+        <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)}>
           <View style={[styles.middle, { paddingTop: top + 20 }]} pointerEvents="none">
             <Label style={styles.title}>{`请将${kind.name}放入框内`}</Label>
             <View style={[styles.frame, { aspectRatio: kind.ratio }]}>
@@ -60,7 +61,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
       </View>
       <View style={[styles.keys, { paddingBottom: bottom + 28 }]}>
         <CameraKey drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
-        <Shutter busy={isBusy} onPress={takePhoto} />
+        <Shutter busy={!isOpen || isBusy} onPress={takePhoto} />
         <View style={styles.balance} />
       </View>
     </View>

@@ -12,6 +12,8 @@ type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
   /** Called once when the user does not let the app use the camera. */
   onRefused?: () => void;
+  /** Called when the camera has gone out of sight with the app; `onCameraReady` tells when it is back. */
+  onCameraGone?: () => void;
   /** What else has to be known before the camera opens. */
   beforeOpen?: () => Promise<void>;
   /** Stands over the picture, and only there. */
@@ -26,8 +28,30 @@ const patience = 8_000;
 // cheap phone turns and compresses for seconds. An iPhone does the same, but is quick enough.
 const pictureSize = Platform.select({ android: `${longest}x${(longest * 3) / 4}` });
 
+/**
+ * Names the camera to be drawn. An iPhone stops one that goes out of sight with the app. Until it runs again, a photo would
+ * end the app, and only a new one says when that is.
+ */
+function useCameraKey(onGone?: () => void) {
+  const [key, setKey] = useState<number | undefined>(0);
+  const leave = useEffectEvent(() => onGone?.());
+  useEffect(() => {
+    if (Platform.OS !== 'ios') return;
+    const subscription = AppState.addEventListener('change', (now) => {
+      if (now === 'background') {
+        leave();
+        setKey(undefined);
+      } else if (now === 'active') setKey((last) => last ?? Date.now());
+    });
+    return () => subscription.remove();
+  }, []);
+  return key;
+}
+
 /** What the camera sees, filling its place; where there is no picture, the reason. */
-export function Preview({ ref, onRefused, beforeOpen, onCameraReady, children, ...camera }: PreviewProps) {
+export function Preview(props: PreviewProps) {
+  const { ref, onRefused, beforeOpen, onCameraReady, onCameraGone, children, ...camera } = props;
+  const key = useCameraKey(onCameraGone);
   const [state, setState] = useState<'asking' | 'open' | 'refused' | 'broken'>('asking');
   const [isLate, setLate] = useState(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -64,17 +88,20 @@ export function Preview({ ref, onRefused, beforeOpen, onCameraReady, children, .
   if (state === 'open') {
     return (
       <>
-        <CameraView
-          pictureSize={pictureSize}
-          // Most people forbid their iPhone to turn its screen; a photo taken sideways would lie on its side. Android looks
-          // at the phone itself.
-          responsiveOrientationWhenOrientationLocked
-          {...camera}
-          ref={ref}
-          style={StyleSheet.absoluteFill}
-          onCameraReady={ready}
-          onMountError={() => setState('broken')}
-        />
+        {key !== undefined && (
+          <CameraView
+            key={key}
+            pictureSize={pictureSize}
+            // Most people forbid their iPhone to turn its screen; a photo taken sideways would lie on its side. Android
+            // looks at the phone itself.
+            responsiveOrientationWhenOrientationLocked
+            {...camera}
+            ref={ref}
+            style={StyleSheet.absoluteFill}
+            onCameraReady={ready}
+            onMountError={() => setState('broken')}
+          />
+        )}
         {isLate && (
           <View style={styles.reason} pointerEvents="none">
             <Label style={styles.text}>{noCamera}</Label>

@@ -90,8 +90,9 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [carNo, setCarNo] = useState('');
   const [hasHistory, setHasHistory] = useState(true);
   const [isChoosing, setChoosing] = useState(false);
-  /** Until the camera is open, and while a photo gets its watermark. */
-  const [isBusy, setBusy] = useState(true);
+  const [isOpen, setOpen] = useState(false);
+  /** Until a photo has its watermark. */
+  const [isBusy, setBusy] = useState(false);
   /** The photo that is just getting its watermark, then the last one that has it. */
   const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
   const [last, setLast] = useState<StampText & { path: string }>();
@@ -163,7 +164,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   return (
     <View style={[styles.page, style]}>
       <View style={styles.view} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
-        <Preview ref={camera} onCameraReady={() => setBusy(false)} />
+        <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)} />
         <View ref={sheet} collapsable={false} style={[styles.sheet, raw && isWide(raw) && turned(room)]}>
           {raw && (
             <Image
@@ -205,7 +206,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
         ) : (
           <View style={styles.balance} />
         )}
-        <Shutter busy={isBusy} onPress={takePhoto} />
+        <Shutter busy={!isOpen || isBusy} onPress={takePhoto} />
         <CameraKey
           drawing={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}

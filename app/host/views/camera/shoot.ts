@@ -3,10 +3,13 @@ import type { CameraView } from 'expo-camera';
 import { tip } from '../../connect';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
+import { within } from '../../within';
 
 // A camera says that it is ready a moment before it has a picture, and on a busy phone it may lose it again.
 const pause = 100;
 const patience = 6000;
+// Of a photo that is under way when the phone goes into the pocket, an iPhone may say nothing more.
+const limit = 10_000;
 
 function notReady(error: { code?: string }) {
   if (error.code !== 'ERR_CAMERA_NOT_READY') throw error;
@@ -14,7 +17,8 @@ function notReady(error: { code?: string }) {
 
 async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
-    const photo = await camera.takePictureAsync({ quality: photoQuality.taken }).catch(notReady);
+    const take = () => camera.takePictureAsync({ quality: photoQuality.taken });
+    const photo = await within(limit, take).catch(notReady);
     if (photo) return photo;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }
