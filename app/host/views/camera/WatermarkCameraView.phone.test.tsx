@@ -25,14 +25,14 @@ function shapeOfSheet() {
 }
 
 /** Opens the camera, which takes photos of that size. */
-async function open(size = { width: 1920, height: 2560 }) {
+async function open(size = { width: 1920, height: 2560 }, layout = { width: 360, height: 640 }) {
   connectHost({ tip: () => {} });
   jest
     .spyOn(CameraView.prototype, 'takePictureAsync')
     .mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
   render(<WatermarkCameraView commands={[]} onDone={() => {}} />);
   const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
-  fireEvent(camera, 'layout', { nativeEvent: { layout: { width: 360, height: 640 } } });
+  fireEvent(camera, 'layout', { nativeEvent: { layout } });
   fireEvent(camera, 'cameraReady');
 }
 async function takePhoto() {
@@ -41,12 +41,13 @@ async function takePhoto() {
 }
 
 test.each([
-  ['upright', { width: 1920, height: 2560 }, {}],
-  ['sideways', { width: 2560, height: 1920 }, { width: 640, height: 360 }],
-])('a photo taken %s gets its watermark in its own shape', async (_, size, expected) => {
+  ['upright', { width: 1920, height: 2560 }, undefined, {}],
+  ['sideways', { width: 2560, height: 1920 }, undefined, { width: 640, height: 360 }],
+  ['on a tablet that has turned its screen', { width: 2560, height: 1920 }, { width: 1180, height: 690 }, {}],
+])('a photo taken %s gets its watermark in its own shape', async (_, size, room, expected) => {
   let captured: object | undefined;
   mockCapture.mockImplementation(async () => (captured = shapeOfSheet()));
-  await open(size);
+  await open(size, room);
   await takePhoto();
   await waitFor(() => expect(captured).toEqual(expected));
 });

@@ -71,7 +71,7 @@ function useClock() {
   return time;
 }
 
-/** The same sheet lying on its side, as a wide photo needs it: it reaches beyond the screen, but is captured whole. */
+/** The same sheet lying on its side, as a photo across the screen needs it: it reaches beyond, but is captured whole. */
 const turned = ({ width, height }: { width: number; height: number }) => ({
   left: (width - height) / 2,
   top: (height - width) / 2,
@@ -165,7 +165,11 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     <View style={[styles.page, style]}>
       <View style={styles.view} onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}>
         <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)} />
-        <View ref={sheet} collapsable={false} style={[styles.sheet, raw && isWide(raw) && turned(room)]}>
+        <View
+          ref={sheet}
+          collapsable={false}
+          style={[styles.sheet, raw && isWide(raw) !== isWide(room) && turned(room)]}
+        >
           {raw && (
             <Image
               source={{ uri: raw.path }}

@@ -24,10 +24,11 @@ async function nextPhoto(camera: CameraView | null) {
   }
 }
 
+type Size = { width: number; height: number };
 /** A photo that was taken with the phone held sideways is wide, also where the app itself stays upright. */
-export type Photo = { path: string; width: number; height: number };
+export type Photo = { path: string } & Size;
 
-export const isWide = ({ width, height }: Photo) => width > height;
+export const isWide = ({ width, height }: Size) => width > height;
 
 /** Takes a photo; tells when it could not be taken. */
 export async function shoot(camera: CameraView | null): Promise<Photo | undefined> {
