@@ -104,6 +104,7 @@ async function send({ id, method, url, headers, data, responseType }: Request) {
   try {
     const reply = await ask({ method, url, ...encode(data, headers) }, (sent) => open.set(id, sent));
     tell('didReceiveNetworkResponse', reply.status, reply.headers, url);
+    tell('didReceiveNetworkDataProgress', reply.body.length, reply.body.length);
     const text = () => reply.body.toString(responseType === 'text' ? 'utf8' : 'base64');
     tell('didReceiveNetworkData', responseType === 'blob' ? store(reply.body) : text());
     tell('didCompleteNetworkResponse', null, false);

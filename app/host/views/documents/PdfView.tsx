@@ -1,6 +1,6 @@
-import axios from 'axios';
+import axios, { type AxiosProgressEvent } from 'axios';
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Platform, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
 
@@ -24,6 +24,10 @@ const readPart = (name: string) =>
 /** Milliseconds without a byte after which a connection is dead. As long as something comes, a scan may take its time. */
 const silence = 60_000;
 
+/** On its way into the page a document lies in the memory several times: much more of it would end the app on a cheap phone. */
+const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
+const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
+
 /**
  * Not by the toolkit's own `fetch`: when the connection breaks within a document, that never ends on an iPhone, and gives
  * what has come for the whole on Android.
@@ -31,13 +35,21 @@ const silence = 60_000;
 async function readDocument(address: string) {
   const dead = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
-  function listen() {
+  let isTooLarge = false;
+  function listen(progress?: AxiosProgressEvent) {
     clearTimeout(timer);
     timer = setTimeout(() => dead.abort(), silence);
+    isTooLarge = Boolean(progress && Math.max(progress.loaded, progress.total ?? 0) > mostBytes);
+    if (isTooLarge) dead.abort();
   }
   listen();
   const options = { responseType: 'blob', signal: dead.signal, onDownloadProgress: listen } as const;
-  const reply = await axios.get<Blob>(address, options).finally(() => clearTimeout(timer));
+  const reply = await axios
+    .get<Blob>(address, options)
+    .catch((error) => {
+      throw isTooLarge ? tooLarge : error;
+    })
+    .finally(() => clearTimeout(timer));
   return toBase64(reply.data);
 }
 
@@ -64,6 +76,14 @@ const mostTries = 3;
 export function PdfView({ url, style, onDrawn }: PdfViewProps) {
   const page = usePage();
   const [triesBefore, setTriesBefore] = useState(0);
+  const [refused, setRefused] = useState('');
+  if (refused === url) {
+    return (
+      <View style={[styles.view, styles.failed, style]}>
+        <Text style={styles.text}>文件太大，手机打不开，请在电脑上查看</Text>
+      </View>
+    );
+  }
   if (page.times - triesBefore > mostTries) {
     return (
       <Pressable style={[styles.view, styles.failed, style]} onPress={() => setTriesBefore(page.times)}>
@@ -80,7 +100,12 @@ export function PdfView({ url, style, onDrawn }: PdfViewProps) {
         dom={page.dom}
         onOpen={page.onOpen}
         url={url}
-        readDocument={readOnce}
+        readDocument={(address) =>
+          readOnce(address).catch((error) => {
+            if (error === tooLarge) setRefused(address);
+            throw error;
+          })
+        }
         readPart={readPart}
         onDrawn={async () => {
           setTriesBefore(page.times);
