@@ -22,10 +22,11 @@ export function arrayBuffer2Base64(bytes: ArrayBuffer | Uint8Array) {
   return `data:image/png;base64,${btoa(text)}`;
 }
 
-/** Where a picture can be seen that is given by its file id; an address stays as it is. */
-export function ovImageUrl(file?: string | null) {
+/** Where a picture given by its file id can be seen, with a height in pixels as a thumbnail; an address stays as it is. */
+export function ovImageUrl(file?: string | null, height?: number) {
   if (!file) return '';
-  return file.includes('://') ? file : config.fileUrl + file;
+  if (file.includes('://')) return file;
+  return config.fileUrl + file + (height ? `&x-oss-process=image/resize,h_${height}` : '');
 }
 
 const environments = { dev: '(Dev)', test: '(Test)', stage: '(stage)', uat: '(PRE)', pre: '(PRE)' };

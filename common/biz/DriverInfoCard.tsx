@@ -19,7 +19,7 @@ type DriverInfoCardProps = {
 /** A driver or a vehicle in two lines beside a picture. */
 export function DriverInfoCard({ type, name, info = {}, imgUrl, isRight }: DriverInfoCardProps) {
   const isPerson = type === 1;
-  const photo = isPerson && imgUrl ? { uri: _.ovImageUrl(imgUrl) } : undefined;
+  const photo = isPerson && imgUrl ? { uri: _.ovImageUrl(imgUrl, 240) } : undefined;
   const facts = isPerson ? `运单 ${info.waybillCount || ''}` : [info.carType, info.carLength].filter(Boolean).join(' ');
   return (
     <View style={styles.row}>

@@ -5,7 +5,6 @@ import { _ } from '@/app/utils';
 
 import { uploadPaper } from '../certificates/uploadPaper';
 import { withProgress } from '../data/withProgress';
-import { fileAddress } from '../upload/files';
 
 /** A picture or a PDF at the file service. The name tells them apart, also for those who read the record elsewhere. */
 export type DocumentFile = { localId: string; localFileName: string };
@@ -14,8 +13,7 @@ export const noDocument: DocumentFile = { localId: '', localFileName: '' };
 export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) => /pdf/i.test(localFileName);
 
 /** Where a document is seen, given by its id or by an address; with a height as a thumbnail. */
-export const documentAddress = (file: string, height?: number) =>
-  height && file && !file.includes('://') ? fileAddress(file, height) : _.ovImageUrl(file);
+export const documentAddress = (file: string, height?: number) => _.ovImageUrl(file, height);
 
 function arrived(reply: FullReply<Uploaded> | undefined, name?: string): DocumentFile[] {
   if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];

@@ -46,7 +46,7 @@ export const UserInfo = observer(function UserInfo() {
         showHeadImage
         showBottomLine
         isTouchble
-        headImage={avatarId ? { uri: _.ovImageUrl(avatarId) } : imageAssets.avatarDefault}
+        headImage={avatarId ? { uri: _.ovImageUrl(avatarId, 240) } : imageAssets.avatarDefault}
         onClick={() => DataModule.chooseImage(upload)}
       />
       <ListItem title="昵称" extra={nickName || '点击设置'} onClick={() => goTo('UserNickName')} style={styles.gap} />

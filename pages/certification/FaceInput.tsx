@@ -36,7 +36,7 @@ export function FaceInput() {
         style={styles.box}
       >
         {imgUrl ? (
-          <PaperPhoto uri={fileAddress(imgUrl)} fit="contain" />
+          <PaperPhoto uri={fileAddress(imgUrl, 800)} fit="contain" />
         ) : (
           <>
             <Picture name="iconCamera" size={px2dp(96)} />

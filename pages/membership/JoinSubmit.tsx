@@ -31,7 +31,7 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
     <View style={styles.page}>
       <View style={styles.badge}>
         {logo ? (
-          <Picture source={{ uri: _.ovImageUrl(logo) }} width={80} height={80} />
+          <Picture source={{ uri: _.ovImageUrl(logo, 240) }} width={80} height={80} />
         ) : (
           <Picture source={iconAssets.iconCompanyBlue} width={44} height={44} />
         )}

@@ -48,7 +48,7 @@ export const PersonPage = ({ title, person, badge, figures, callText }: PersonPa
     <ScrollView>
       <View style={styles.person}>
         <Picture
-          source={person.head ? { uri: _.ovImageUrl(person.head) } : iconAssets.avatarDefault}
+          source={person.head ? { uri: _.ovImageUrl(person.head, 336) } : iconAssets.avatarDefault}
           size={px2dp(224)}
           style={styles.face}
         />

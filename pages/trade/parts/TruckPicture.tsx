@@ -15,7 +15,7 @@ type TruckPictureProps = {
 /** A picture of the mall in a list; its sizes are those of the design. */
 export const TruckPicture = ({ file, width = 200, height = 150, onClick }: TruckPictureProps) => (
   <QVImage
-    source={{ uri: _.ovImageUrl(file) }}
+    source={{ uri: _.ovImageUrl(file, 240) }}
     width={px2dp(width)}
     height={px2dp(height)}
     resizeMode="cover"
