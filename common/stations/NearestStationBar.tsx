@@ -50,7 +50,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
 
   /** The last station stays until another one is there. */
   async function find() {
-    const position = await locate('latitude');
+    const position = await locate('latitude', 'point');
     if (!position) return;
     const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
     if (reply.success && reply.data) setStation(reply.data);

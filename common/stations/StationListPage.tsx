@@ -36,7 +36,7 @@ export function StationListPage<Station extends StationPlace>(props: StationList
 
   async function find() {
     setPosition(undefined);
-    const found = await locate('latitude');
+    const found = await locate('latitude', 'point');
     setPosition(found ? { longitude: found.longitude, latitude: found.latitude } : null);
   }
   useEffect(() => void find(), []);

@@ -67,7 +67,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   useOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
-    void locate('latitude').then((position) => position && lookAroundPhone(position));
+    void locate('latitude', 'point').then((position) => position && lookAroundPhone(position));
     return () => view?.nativeMethod('onDestroy');
   });
   useMoved(phone, async (now) => {
