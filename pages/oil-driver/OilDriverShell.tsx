@@ -33,7 +33,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const { cards, chosen, choose, load } = useShellCards();
 
   const { data, loading, run } = useServerData(async () => {
-    const { latitude, longitude } = (await locate('latitude')) ?? {};
+    const { latitude, longitude } = (await locate('latitude', 'point')) ?? {};
     return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
   }, stationCode);
   const prices = data?.oilPriceList ?? [];

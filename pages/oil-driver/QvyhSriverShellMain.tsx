@@ -86,7 +86,7 @@ export function QvyhSriverShellMain() {
 
   async function find() {
     setPosition(undefined);
-    const found = await locate('latitude');
+    const found = await locate('latitude', 'point');
     setPosition(found ? { latitude: found.latitude, longitude: found.longitude } : null);
   }
   useEffect(() => void find(), []);

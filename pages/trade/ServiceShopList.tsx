@@ -82,7 +82,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { marginTop, paddingTop } = useBehindClock();
   const [from, setFrom] = useState<Position>();
   useEffect(() => {
-    void locate('latitude').then((found) => found && setFrom(found));
+    void locate('latitude', 'point').then((found) => found && setFrom(found));
   }, []);
   useMoved(from, setFrom);
 

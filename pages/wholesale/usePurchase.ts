@@ -16,7 +16,7 @@ export function usePurchase(start: Purchase) {
   const [position, setPosition] = useState<Awaited<ReturnType<typeof locate>>>();
   const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
 
-  useEffect(() => void locate('latitude').then(setPosition), []);
+  useEffect(() => void locate('latitude', 'point').then(setPosition), []);
   // The quantity was meant for the former place.
   const { address } = purchase;
   // The chosen place was corrected, or deleted, since.
