@@ -93,3 +93,18 @@ test('a photo at the next stop does not bear the place of the former one', async
     ['昆明东站', 26],
   ]);
 });
+
+test('where the phone tells its place too roughly for a photo, the camera says so, but not on the photo', async () => {
+  jest.spyOn(MapModule, 'getCurrentPosition').mockResolvedValue({});
+  jest.spyOn(MapModule, 'isApproximate').mockResolvedValue(true);
+  const lack = () => screen.queryByText('请开启精确位置') !== null;
+  let isOnPhoto = true;
+  mockCapture.mockImplementation(async () => {
+    isOnPhoto = lack();
+    return (await take()).uri;
+  });
+  await open();
+  await waitFor(() => expect(lack()).toBe(true));
+  await takePhoto();
+  await waitFor(() => expect([isOnPhoto, lack()]).toEqual([false, true]));
+});

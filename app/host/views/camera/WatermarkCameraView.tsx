@@ -34,9 +34,10 @@ function parse<Value>(json: unknown, otherwise: Value): Value {
 /** A photo is evidence: after that long the phone may be at the next stop. */
 const maxAge = 120_000;
 
-/** Tells where the phone is at a time; asked anew every minute, for a driver takes photos along the way. */
+/** Tells where the phone is at a time, or what the user can do about it; asked anew every minute, for a driver takes photos along the way. */
 function usePosition() {
   const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
+  const [lack, setLack] = useState('');
   useEffect(() => {
     let isMounted = true;
     const look = async () => {
@@ -46,7 +47,11 @@ function usePosition() {
         setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
       };
       // Without its name a point stands in only for what is too old.
-      show(await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge)));
+      const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
+      show(position);
+      // An Android phone that tells it only roughly does so every ten minutes.
+      const isRough = position.latitude === undefined && (await MapModule.isApproximate());
+      if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };
     void look();
     const timer = setInterval(look, 60_000);
@@ -59,7 +64,8 @@ function usePosition() {
       subscription.remove();
     };
   }, []);
-  return (time: number): CurrentPosition => (time - found.since < maxAge ? found : {});
+  const positionAt = (time: number): CurrentPosition => (time - found.since < maxAge ? found : {});
+  return { positionAt, lack };
 }
 
 function useClock() {
@@ -96,7 +102,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   /** The photo that is just getting its watermark, then the last one that has it. */
   const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
   const [last, setLast] = useState<StampText & { path: string }>();
-  const positionAt = usePosition();
+  const { positionAt, lack } = usePosition();
   const time = useClock();
   // A browser loads by network what the first photo needs, and that may be gone by then.
   useEffect(() => void import('react-native-view-shot').catch(() => undefined), []);
@@ -184,7 +190,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
               }}
             />
           )}
-          <Stamp {...(raw ?? stampAt(time))} />
+          <Stamp {...(raw ?? { ...stampAt(time), lack })} />
         </View>
         {plates.length > 0 && (
           <Pressable style={[styles.plate, { top: top + 12 }]} onPress={() => setChoosing(true)}>

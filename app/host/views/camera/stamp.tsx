@@ -11,14 +11,17 @@ export type StampText = { time: number; address: string; carNo: string };
 const degrees = ({ latitude, longitude }: CurrentPosition) =>
   latitude === undefined || longitude === undefined ? '' : `${latitude.toFixed(5)}，${longitude.toFixed(5)}`;
 
+/** `lack` stands where the place would. */
+type StampProps = StampText & { position: CurrentPosition; lack?: string };
+
 /** What a watermark photo bears witness to: when, where and with which vehicle it was taken. */
-export const Stamp = ({ time, address, carNo, position }: StampText & { position: CurrentPosition }) => (
+export const Stamp = ({ time, address, carNo, position, lack }: StampProps) => (
   <View style={styles.stamp}>
     <Label style={styles.clock}>{dayjs(time).format('HH:mm')}</Label>
     <View style={styles.lines}>
       <Label style={styles.line}>{dayjs(time).format('YYYY年MM月DD日')}</Label>
       {carNo !== '' && <Label style={styles.line}>{carNo}</Label>}
-      <Label style={styles.line}>{address || degrees(position)}</Label>
+      <Label style={styles.line}>{address || degrees(position) || lack}</Label>
     </View>
   </View>
 );
