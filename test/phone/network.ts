@@ -45,7 +45,7 @@ const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientReque
       (reply) => {
         const chunks: Buffer[] = [];
         reply.on('data', (chunk: Buffer) => chunks.push(chunk));
-        reply.on('error', (error) => reject(Object.assign(error, { hasBegun: true })));
+        reply.on('error', reject);
         reply.on('end', () =>
           resolve({
             status: reply.statusCode ?? 0,
@@ -170,11 +170,7 @@ class NativeRequest extends SharedObject {
   }
   async start(url: string, { method, headers }: { method: string; headers: Header[] }, body: Uint8Array | null) {
     const question = { url, method, headers, body: body ? Buffer.from(body) : undefined };
-    const answer = await ask(question, (sent) => (this.sent = sent)).catch((error: { hasBegun?: true }) => {
-      if (!error.hasBegun) throw error;
-      // An iPhone never tells that an answer has broken off.
-      return new Promise<never>(() => {});
-    });
+    const answer = await ask(question, (sent) => (this.sent = sent));
     this.response.answer = { ...answer, url };
   }
   cancel() {

@@ -22,7 +22,7 @@ function toPlace(point: Point, address: Location.LocationGeocodedAddress): Place
 
 type Geocoder = Pick<typeof Location, 'geocodeAsync' | 'reverseGeocodeAsync'>;
 
-/** On Android our own code, in modules/position: the toolkit's holds up all else that the app wants of the phone. */
+/** On Android our own code, in modules/position: the toolkit's never ends where the phone's does not reach its server. */
 const phone = async (): Promise<Geocoder> =>
   requireOptionalNativeModule<Geocoder>('SystemPosition') ?? (await import('expo-location'));
 

@@ -19,7 +19,7 @@ test('the first position also has its name when the user has read the question f
   });
   if (Platform.OS === 'android') {
     (globalThis as unknown as System).expo.modules.SystemPosition = { locate: async () => here, reverseGeocodeAsync };
-    // While the phone's geocoder does not reach its server, this one holds up all modules of the toolkit.
+    // While the phone's geocoder does not reach its server, this one gives no answer.
     Object.assign(modules.ExpoLocation, { reverseGeocodeAsync: () => new Promise(() => {}) });
   }
   jest.useFakeTimers();

@@ -28,10 +28,7 @@ const silence = 60_000;
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
-/**
- * Not by the toolkit's own `fetch`: when the connection breaks within a document, that never ends on an iPhone, and gives
- * what has come for the whole on Android.
- */
+/** Not by the toolkit's own `fetch`, which does not tell how much has come: nothing for long, or too much. */
 async function readDocument(address: string) {
   const dead = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;

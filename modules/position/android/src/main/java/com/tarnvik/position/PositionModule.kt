@@ -33,8 +33,8 @@ class PositionModule : Module() {
       }
     }
 
-    // A geocoder that does not reach its server holds its thread for long. In expo-location that is the one on which the
-    // functions of all modules run, so these two stand in for its own.
+    // Where Android's geocoder does not reach its server, expo-location never answers from Android 13 on, so these two stand
+    // in for its own. They may wait for long, and must not do so on the thread on which the functions of all modules run.
     AsyncFunction("reverseGeocodeAsync") { point: Map<String, Double> ->
       geocoder().getFromLocation(point.getValue("latitude"), point.getValue("longitude"), 1).orEmpty().map(::describe)
     }.runOnQueue(appContext.backgroundCoroutineScope)
