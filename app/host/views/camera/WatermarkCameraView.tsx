@@ -34,7 +34,10 @@ function parse<Value>(json: unknown, otherwise: Value): Value {
 /** A photo is evidence: after that long the phone may be at the next stop. */
 const maxAge = 120_000;
 
-/** Tells where the phone is at a time, or what the user can do about it; asked anew every minute, for a driver takes photos along the way. */
+/**
+ * Tells where the phone is at a time, or what the user can do about it; asked anew every minute, for a driver takes photos
+ * along the way.
+ */
 function usePosition() {
   const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
   const [lack, setLack] = useState('');

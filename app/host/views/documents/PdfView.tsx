@@ -24,7 +24,7 @@ const readPart = (name: string) =>
 /** Milliseconds without a byte after which a connection is dead. As long as something comes, a scan may take its time. */
 const silence = 60_000;
 
-/** On its way into the page a document lies in the memory several times: much more of it would end the app on a cheap phone. */
+/** On its way into the page a document lies in the memory several times: much more would end the app on a cheap phone. */
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
