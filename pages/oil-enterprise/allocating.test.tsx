@@ -201,7 +201,7 @@ test("a driver's account is switched where it stands in the list; a refusal leav
   await tap('确定');
   await waitFor(() => expect(tips).toEqual(['账户有未完成的核销']));
 
-  answer = {};
+  answer = { data: (account.status = 'Y') };
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
