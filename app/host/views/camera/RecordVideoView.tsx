@@ -8,7 +8,7 @@ import { sendHostEvent } from '../../events';
 import type { RecordVideoProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { askForSound, openFilm } from './film';
+import { askForSound, type Film, openFilm } from './film';
 import { Preview } from './Preview';
 
 /** The camera's picture alone; the screen around it says when to record. */
@@ -35,6 +35,10 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
   }, []);
 
   const onFailed = useEffectEvent(() => onFail?.());
+  /** When the camera goes away with the app, the film breaks off: it is not whole. */
+  const end = useEffectEvent((film: Promise<Film>) => {
+    if (isReady) film.then(({ stop }) => stop()).catch(() => undefined);
+  });
   useEffect(() => {
     if (!running) return;
     const film = openFilm(camera.current, place.current);
@@ -49,10 +53,13 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         },
       )
       .finally(() => setTake((current) => (current === running ? 0 : current)));
-    return () => {
-      film.then(({ stop }) => stop()).catch(() => undefined);
-    };
+    return () => end(film);
   }, [running]);
+
+  function leave() {
+    setReady(false);
+    if (running) setTake(0);
+  }
 
   return (
     <View ref={place} style={[styles.page, style]}>
@@ -67,6 +74,7 @@ export function RecordVideoView(props: RecordVideoProps & CommandProps) {
         // The question must not come while he speaks.
         beforeOpen={async () => void (await askForSound())}
         onCameraReady={() => setReady(true)}
+        onCameraGone={leave}
       />
     </View>
   );
