@@ -54,6 +54,7 @@ export function Preview(props: PreviewProps) {
   const key = useCameraKey(onCameraGone);
   const [state, setState] = useState<'asking' | 'open' | 'refused' | 'broken'>('asking');
   const [isLate, setLate] = useState(false);
+  const [runningKey, setRunningKey] = useState<number>();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
 
@@ -82,6 +83,7 @@ export function Preview(props: PreviewProps) {
   function ready() {
     clearTimeout(timer.current);
     setLate(false);
+    setRunningKey(key);
     onCameraReady?.();
   }
 
@@ -96,6 +98,8 @@ export function Preview(props: PreviewProps) {
             // looks at the phone itself.
             responsiveOrientationWhenOrientationLocked
             {...camera}
+            // An iPhone's light goes out when its camera starts, and is lit only by a change.
+            enableTorch={camera.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
             ref={ref}
             style={StyleSheet.absoluteFill}
             onCameraReady={ready}

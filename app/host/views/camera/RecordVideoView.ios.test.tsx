@@ -7,6 +7,10 @@ import { handleNativeEventEmitter } from '../../events';
 
 import { RecordVideoView } from './RecordVideoView';
 
+const camera = () => screen.UNSAFE_getByType(CameraView);
+const goes = (state: AppStateStatus) =>
+  act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell(state as never)));
+
 test('a film that the pocket breaks off is none, and the next one waits until the iPhone has its camera again', async () => {
   const heard: unknown[] = [];
   connectHost({ tip: (text) => heard.push(text) });
@@ -16,9 +20,6 @@ test('a film that the pocket breaks off is none, and the next one waits until th
   const films: ((film: { uri: string }) => void)[] = [];
   jest.spyOn(CameraView.prototype, 'recordAsync').mockImplementation(() => new Promise((end) => films.push(end)));
   jest.spyOn(CameraView.prototype, 'stopRecording').mockImplementation(() => {});
-  const camera = () => screen.UNSAFE_getByType(CameraView);
-  const goes = (state: AppStateStatus) =>
-    act(async () => jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell(state as never)));
   const view = (id: number, name: string) => <RecordVideoView commands={[{ id, name }]} onDone={() => {}} />;
 
   render(view(1, 'startRecording'));
@@ -37,4 +38,14 @@ test('a film that the pocket breaks off is none, and the next one waits until th
   screen.rerender(view(3, 'stopRecording'));
   await act(async () => films[1]({ uri: 'file:///whole.mov' }));
   expect(heard).toEqual(['录制失败，请重试', 'file:///whole.mov']);
+});
+
+test('an iPhone puts its light out in the pocket, and is told to light it again once its camera runs', async () => {
+  render(<RecordVideoView commands={[]} onDone={() => {}} enableTorch />);
+  fireEvent(await waitFor(camera), 'cameraReady');
+  await goes('background');
+  await goes('active');
+  expect(camera().props.enableTorch).toBe(false);
+  fireEvent(camera(), 'cameraReady');
+  expect(camera().props.enableTorch).toBe(true);
 });
