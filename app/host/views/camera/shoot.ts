@@ -1,4 +1,5 @@
 import type { CameraView } from 'expo-camera';
+import { Platform } from 'react-native';
 
 import { tip } from '../../connect';
 import { files } from '../../device/files';
@@ -8,8 +9,9 @@ import { within } from '../../within';
 // A camera says that it is ready a moment before it has a picture, and on a busy phone it may lose it again.
 const pause = 100;
 const patience = 6000;
-// Of a photo that is under way when the phone goes into the pocket, an iPhone may say nothing more.
-const limit = 10_000;
+// Of a photo that is under way when the phone goes into the pocket, an iPhone may say nothing more. A cheap phone that is
+// short of memory may take its time.
+const limit = Platform.OS === 'ios' ? 10_000 : 30_000;
 
 function notReady(error: { code?: string }) {
   if (error.code !== 'ERR_CAMERA_NOT_READY') throw error;
