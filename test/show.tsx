@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { render } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -51,7 +52,9 @@ export function show<Params extends object>(Screen: Screen<Params>, ...[params]:
   const view = render(
     <RootStoreProvider>
       <SafeAreaProvider initialMetrics={phone}>
-        <Screen route={route} />
+        <NavigationRouteContext.Provider value={route}>
+          <Screen route={route} />
+        </NavigationRouteContext.Provider>
         <Overlays />
         <HostLayer />
       </SafeAreaProvider>

@@ -21,8 +21,6 @@ type AnnexFieldsProps = {
   verb?: string;
   /** Before photos are taken: says for which item the camera's next photos are. */
   onArm: (position: number) => unknown;
-  /** The screen's own route, to which the camera returns. */
-  routerFrom: string;
   /** Where the file service keeps what is sent. */
   directory?: string;
 };
@@ -65,7 +63,6 @@ export function AnnexFields({
   items,
   onChange,
   onArm,
-  routerFrom,
   most = { pictures: 3, films: 1 },
   verb = '添加',
   directory = 'appDriver',
@@ -96,7 +93,6 @@ export function AnnexFields({
                 onChange={changeFiles(position)}
                 onTouchAdd={() => onArm(position)}
                 onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileAddress(fileId)) : undefined}
-                routerFrom={routerFrom}
                 action={`upload?dirName=${directory}`}
                 style={styles.grid}
                 {...(isVideo(item)

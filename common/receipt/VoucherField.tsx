@@ -11,8 +11,6 @@ type VoucherFieldProps = {
   onChange: (fileUrl: string) => unknown;
   /** Before photos are taken: says for which place the camera's next photos are. */
   onArm: () => unknown;
-  /** The screen's own route, to which the camera returns. */
-  routerFrom: string;
   required?: boolean;
   title?: string;
   limit?: number;
@@ -37,7 +35,6 @@ export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...pr
         fileList={filesOf(fileUrl)}
         onChange={(files) => props.onChange(joinFiles(files))}
         onTouchAdd={props.onArm}
-        routerFrom={props.routerFrom}
         selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
         action="upload?dirName=appDriver"
         icon="cameraCoffee"

@@ -8,16 +8,16 @@ import { type AnnexItem, withFiles } from './records';
  * The items of a form, with the photos that the watermark camera brings for them; `fields` go to `AnnexFields`.
  * `onPhotos` also tells the form when and where they were taken.
  */
-export function useAnnexes(
-  routeName: string,
-  { first = [], onPhotos }: { first?: readonly AnnexItem[]; onPhotos?: (photos: UploadedPhoto[]) => unknown } = {},
-) {
+export function useAnnexes({
+  first = [],
+  onPhotos,
+}: { first?: readonly AnnexItem[]; onPhotos?: (photos: UploadedPhoto[]) => unknown } = {}) {
   const [items, setItems] = useState(first);
-  const { arm } = usePickedPhotos<number>(routeName, (ids, position, photos) => {
+  const { arm } = usePickedPhotos<number>((ids, position, photos) => {
     const add = (item: AnnexItem, i: number) =>
       i === position ? { ...item, fileUrl: withFiles(item.fileUrl, ids) } : item;
     setItems((now) => now.map(add));
     onPhotos?.(photos);
   });
-  return { items, setItems, fields: { items, onChange: setItems, onArm: arm, routerFrom: routeName } };
+  return { items, setItems, fields: { items, onChange: setItems, onArm: arm } };
 }

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { useNewest } from '@/app/host';
@@ -24,8 +25,6 @@ type UploadProps = AddLook & {
   selectTypeMode?: number;
   /** "view" only shows the files. */
   type?: string;
-  /** The screen's own route, to which the watermark camera returns. */
-  routerFrom?: string;
   style?: StyleProp<ViewStyle>;
   /** Before anything is picked. */
   onTouchAdd?: () => unknown;
@@ -43,6 +42,8 @@ export function Upload({
   ...props
 }: UploadProps) {
   const [isChoosing, setIsChoosing] = useState(false);
+  /** The watermark camera returns to it. */
+  const ownRoute = useContext(NavigationRouteContext)?.name;
   const [shown, setShown] = useState<number | null>(null);
   // A long upload must not bring back what was removed meanwhile.
   const newest = useNewest({ fileList, onChange: props.onChange });
@@ -55,7 +56,7 @@ export function Upload({
   const add = (files: AttachedFile[]) => change([...newest.current.fileList, ...files]);
   const upload = (options: PickOptions) => pickAndUpload(action, add, options);
   async function take(source: string) {
-    const camera = { routerFrom: props.routerFrom, ...(limit !== null && { imgsLength: room }) };
+    const camera = { routerFrom: ownRoute, ...(limit !== null && { imgsLength: room }) };
     if (source === 'WatermarkCamera') return goToNamed('WatermarkCamera', camera);
     if (source === 'WatermarkCameraListView') return goToNamed('WatermarkCameraHistoryRecords', camera);
     if (source === 'video') return upload({ kind: 'video' });

@@ -59,10 +59,10 @@ test('a full grid takes no more until a file is removed', () => {
 });
 
 test('the sheet leads to the watermark camera, which returns to the form', async () => {
-  const { went } = show(grid({ selectType: 'beSelect', limit: 3, routerFrom: 'ReceiptEdit' }, [{ fileId: 'f0' }]));
+  const { went } = show(grid({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
-  const camera = { routeName: 'WatermarkCamera', routerFrom: 'ReceiptEdit', imgsLength: 2 };
+  const camera = { routeName: 'WatermarkCamera', routerFrom: 'Receipts', imgsLength: 2 };
   await waitFor(() => expect(went).toEqual([['goToNext', camera]]));
   expect(screen.queryByText('本地相册')).toBeNull();
 });
@@ -71,7 +71,7 @@ test('photos of the camera go to the form and the place that asked last', () => 
   const taken: unknown[] = [];
   const form = (name: string) =>
     function Form() {
-      const { arm } = usePickedPhotos<string>(name, (ids, place) => taken.push([name, place, ids]));
+      const { arm } = usePickedPhotos<string>((ids, place) => taken.push([name, place, ids]));
       return <button onClick={() => arm('卸货')}>{name}</button>;
     };
   const [Lower, Upper] = [form('下层'), form('上层')];

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { goToNamed, useBusEvent } from '@/app/navigation';
+import { useBusEvent } from '@/app/navigation';
 
 /** A photo of the watermark camera that the platform has. */
 export type UploadedPhoto = {
@@ -21,10 +21,9 @@ let armed: object | undefined;
 
 /**
  * Takes the photos of the watermark camera and its albums for one place of a form. `arm(place)` says which place the next
- * photos are for; `openCamera(place, most)` opens the camera as well, which returns to the form's own route.
+ * photos are for.
  */
 export function usePickedPhotos<Place>(
-  routeName: string,
   onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,
 ) {
   const [form] = useState<{ place?: Place }>({});
@@ -49,9 +48,5 @@ export function usePickedPhotos<Place>(
     form.place = place;
     armed = form;
   }
-  function openCamera(place: Place, most?: number) {
-    arm(place);
-    goToNamed('WatermarkCamera', { routerFrom: routeName, ...(most !== undefined && { imgsLength: most }) });
-  }
-  return { arm, openCamera };
+  return { arm };
 }

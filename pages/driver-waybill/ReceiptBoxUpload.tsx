@@ -23,7 +23,7 @@ export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={name} />
-      <ReportForm {...form} routerFrom="ReceiptBoxUpload" onSubmit={submit} />
+      <ReportForm {...form} onSubmit={submit} />
     </View>
   );
 }

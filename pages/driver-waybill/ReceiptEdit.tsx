@@ -35,7 +35,7 @@ const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const side = sideOf(routerFrom);
-  const reports = useReports('ReceiptEdit');
+  const reports = useReports();
   const onto = useRef<ReturnType<typeof correctionsOf>>(undefined);
   const ask = () => api.supply.getAllTicks<Sent | null>({ transportNo });
 
@@ -87,7 +87,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   }
   const { receiptState, receiptVerifyRemark } = sent.data ?? {};
   return (
-    <ReportForm reports={reports} routerFrom="ReceiptEdit" isChange onSubmit={submit}>
+    <ReportForm reports={reports} isChange onSubmit={submit}>
       {codeOf(receiptState) === 3 ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
     </ReportForm>
   );

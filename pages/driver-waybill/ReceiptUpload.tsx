@@ -45,7 +45,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={type === 1 ? '装货报备' : '卸货报备'} />
-      <ReportForm {...form} routerFrom="ReceiptUpload" onSubmit={submit}>
+      <ReportForm {...form} onSubmit={submit}>
         {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.run} /> : null}
       </ReportForm>
     </View>

@@ -45,11 +45,11 @@ const reporters: Record<Side, Reporter> = {
 };
 
 /** The report that is due at one point: kept on the phone while it is filled in, and taken by the platform once. */
-export function useDueReport({ name, params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
+export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;
   const { id } = guide;
   const side = sideOf(routerFrom);
-  const reports = useReports(name, () => [{ ...guide, type, details: draftOf(id) }]);
+  const reports = useReports(() => [{ ...guide, type, details: draftOf(id) }]);
   const [report] = reports.reports;
   const { details } = report;
   useEffect(() => {

@@ -27,7 +27,7 @@ function withItemFiles(card: ReceiptCard, position: number, added: readonly stri
 }
 
 /** The reports of a form while the driver fills them in, photos of the watermark camera included. */
-export function useReports(routeName: string, first: () => ReceiptRecord[] = () => []) {
+export function useReports(first: () => ReceiptRecord[] = () => []) {
   const [reports, setReports] = useState(first);
   /** Container numbers that the driver has typed himself. */
   const [typed] = useState(() => new Set<ReceiptCard['boxNo']>());
@@ -56,7 +56,7 @@ export function useReports(routeName: string, first: () => ReceiptRecord[] = () 
     if (isRead && fileUrl) void readNumber(place.report, fileUrl);
   }
 
-  const { arm } = usePickedPhotos<PhotoPlace>(routeName, (added, { item, ...place }) => {
+  const { arm } = usePickedPhotos<PhotoPlace>((added, { item, ...place }) => {
     const card = reports[place.report] && cardsOf(reports[place.report])[place.card];
     if (!card) return;
     if (item === undefined) setPictures(place, withFiles(card.fileUrl, added));

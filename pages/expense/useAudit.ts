@@ -41,7 +41,7 @@ export function useAudit(
     changesSince<CostRecord>({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] }),
   );
   const change = (fields: Partial<CostRecord>) => setRecord((now) => ({ ...now, ...fields }));
-  const { items, setItems, fields } = useAnnexes(isFuelRecord ? 'CarManagementOilEdit' : 'CarManagementExpenseEdit', {
+  const { items, setItems, fields } = useAnnexes({
     first: stored.annexBusinessRelationList ?? [],
   });
   useResult('transportNo', ({ transportNo }) => transportNo && change(linkedTo(transportNo)));

@@ -32,7 +32,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
   const { record } = start;
   const [values, setValues] = useState(() => startOf(params, start, isFuelForm));
   const change = (fields: Partial<typeof values>) => setValues((now) => ({ ...now, ...fields }));
-  const { items, fields } = useAnnexes(isFuelForm ? 'DriverAddOilReport' : 'DriverExpenseReport', {
+  const { items, fields } = useAnnexes({
     first: start.items,
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};

@@ -22,9 +22,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     if (reply.success) setVehicles(reply.data ?? []);
   }
   useEffect(() => void loadVehicles(), []);
-  const { arm } = usePickedPhotos<void>('EntRepairAdd', (ids) =>
-    setForm((now) => ({ ...now, proof: [...now.proof, ...ids] })),
-  );
+  const { arm } = usePickedPhotos<void>((ids) => setForm((now) => ({ ...now, proof: [...now.proof, ...ids] })));
 
   const toggle = (id: string) =>
     setForm((now) => ({

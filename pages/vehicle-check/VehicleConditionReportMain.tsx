@@ -27,7 +27,7 @@ type Check = { configItem: CheckItem; formData: VehicleChoice; fromType?: Report
 const noLimit = { pictures: 100, films: 100 };
 
 function CheckForm({ settings, configItem, formData, fromType }: Check & { settings: readonly AnnexItem[] }) {
-  const { items, fields } = useAnnexes('VehicleConditionReportMain', { first: settings });
+  const { items, fields } = useAnnexes({ first: settings });
   const [reportResult, setResult] = useState(1);
   const [remark, setRemark] = useState('');
   const { reportCycleOften, reportCycleSwitch } = configItem;

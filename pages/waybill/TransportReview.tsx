@@ -59,7 +59,7 @@ function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: R
   return (
     <View style={styles.page}>
       <RefusalNotice {...receipts} />
-      <ReviewPoints detail={receipts} mode="view" routerFrom="TransportReview" onChange={() => {}} />
+      <ReviewPoints detail={receipts} mode="view" onChange={() => {}} />
       {enterType === 'edit' ? (
         <View style={styles.bar}>
           <Button.Submit
@@ -118,7 +118,7 @@ function Review({ receipts, ...params }: ReceiptsProps) {
   return (
     <View style={styles.page}>
       <RefusalNotice {...detail} />
-      <ReviewPoints detail={detail} mode="review" routerFrom="TransportReview" onChange={change} />
+      <ReviewPoints detail={detail} mode="review" onChange={change} />
       <View style={styles.bar}>
         <Button.Submit
           text="拒绝"

@@ -39,7 +39,7 @@ function Editor({ receipts, transportId, freightUnit, routerFrom }: Params & { r
   }
   return (
     <View style={styles.page}>
-      <ReviewPoints detail={detail} mode="edit" routerFrom="TransportReviewEdit" onChange={change} />
+      <ReviewPoints detail={detail} mode="edit" onChange={change} />
       <BottomSubmitBar title="提交" onSubmit={save} />
     </View>
   );

@@ -5,13 +5,13 @@ import { ExampleTile, FieldTitle, FigureField, pointOf, VoucherField } from '@/c
 
 import { type CardPlace, cardsOf, type Reports } from '../useReports';
 
-type ContainerFieldsProps = { reports: Reports; place: CardPlace; routerFrom: string };
+type ContainerFieldsProps = { reports: Reports; place: CardPlace };
 
 /** The platform's sample of a container whose number can be read. */
 const example = 'A2402EC2648240B88628D9A0FCA36412';
 
 /** The picture of a container and, where it is taken over, its number. */
-export function ContainerFields({ reports, place, routerFrom }: ContainerFieldsProps) {
+export function ContainerFields({ reports, place }: ContainerFieldsProps) {
   const report = reports.reports[place.report];
   const { fileUrl, boxNo } = cardsOf(report)[place.card];
   return (
@@ -24,7 +24,6 @@ export function ContainerFields({ reports, place, routerFrom }: ContainerFieldsP
           limit={1}
           before={<ExampleTile fileId={example} />}
           fileUrl={fileUrl}
-          routerFrom={routerFrom}
           onArm={() => reports.arm(place)}
           onChange={(files) => reports.setPictures(place, files)}
         />

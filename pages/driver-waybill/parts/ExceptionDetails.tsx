@@ -11,12 +11,11 @@ type ExceptionDetailsProps = {
   onChange: (change: (now: Details) => Partial<Details>) => unknown;
 };
 
-const form = 'DriverExceptionReport';
-const upload = { routerFrom: form, action: 'upload?dirName=appDriver' };
+const action = 'upload?dirName=appDriver';
 
 /** Why an exception happened, and what it looked like; all of it may be left out. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
-  const photos = usePickedPhotos<'pictures'>(form, (ids) =>
+  const photos = usePickedPhotos<'pictures'>((ids) =>
     onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
   );
   return (
@@ -32,7 +31,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
       <FieldTitle title="图片/视频" note="(选填)" />
       <View style={styles.files}>
         <Upload
-          {...upload}
+          action={action}
           fileList={details.videos}
           onChange={(videos) => onChange(() => ({ videos }))}
           icon="video"
@@ -42,7 +41,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           style={styles.film}
         />
         <Upload
-          {...upload}
+          action={action}
           fileList={details.pictures}
           onChange={(pictures) => onChange(() => ({ pictures }))}
           onTouchAdd={() => photos.arm('pictures')}

@@ -23,8 +23,6 @@ export type ReportCardProps = {
   reports: Reports;
   /** Which of the reports. */
   position: number;
-  /** The screen's own route, to which the camera returns. */
-  routerFrom: string;
   /** Corrects what was sent before. */
   isChange?: boolean;
 };
@@ -40,12 +38,7 @@ const RemoveKey = ({ onPress }: { onPress: () => unknown }) => (
 const asksMileage = (report: ReceiptRecord, isChange: boolean, isLast: boolean) =>
   !takesVouchers(report) && (isChange ? isLast : report.isMileage === 1);
 
-function Fields({
-  reports,
-  place,
-  routerFrom,
-  isChange = false,
-}: Omit<ReportCardProps, 'position'> & { place: CardPlace }) {
+function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'position'> & { place: CardPlace }) {
   const report = reports.reports[place.report];
   const cards = cardsOf(report);
   const card = cards[place.card];
@@ -58,7 +51,6 @@ function Fields({
         <VoucherField
           fileUrl={card.fileUrl}
           required={report.needReceipt === 1}
-          routerFrom={routerFrom}
           onArm={() => reports.arm(place)}
           onChange={(fileUrl) => reports.setPictures(place, fileUrl)}
           action={isChange && place.card > 0 ? <RemoveKey onPress={() => reports.removeCard(place)} /> : null}
@@ -66,7 +58,6 @@ function Fields({
       ) : (
         <AnnexFields
           items={card.annexBusinessRelationList}
-          routerFrom={routerFrom}
           onArm={(item) => reports.arm({ ...place, item })}
           onChange={(annexBusinessRelationList) => change({ annexBusinessRelationList })}
         />

@@ -94,7 +94,6 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
             action="upload?dirName=appDriver"
             limit={10}
             selectType="WatermarkCamera"
-            routerFrom="EntRepairAdd"
             title="添加图片"
             preview
             onTouchAdd={arm}

@@ -10,17 +10,13 @@ import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 type ReviewPointsProps = {
   detail: ReviewDetail;
   mode: ReviewMode;
-  /** The screen's own route, to which the camera returns. */
-  routerFrom: string;
   /** Gets what to make of the newest receipts. */
   onChange: (change: (detail: ReviewDetail) => ReviewDetail) => void;
 };
 
 /** Every place of loading and unloading of a waybill with its report. */
-export function ReviewPoints({ detail, mode, routerFrom, onChange }: ReviewPointsProps) {
-  const { arm } = usePickedPhotos<PhotoPlace>(routerFrom, (ids, place) =>
-    onChange((now) => withPhotos(now, place, ids)),
-  );
+export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
+  const { arm } = usePickedPhotos<PhotoPlace>((ids, place) => onChange((now) => withPhotos(now, place, ids)));
   const cards = (kind: PointKind) =>
     detail[pointsOf(kind)].map((point, index) => (
       <ReviewTickCard
@@ -31,7 +27,6 @@ export function ReviewPoints({ detail, mode, routerFrom, onChange }: ReviewPoint
         mode={mode}
         isWeighing={detail.isWeighing}
         hasVouchers={takesVouchers(detail)}
-        routerFrom={routerFrom}
         onChange={(change) => onChange((now) => withPoint(now, kind, index, change))}
         onArm={(position) => arm({ kind, index, position })}
       />

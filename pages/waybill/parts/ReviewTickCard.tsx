@@ -31,7 +31,6 @@ type ReviewTickCardProps = {
   isWeighing?: number;
   /** The report is proved by vouchers in place of things that the platform lists. */
   hasVouchers: boolean;
-  routerFrom: string;
   onChange: (change: ReviewPoint) => void;
   /** Before photos are taken; with the place of the listed thing that they show. */
   onArm: (position?: number) => void;
@@ -92,7 +91,6 @@ export function ReviewTickCard({
         items={items}
         onChange={(annexBusinessRelationList) => onChange({ annexBusinessRelationList })}
         onArm={onArm}
-        routerFrom={props.routerFrom}
       />
     );
   }
