@@ -36,10 +36,5 @@ export function filled(line: Line, given: readonly unknown[]) {
   return { verb: verb as 'GET' | 'POST', address, record: given[used] as object | undefined };
 }
 
-/** What a list widget has to know of its service. */
-export type ListSource = { readonly url: string; readonly methods: 'GET' | 'POST' };
-
-export function listOf(line: Line): ListSource {
-  const { verb, path } = addressOf(line);
-  return { url: path, methods: verb };
-}
+/** What a list widget has to know of its service; `dataPropsName` is where the rows stand in the reply. */
+export type ListSource = { readonly url: string; readonly methods: 'GET' | 'POST'; readonly dataPropsName: string };

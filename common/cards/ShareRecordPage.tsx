@@ -28,6 +28,7 @@ export function ShareRecordPage({
   card,
   url,
   methods,
+  dataPropsName,
   pageSize,
   usage = usageOf,
   recall,
@@ -56,7 +57,7 @@ export function ShareRecordPage({
         url={url}
         pageSize={pageSize}
         methods={methods}
-        dataPropsName="data.records"
+        dataPropsName={dataPropsName}
         ref={records}
         params={{ id: card.accountCarownerId }}
         noMoreText="没有更多数据了"

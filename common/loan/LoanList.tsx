@@ -10,18 +10,16 @@ import type { QVListViewProps } from '../lists/QVListView';
 type LoanListProps<Row> = ListSource &
   Pick<QVListViewProps<Row>, 'ref' | 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'waitsForAll' | 'emptyText'> & {
     params: object;
-    rows?: string;
     children: (row: Row) => ReactNode;
   };
 
 const nothing = '暂无相关信息';
 
 /** The lists of loans and factoring: cards below each other, the same words when there are none. */
-export const LoanList = <Row,>({ rows = 'data.list', children, ...list }: LoanListProps<Row>) => (
+export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
   <QVListView
     emptyText={nothing}
     {...list}
-    dataPropsName={rows}
     noMoreText="已经没有更多记录啦~"
     renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
     emptyImg="empty04"

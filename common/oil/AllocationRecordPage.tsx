@@ -82,7 +82,7 @@ export function AllocationRecordPage<const Sections extends FilterSections>({
         list={{
           url: props.url,
           methods: props.methods,
-          dataPropsName: 'data.pageInfo.list',
+          dataPropsName: props.dataPropsName,
           keyProps: 'userDistributionRecordId',
         }}
         fields={({ text, startTime, endTime, choices }) => ({

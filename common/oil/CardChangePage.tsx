@@ -27,6 +27,7 @@ export const CardChangePage = ({
   title,
   url,
   methods,
+  dataPropsName,
   types,
   enterpriseId,
   userAccountId,
@@ -42,7 +43,7 @@ export const CardChangePage = ({
     list={{
       url: enterpriseId && userAccountId ? url : '',
       methods,
-      dataPropsName: 'data.list',
+      dataPropsName,
       keyProps: 'userAccountChangeId',
     }}
     fields={({ startTime, endTime, choices }) => ({

@@ -41,7 +41,6 @@ type SubCardPageProps<Sections extends FilterSections> = Management &
     tabKey?: (typeof cache)[keyof typeof cache];
     /** Without them there is no search either. */
     sections?: Sections;
-    dataPropsName: string;
     fields: (asked: AskedCards<Sections>) => object;
     /** What to say about cards that are running low. */
     warning?: (tab: ListTab, count: number) => string | false;
@@ -115,7 +114,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           ref={list}
           url={tab.url}
           methods={tab.methods}
-          dataPropsName={props.dataPropsName}
+          dataPropsName={tab.dataPropsName}
           keyProps="userAccountId"
           params={props.fields({ text, tab, position, choices, isConfirmed })}
           {...told}

@@ -3,7 +3,6 @@ import { lists } from '@/app/api/tables/lists';
 /** The sources that the company carries, all of them until `params` narrow the list. */
 export const carriedSources = {
   ...lists.supply.pageCyOrderSource,
-  dataPropsName: 'data.list',
   params: {
     status: '' as number | '',
     keyword: '',

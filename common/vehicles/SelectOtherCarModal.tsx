@@ -19,7 +19,6 @@ type SelectOtherCarModalProps = {
 export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
   <PickSheet<CompanyVehicle>
     {...lists.fleet[fromType === 'driver' ? 'carsOfDriver' : 'carsOfReviewer']}
-    dataPropsName="data"
     isPagination={false}
     visible={visible}
     onClose={changeVisible}

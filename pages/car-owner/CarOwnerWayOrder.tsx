@@ -10,10 +10,6 @@ import { OwnedWaybillCard } from './parts/OwnedWaybillCard';
 import { plateName, usePlates } from './vehicles';
 import type { OwnedWaybill } from './waybills';
 
-const source = {
-  ...lists.supply.pageCarOwnerWaybillDriver,
-  dataPropsName: 'data.list',
-} as const;
 const tabs = [
   { tab: '全部', type: -1 },
   { tab: '未完成', type: 1 },
@@ -39,7 +35,7 @@ export function CarOwnerWayOrder() {
       <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
       <View style={styles.list}>
         <QVListView
-          {...source}
+          {...lists.supply.pageCarOwnerWaybillDriver}
           params={{ status, identity: 2, carNo }}
           renderRow={(waybill: OwnedWaybill) => (
             <OwnedWaybillCard waybill={waybill} unit={unitName(waybill.weightUnit)} />

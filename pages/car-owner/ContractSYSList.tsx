@@ -18,10 +18,6 @@ const tabs: { tab: string; type: number | undefined }[] = [
   { tab: '待签署', type: 4 },
   { tab: '已签署', type: 6 },
 ];
-const source = {
-  ...lists.contract.pageFindMyContracts,
-  dataPropsName: 'data.records',
-} as const;
 
 const states: Record<number, { name: string; color: string } | undefined> = {
   2: { name: '待签署', color: Colors.danger3 },
@@ -60,7 +56,7 @@ export function ContractSYSList() {
     <View style={styles.page}>
       <bizComponents.HeadTabs tabSources={tabs} status={state} changeStatus={setState} />
       <QVListView
-        {...source}
+        {...lists.contract.pageFindMyContracts}
         params={{ state }}
         renderRow={(contract: Row) => <ContractRow contract={contract} />}
         emptyText="暂时没有合同及协议"

@@ -11,7 +11,6 @@ export const ContractCompanyList = () => (
   <PickPage<Company>
     title="所属公司"
     {...lists.contract.listDepartmentEnableList}
-    dataPropsName="data"
     isPagination={false}
     paramsOf={() => ({})}
     keyProps="enterpriseId"

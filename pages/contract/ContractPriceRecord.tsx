@@ -17,7 +17,6 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
       <QVHeader title="调价函记录" />
       <QVListView
         {...lists.contract.queryAdjustPriceList}
-        dataPropsName="data"
         isPagination={false}
         params={{ contractNo }}
         renderRow={(letter: PriceLetter) => (

@@ -77,7 +77,6 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
       <QVListView
         ref={list}
         {...lists.contract.pageContract}
-        dataPropsName="data.list"
         params={params}
         renderRow={(contract: ContractRow) => (
           <TransportContractItem contract={contract} onEnd={() => askToEnd(contract.id)} />

@@ -80,7 +80,6 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
         ref={list}
         {...lists.salesman.pageOrder}
         params={params}
-        dataPropsName="data.list"
         keyProps="orderId"
         renderRow={(detail) => <DispatchOrderCard detail={detail} cancellationOfOrder={cancelOrder} />}
         emptyText="暂无订单"

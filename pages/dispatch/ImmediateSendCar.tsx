@@ -68,7 +68,6 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         {...lists.supply.pageRecommendList}
         params={{ orderId, carNo }}
         pageSize={5}
-        dataPropsName="data.lisr" // sic
         {...told}
         extraData={choice}
         renderRow={(car) => (

@@ -13,7 +13,6 @@ export const ImmediateSendLine = ({ route }: ScreenProps<'ImmediateSendLine'>) =
     title="选择路线"
     placeholder="输入路线名称"
     {...lists.salesman.pageRoad}
-    dataPropsName="data.records"
     pageSize={10000}
     isPagination={false}
     paramsOf={(roadName) => ({ roadName })}

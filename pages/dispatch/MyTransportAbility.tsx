@@ -34,7 +34,6 @@ export function MyTransportAbility() {
       <QVListView<Vehicle>
         {...lists.supply.pageTransportCapacityAndStatistics}
         params={{ carNoOrDriverMobileOrName }}
-        dataPropsName="data.data.result"
         keyProps="carNo"
         {...told}
         renderHeader={() => <TransportCapacitySummary data={capacity} />}

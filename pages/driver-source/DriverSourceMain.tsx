@@ -24,8 +24,6 @@ import { SourceHallFilterBar } from './parts/SourceHallFilterBar';
 import { SourceHallFilterPanel } from './parts/SourceHallFilterPanel';
 import { SourceHallNotice } from './parts/SourceHallNotice';
 
-const hall = { ...lists.supply.sourceHall, dataPropsName: 'data.list' } as const;
-
 /** The cargo sources that a driver can grab for his enterprise. */
 export const DriverSourceMain = observer(function DriverSourceMain({ route }: ScreenProps<'DriverSourceMain'>) {
   const { userStore, messageCenterStore } = useStore();
@@ -103,7 +101,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
       <View style={styles.content}>
         {own.enterpriseId ? (
           <QVListView<SourceRecord>
-            {...hall}
+            {...lists.supply.sourceHall}
             ref={list}
             params={params}
             noMoreText=" "

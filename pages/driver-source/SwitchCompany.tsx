@@ -12,7 +12,6 @@ export const SwitchCompany = () => (
     title="切换企业"
     placeholder="输入企业名称搜索"
     {...lists.supply.userLogined}
-    dataPropsName="data"
     isPagination={false}
     paramsOf={(entName) => ({ entName })}
     event="refrashDriverSourceList"

@@ -7,11 +7,6 @@ import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 
-const source = {
-  ...lists.supply.pageReport,
-  dataPropsName: 'data.list',
-} as const;
-
 const Record = ({ record }: { record: ExceptionRecord }) => {
   const { id, abnormalType, abnormalTime, reason, addressDetails, auditStatus } = record;
   const isHandled = auditStatus === 2;
@@ -37,7 +32,7 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
   return (
     <View style={styles.page}>
       <QVListView
-        {...source}
+        {...lists.supply.pageReport}
         params={{ transportNo: waybill.transportNo }}
         renderRow={(record: ExceptionRecord) => <Record record={record} />}
         emptyText="暂无上报记录"

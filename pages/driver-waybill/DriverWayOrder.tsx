@@ -18,7 +18,6 @@ import { DriverWaybillCard } from './parts/DriverWaybillCard';
 
 const source = {
   ...lists.supply.pageDriverWaybill,
-  dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;
 

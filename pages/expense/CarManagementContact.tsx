@@ -10,7 +10,6 @@ import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAss
 
 const source = {
   ...lists.supply.pageWayBillAndStatisticsAll,
-  dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;
 

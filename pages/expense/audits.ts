@@ -26,7 +26,6 @@ export const auditLists = {
   expense: {
     source: {
       ...lists.expense.pageCostVerifyRecord,
-      dataPropsName: 'data.page.list',
       keyProps: 'costVerifyId',
     },
     paramsOf: ({ types, states, kind, ...rest }: Asked) => ({
@@ -40,7 +39,6 @@ export const auditLists = {
   fuel: {
     source: {
       ...lists.expense.pageAlreadyVerifyRecord,
-      dataPropsName: 'data.page.records',
       keyProps: 'costOilId',
     },
     paramsOf: ({ types, states, kind: _, ...rest }: Asked) => ({

@@ -18,11 +18,6 @@ import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
 import { askExamination } from './payPremium';
 
-const list = {
-  ...lists.factoring.pageApplyRecord,
-  dataPropsName: 'data.list',
-} as const;
-
 async function loadStates() {
   const reply = await api.logisticsInsuranceApi.queryCommonData<{ code: string; name: string }[]>('ApplyStateEnum');
   return reply.data?.filter(({ name }) => filterStates.includes(name)).map(({ code, name }) => ({ name, val: code }));
@@ -62,7 +57,7 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
         )}
       />
       <QVListView
-        {...list}
+        {...lists.factoring.pageApplyRecord}
         ref={rows}
         params={{ ...range, applyRefId: enterpriseId, applyStates: state || shownStates }}
         onRefresh={figures.run}

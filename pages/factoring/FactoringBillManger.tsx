@@ -36,7 +36,6 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
             <QVListView
               {...lists.factoring.appPageCustomerBill}
               params={{ enterpriseId, month: '', ...filters }}
-              dataPropsName="data.list"
               onRefresh={overview.run}
               onDataReached={() => void (overview.failed && overview.run())}
               renderHeader={() => (

@@ -14,7 +14,6 @@ export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseCho
     title="选择企业"
     placeholder="请输入企业名称进行搜索"
     {...lists.factoring.allEnterprise}
-    dataPropsName="data"
     isPagination={false}
     paramsOf={(entName) => ({ entName })}
     keyProps="enterpriseId"

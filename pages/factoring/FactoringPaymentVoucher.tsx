@@ -83,7 +83,6 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
       <QVListView
         {...lists.factoring.appPageTradeTransaction}
         params={params}
-        dataPropsName="data.pageInfo.list"
         onRefresh={summary.run}
         onDataReached={() => void (summary.failed && summary.run())}
         renderHeader={() => <CostTypeStatistics summary={summary.data} />}

@@ -50,7 +50,6 @@ export function CarManagerCapacityList() {
         ref={list}
         {...lists.fleet.pageEntOrFleetCar}
         params={{ ...asked, type: 1, bizCodes: [], isDelete: null, typeList: [] }}
-        dataPropsName="data.pageInfo.list"
         renderRow={(vehicle) => <CapacityVehicleCard detail={vehicle} onRestore={restore} />}
         emptyText="暂未搜索到相关信息"
       />

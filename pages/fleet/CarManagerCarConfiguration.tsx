@@ -34,7 +34,6 @@ const vehicleNow = (vehicle: FleetVehicle) =>
   rowNow(vehicle, {
     ...lists.fleet.pageEntOrFleetCar,
     params: { carNo: listedPlateOf(vehicle), coos: [], bizCodes: [], typeList: [], isDelete: null, type: 1 },
-    dataPropsName: 'data.pageInfo.list',
   });
 
 /** How a vehicle works for the enterprise, what it is, and whose. */

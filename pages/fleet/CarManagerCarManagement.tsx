@@ -82,7 +82,6 @@ export function CarManagerCarManagement() {
         ref={list}
         {...lists.fleet.pageEntOrFleetCar}
         params={{ ...asked, type: 1 }}
-        dataPropsName="data.pageInfo.list"
         {...told}
         renderHeader={() => <FleetVehicleTotals data={totals} />}
         renderRow={(vehicle) => (

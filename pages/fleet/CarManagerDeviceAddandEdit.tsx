@@ -28,7 +28,6 @@ const deviceNow = (device: Device) =>
   rowNow(device, {
     ...lists.fleet.pageArchivesCarEquipment,
     params: { equOrCarNo: device.equNo, status: '', equType: '' },
-    dataPropsName: 'data.list',
   });
 
 /** Adds a device, or binds one to another vehicle. */

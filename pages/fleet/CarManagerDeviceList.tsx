@@ -54,7 +54,6 @@ export function CarManagerDeviceList() {
         ref={list}
         {...lists.fleet.pageArchivesCarEquipment}
         params={asked}
-        dataPropsName="data.list"
         renderRow={(device) => <DeviceListItem device={device} onRemove={askToRemove} />}
         emptyText="暂未搜索到相关信息"
         renderFooter={() => <View style={styles.room} />}

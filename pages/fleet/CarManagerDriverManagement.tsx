@@ -42,7 +42,6 @@ export function CarManagerDriverManagement() {
         ref={list}
         {...lists.fleet.pageEntOrFleetDriver}
         params={asked}
-        dataPropsName="data.list"
         keyProps="driverId"
         renderRow={(driver) => <FleetDriverRow detail={driver} onEnd={end} onRestore={restore} />}
         emptyText="暂未搜索到相关信息"

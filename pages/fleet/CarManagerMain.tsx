@@ -56,7 +56,6 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
             ref={list}
             {...lists.fleet.pageEntOrFleetCar}
             params={{ ...criteria, carNo: host.carNo, type: host.type, typeList: [host.type], isDelete: null }}
-            dataPropsName="data.pageInfo.list"
             {...told}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
             emptyText="暂未搜索到相关信息"

@@ -17,11 +17,6 @@ type Application = {
   auditState?: State | null;
 };
 
-const list = {
-  ...lists.insurance.pageApply,
-  dataPropsName: 'data.list',
-} as const;
-
 /** How the user's insurance applications stand. The way back leads to the insurance home, or to the form below. */
 export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListMy'>) {
   const leave = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
@@ -48,7 +43,7 @@ export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListM
     <View style={styles.page}>
       <QVHeader title="我的申请" onLeftMenuPress={leave} />
       <QVListView
-        {...list}
+        {...lists.insurance.pageApply}
         keyProps="applyTransactionNo"
         renderRow={row}
         emptyText="您暂时没有申请"

@@ -67,7 +67,6 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
       {enterpriseId ? (
         <QVListView
           {...sources[tab]}
-          dataPropsName="data.list"
           params={params}
           keyProps="applyTransactionNo"
           noMoreText="已经没有更多记录啦~"

@@ -87,7 +87,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           </Touchable>
         )}
       </View>
-      <LoanList {...lists.lendiva.queryLogisticsBillList} rows="data.pageInfo.list" params={params} {...told}>
+      <LoanList {...lists.lendiva.queryLogisticsBillList} params={params} {...told}>
         {(bill: CompanyBill) => <CompanyBillCard bill={bill} />}
       </LoanList>
     </View>

@@ -65,7 +65,6 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
         ref={list}
         {...lists.message.queryMessageList}
         params={{ source: groupCode, receiver: userId }}
-        dataPropsName="data.list"
         keyProps="messageNo"
         noMoreText="已经没有更多记录啦~"
         renderRow={(message) => <MessageCard groupCode={groupCode} message={message} onOpen={() => open(message)} />}

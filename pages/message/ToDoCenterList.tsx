@@ -44,7 +44,6 @@ export const ToDoCenterList = observer(function ToDoCenterList({ route }: Screen
       <QVListView<TodoItem>
         {...lists.message.pageTodo}
         params={{ todoType: groupCode, param }}
-        dataPropsName="data.list"
         keyProps="dealId"
         noMoreText="已经没有更多记录啦~"
         renderRow={(item) => (

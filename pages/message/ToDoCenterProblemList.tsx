@@ -30,7 +30,6 @@ export function ToDoCenterProblemList() {
       <QVListView<ExceptionReport>
         {...lists.supply.pageReport}
         params={{ carNo, auditStatus: type, rf }}
-        dataPropsName="data.list"
         renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />

@@ -41,7 +41,6 @@ export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarMana
         {...lists.fleet.getCarWaybill}
         params={{ carNo: params.carNo }}
         pageSize={5}
-        dataPropsName="data.list"
         keyProps="waybillNo"
         renderRow={(waybill) => <CarWaybillItem {...waybill} />}
         emptyText="暂未搜索到相关信息"

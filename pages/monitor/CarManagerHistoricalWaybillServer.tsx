@@ -55,7 +55,6 @@ export function CarManagerHistoricalWaybillServer({
         <QVListView<CarWaybill>
           {...lists.fleet.getFleetCarWaybill}
           params={{ carNo: params.carNo, ...asked, ...places }}
-          dataPropsName="data.list"
           keyProps="transportId"
           noMoreText=" "
           renderRow={(waybill) => <CarWaybillHistoryItem {...waybill} />}

@@ -46,7 +46,6 @@ export function CarManagerMyCarServer() {
         ref={list}
         {...lists.fleet.getAllCarManagementInfo}
         params={{ carNo, ...askedBy(applied) }}
-        dataPropsName="data.list"
         {...told}
         renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
         emptyText="暂未搜索到相关信息"

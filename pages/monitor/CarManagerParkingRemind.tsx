@@ -53,7 +53,6 @@ export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarM
         <QVListView<Parking>
           {...lists.fleet.pageParkingByCarNo}
           params={{ carNo, startDate, endDate }}
-          dataPropsName="data.list"
           renderRow={(parking) => <ParkingRemindItem carNo={carNo} detail={parking} />}
           emptyText="暂未搜索到相关信息"
         />

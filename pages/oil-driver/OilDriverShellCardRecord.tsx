@@ -16,11 +16,6 @@ type BalanceChange = {
   afterBalanceMoney?: number | string;
 };
 
-const list = {
-  ...lists.shell.queryUserAccountChange,
-  dataPropsName: 'data.list',
-} as const;
-
 function row({ userBusinessType, money, createTime, afterBalanceMoney }: BalanceChange) {
   const text = String(money ?? '');
   const isOut = text.startsWith('-');
@@ -51,7 +46,13 @@ export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellC
       onRetry={types.failed ? types.run : undefined}
       search={setTypes}
     >
-      <QVListView {...list} params={params} renderRow={row} emptyText="您暂时还没有明细噢~" emptyImg="empty01" />
+      <QVListView
+        {...lists.shell.queryUserAccountChange}
+        params={params}
+        renderRow={row}
+        emptyText="您暂时还没有明细噢~"
+        emptyImg="empty01"
+      />
     </TransactionTypeFilter>
   );
 }

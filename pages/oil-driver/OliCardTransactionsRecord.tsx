@@ -9,7 +9,6 @@ import { type CardTransaction, explanation, isOut, signed, titleOf } from './tra
 
 const list = {
   ...lists.energy.pageTransaction,
-  dataPropsName: 'data.records',
   pageSize: 15,
 } as const;
 

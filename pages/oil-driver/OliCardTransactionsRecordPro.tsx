@@ -22,11 +22,6 @@ type AccountTransaction = {
   afterBalanceTotal?: string;
 };
 
-const list = {
-  ...lists.energy.pageTransactionByEntIdNew,
-  dataPropsName: 'data.list',
-} as const;
-
 const types: TransactionType[] = [
   { name: '核销', code: 3 },
   { name: '核销退款', code: 4 },
@@ -56,7 +51,7 @@ export function OliCardTransactionsRecordPro() {
       <QVHeader title="交易记录" renderRight={() => <ExplainButton article={explanation} />} />
       <TransactionTypeFilter monthTime={month} onMonth={setMonth} types={types} search={setTypes}>
         <QVListView
-          {...list}
+          {...lists.energy.pageTransactionByEntIdNew}
           params={{ businessTypeList, ...monthRange(month) }}
           renderRow={row}
           emptyText="您暂时还没有交易记录噢~"

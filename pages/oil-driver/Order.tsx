@@ -12,10 +12,7 @@ import { AllocationRow, GoodsRow } from './parts/OrderRows';
 
 const modes = [
   {
-    list: {
-      ...lists.energy.getPumpDetail,
-      dataPropsName: 'data.records',
-    },
+    list: lists.energy.getPumpDetail,
     tabs: [
       { tab: '全部', type: 0 },
       { tab: '待拨油', type: 1 },
@@ -23,7 +20,7 @@ const modes = [
     ],
   },
   {
-    list: { ...lists.trade.orderPage, dataPropsName: 'data.result' },
+    list: lists.trade.orderPage,
     tabs: [
       { tab: '全部', type: -1 },
       { tab: '待支付', type: 0 },

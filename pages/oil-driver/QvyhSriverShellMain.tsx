@@ -27,11 +27,6 @@ import { Picture } from '@/images';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { priceText, type ShellStation } from './shell';
 
-const list = {
-  ...lists.shell.pageOilStation,
-  dataPropsName: 'data.list',
-} as const;
-
 /** Their places give the codes that are sent, from 1 on. */
 const orders = ['距离优先', '价格优先'];
 
@@ -112,7 +107,7 @@ export function QvyhSriverShellMain() {
       </View>
       {position ? (
         <QVListView
-          {...list}
+          {...lists.shell.pageOilStation}
           keyProps="stationCode"
           params={{ ...position, stationName, orderByType: order + 1 }}
           renderRow={row}

@@ -47,7 +47,6 @@ export const QvyhSriverShellOrder = () => (
     title="加油订单"
     list={{
       ...lists.shell.pageDriverVerification,
-      dataPropsName: 'data.verificationRecordListVOS.list',
       keyProps: 'verificationRecordId',
     }}
     fields={({ startTime, endTime }) => ({ startTime, endTime })}

@@ -34,7 +34,6 @@ export const BalanceChangeRecord = () => (
     sections={{ types: { title: '类型', several: true, options: types }, order: timeOrder }}
     list={{
       ...lists.fuel.pageEntAccountChangeOut,
-      dataPropsName: 'data.pageInfo.list',
       keyProps: 'enterpriseAccountChangeId',
     }}
     fields={({ startTime, endTime, choices }) => ({

@@ -20,10 +20,7 @@ export const BalanceChangeRecordQvyz = () => (
       types: { title: '类型', several: true, options: optionsOf({ 1: '拨油', 2: '拨油收回' }) },
       order: timeOrder,
     }}
-    list={{
-      ...lists.energy.pageEntAccountChangeOut,
-      dataPropsName: 'data.pageInfo.list',
-    }}
+    list={lists.energy.pageEntAccountChangeOut}
     fields={({ startTime, endTime, choices }) => ({
       startTime,
       endTime,

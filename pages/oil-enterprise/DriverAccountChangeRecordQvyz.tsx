@@ -40,7 +40,6 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
       sections={{ types: { title: '类型', several: true, options: types } }}
       list={{
         ...(accountCarownerId && lists.energy.pageTransactionRecord),
-        dataPropsName: 'data.pageInfo.list',
       }}
       fields={({ startTime, endTime, choices }) => ({
         accountCarownerId,

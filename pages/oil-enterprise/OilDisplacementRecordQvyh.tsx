@@ -76,10 +76,7 @@ export function OilDisplacementRecordQvyh() {
         }}
         search="搜索司机姓名/手机号/车牌号"
         sections={sections}
-        list={{
-          ...lists.energy.pumpOilManage,
-          dataPropsName: 'data.pageInfo.list',
-        }}
+        list={lists.energy.pumpOilManage}
         fields={({ text, startTime, endTime, choices }) => ({
           wayIdList: choices?.ways ?? [],
           pumpStatusList: choices?.state ? [choices.state] : null,

@@ -43,7 +43,6 @@ export const OilPlatformOilTransferManage = () => (
         ],
       },
     }}
-    dataPropsName="data.pageInfo.list"
     fields={({ text, tab, position, choices, isConfirmed }) => ({
       cur: position,
       cardType: tab.code,

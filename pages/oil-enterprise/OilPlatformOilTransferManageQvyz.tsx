@@ -75,7 +75,6 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
         <QVListView<OwnStationAccount>
           ref={list}
           {...lists.energy.queryAccountList}
-          dataPropsName="data.list"
           params={params}
           extraData={switches}
           renderRow={row}

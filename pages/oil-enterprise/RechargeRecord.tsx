@@ -35,10 +35,7 @@ export const RechargeRecord = () => (
       },
       states: { title: '类型', several: true, options: optionsOf(states) },
     }}
-    list={{
-      ...lists.fuel.pageRechargeRecord,
-      dataPropsName: 'data.pageInfo.list',
-    }}
+    list={lists.fuel.pageRechargeRecord}
     fields={({ startTime, endTime, choices }) => ({
       statusList: choices?.states ?? [],
       payTypeList: choices?.payTypes ?? [],

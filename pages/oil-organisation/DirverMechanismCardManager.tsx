@@ -28,7 +28,6 @@ export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechani
       sections={sections}
       actionText="搜索"
       marks="sent"
-      dataPropsName="data.list"
       fields={({ text, tab, choices }) => ({
         distributionState: choices?.distributionState ?? '',
         state: choices?.state ?? '',

@@ -70,7 +70,6 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
         sections={{ state: allocationStates }}
         list={{
           ...(organizationId && lists.organisation.distributionManage),
-          dataPropsName: 'data.pageInfo.list',
           keyProps: 'userDistributionRecordId',
         }}
         fields={({ text, startTime, endTime, choices }) => ({

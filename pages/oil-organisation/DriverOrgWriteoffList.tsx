@@ -22,7 +22,6 @@ export function DriverOrgWriteoffList({ route }: ScreenProps<'DriverOrgWriteoffL
       search="搜索卡号/姓名/手机号"
       list={{
         ...(organizationId && lists.organisation.pageVerification),
-        dataPropsName: 'data.pageInfo.list',
         keyProps: 'verificationRecordId',
       }}
       fields={({ text, startTime, endTime }) => ({ organizationId, authorizeUserOrCardNo: text, startTime, endTime })}

@@ -45,7 +45,6 @@ export function OilPlatFormOrgManageList() {
         <QVListView<Organisation>
           ref={list}
           {...lists.organisation.pageOrganization}
-          dataPropsName="data.list"
           keyProps="organizationId"
           params={{ organizationName }}
           waitsForAll

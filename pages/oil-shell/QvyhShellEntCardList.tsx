@@ -35,7 +35,6 @@ export const QvyhShellEntCardList = () => (
       orderByType: { ...balanceOrder, firm: true },
       state: { ...cardStates, firm: true },
     }}
-    dataPropsName="data.pageInfo.list"
     fields={({ text, tab, position, choices, isConfirmed }) => ({
       current: position,
       selectType: tab.code,

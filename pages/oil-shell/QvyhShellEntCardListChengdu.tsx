@@ -34,7 +34,6 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
             }
           : undefined
       }
-      dataPropsName="data.pageInfo.list"
       fields={({ text, choices }) => ({
         appCarKeyWord: text || null,
         entAccountType: 1,

@@ -37,7 +37,6 @@ export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntCha
       sections={{ types: { title: '类型', several: true, options: loadTypes }, order: timeOrder }}
       list={{
         ...lists.shell.pageEntAccountChangeOut,
-        dataPropsName: 'data.pageInfo.list',
         keyProps: 'enterpriseAccountChangeId',
       }}
       fields={({ startTime, endTime, choices }) => ({

@@ -14,10 +14,7 @@ export const QvyhShellEntRechargeRecord = () => (
   <RecordPage
     title="充值记录"
     period="month"
-    list={{
-      ...lists.shell.pageRechargeRecord,
-      dataPropsName: 'data.bossRechargeVOList.list',
-    }}
+    list={lists.shell.pageRechargeRecord}
     fields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
     renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: Recharge) => (
       <RecordRow

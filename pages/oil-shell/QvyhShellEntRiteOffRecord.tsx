@@ -37,7 +37,6 @@ export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRi
     sections={{ states: { title: '状态', several: true, options: loadStates } }}
     list={{
       ...lists.shell.pageVerification,
-      dataPropsName: 'data.verificationRecordListVOS.list',
       keyProps: 'verificationRecordId',
     }}
     fields={({ text, startTime, endTime, choices }) => ({

@@ -11,11 +11,6 @@ import { Picture } from '@/images';
 
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };
 
-const sites = {
-  ...lists.energy.pageSite,
-  dataPropsName: 'data.records',
-} as const;
-
 function choose(site: Site) {
   msg.emit('curStation', site);
   goTo('OilPlatformWriteOffForOil');
@@ -66,7 +61,7 @@ export function AddOilLocale() {
       </View>
       <Text style={styles.others}>{`其他加油点  ${city ?? ''}`}</Text>
       <QVListView
-        {...sites}
+        {...lists.energy.pageSite}
         params={{ siteType: 2, lat, lgt }}
         noMoreText="已经没有更多记录啦~"
         ref={list}

@@ -13,11 +13,6 @@ import { Picture } from '@/images';
 import type { Site } from './AddOilLocale';
 import { WriteOffListItem } from './parts/WriteOffListItem';
 
-const tickets = {
-  ...lists.energy.findGvrOilRecord,
-  dataPropsName: 'data.records',
-} as const;
-
 const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: writeOffDataOf(ticket) });
 
 /** What the pumps of a station have reported; its attendant picks a refuel and scans the driver's pay code. */
@@ -109,7 +104,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
       </View>
       {site ? (
         <QVListView
-          {...tickets}
+          {...lists.energy.findGvrOilRecord}
           ref={list}
           params={{ siteNo: site.siteNo ?? '', randomTime: '' }}
           noMoreText="已经没有更多记录啦~"

@@ -23,11 +23,6 @@ type WriteOffRecord = {
   writeOffStatus?: number | null;
 };
 
-const records = {
-  ...lists.energy.pageVerificationDetail,
-  dataPropsName: 'data.records',
-} as const;
-
 const fieldsOf = ({ writeOffAmount, oilCount, gunNo, carNo, refundTime }: WriteOffRecord): Field[] => [
   ['加油金额', `￥${writeOffAmount ?? ''}`, 'amount'],
   ['加油升数', `${oilCount ?? ''}升`],
@@ -79,7 +74,7 @@ export function OilPlatformWriteOffRecord() {
   return (
     <View style={styles.page}>
       <QVListView
-        {...records}
+        {...lists.energy.pageVerificationDetail}
         ref={list}
         keyProps="pumpOilNo"
         noMoreText="已经没有更多记录啦~"

@@ -110,7 +110,6 @@ export function MaintenanceMain() {
         <QVListView<RepairOrder>
           ref={list}
           {...view.list}
-          dataPropsName="data.verificationRecordListVOS.list"
           keyProps="verificationRecordId"
           params={orderFields(type, text, days)}
           {...told}

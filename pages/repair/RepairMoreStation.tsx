@@ -5,7 +5,6 @@ import { lookOf, type RepairStation } from './stations';
 
 const list = {
   ...lists.repair.queryStation,
-  dataPropsName: 'data',
   isPagination: false,
   pageSize: 1000,
 } as const;

@@ -9,7 +9,6 @@ import { ChangeRow, RecordPage } from '@/common/oil';
 import { type AccountChange, changeTypes, codesOf, wholeMonth } from './changes';
 
 const list = {
-  dataPropsName: 'data.list',
   keyProps: 'userAccountChangeId',
   pageSize: 20,
 } as const;

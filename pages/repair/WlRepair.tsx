@@ -12,7 +12,6 @@ import { faceOf, isDisabled, type OwnCard } from './ownCards';
 
 const list = {
   ...lists.repair.pageOilEmpower,
-  dataPropsName: 'data.records',
   pageSize: 15,
 } as const;
 

@@ -7,8 +7,6 @@ import { iconAssets } from '@/images';
 
 import { titleOf, type Trade } from './ownCards';
 
-const list = { dataPropsName: 'data.records', pageSize: 15 } as const;
-
 const payment = { icon: iconAssets.iconConsumeOil, activateIcon: iconAssets.iconConsumeOilActivate };
 const options: PopOption[] = [
   { id: 0, text: '全部', icon: iconAssets.iconAllOil, activateIcon: iconAssets.iconAllOilActivate },
@@ -37,7 +35,7 @@ export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'
   return (
     <CardTransactionPage<Trade>
       options={options}
-      list={{ ...list, ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'] }}
+      list={{ ...lists.repair[isShared ? 'pageDriverTransaction' : 'pageTransaction'], pageSize: 15 }}
       fields={{ id: isShared ? id : accountCarownerId }}
       rowOf={rowOf}
     />

@@ -48,7 +48,6 @@ export const SalesmanTransport = observer(function SalesmanTransport({ route }: 
       <QVListView<OrderRow>
         ref={list}
         {...lists.salesman.pageOrder}
-        dataPropsName="data.list"
         keyProps="orderId"
         params={params}
         renderRow={(order) => <SalesmanOrderItem order={order} />}

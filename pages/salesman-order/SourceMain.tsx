@@ -42,9 +42,9 @@ const firstParams: Record<Mode, Params> = {
   3: orderParams('', nothing),
 };
 const sources = {
-  1: { ...lists.salesman.pageGoodsSource, dataPropsName: 'data.list' },
-  2: { ...lists.contract.pageLogistics, dataPropsName: 'data.records' },
-  3: { ...lists.salesman.pageOrder, dataPropsName: 'data.list' },
+  1: lists.salesman.pageGoodsSource,
+  2: lists.contract.pageLogistics,
+  3: lists.salesman.pageOrder,
 } as const;
 const adding = {
   1: { label: '新增货源', open: () => goTo('AddSourceBeforeSalesMan', {}) },

@@ -10,11 +10,6 @@ import { QVHeader, QVListView, SearchFilterBar, Text, useListFacts } from '@/com
 
 import { type CapacityCar, CapacityCarCard, joinedColor, ownColor } from './parts/CapacityCarCard';
 
-const source = {
-  ...lists.fleet.pageEntCarTrans,
-  dataPropsName: 'data.pageInfo.list',
-} as const;
-
 async function trailerTypes() {
   const { success, data } = await api.supply.queryTrailerType<{ id: string; name: string }[] | null>({});
   return success ? (data ?? []).map(({ id, name }) => ({ name, val: id })) : undefined;
@@ -71,7 +66,7 @@ export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity
             </View>
           ) : null}
           <QVListView<CapacityCar>
-            {...source}
+            {...lists.fleet.pageEntCarTrans}
             params={{ enterpriseId, ...search }}
             {...told}
             renderRow={(car) => <CapacityCarCard detail={car} />}

@@ -13,7 +13,6 @@ import { useDeposits } from './useDeposits';
 
 const source = {
   ...lists.supply.pageSourceOrderWaybillByPublishEnterprise,
-  dataPropsName: 'data.pageInfo.list',
   pageSize: 5,
 } as const;
 

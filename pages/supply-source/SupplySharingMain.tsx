@@ -14,11 +14,6 @@ import { SourceHallCard } from './parts/SourceHallCard';
 import { SourceHallEntryBar } from './parts/SourceHallEntryBar';
 import { SourceHallFilterBar, type SourceWanted } from './parts/SourceHallFilterBar';
 
-const hall = {
-  ...lists.supply.pageWaybillSource,
-  dataPropsName: 'data.list',
-} as const;
-
 const everything: SourceWanted = {
   truckLengthIds: [],
   truckTypeIds: [],
@@ -63,7 +58,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
         ) : null}
         <View style={styles.list}>
           <QVListView<SourceRecord>
-            {...hall}
+            {...lists.supply.pageWaybillSource}
             ref={list}
             params={{ ...wanted, ...loadingRange(day), time }}
             noMoreText=" "

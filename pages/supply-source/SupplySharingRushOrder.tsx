@@ -27,11 +27,6 @@ import { PlateSearch } from './parts/PlateSearch';
 import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
 import { mayRegister, toggled, type Vehicle } from './vehicles';
 
-const capacity = {
-  ...lists.supply.pageTransportCapacityListNew,
-  dataPropsName: 'data.transportCapacity.result',
-} as const;
-
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
 const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplySharingRushOrder'>) {
@@ -115,7 +110,7 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
       />
       <View style={styles.list}>
         <QVListView<Vehicle>
-          {...capacity}
+          {...lists.supply.pageTransportCapacityListNew}
           ref={list}
           keyProps="carId"
           params={{ enterpriseId, carNo, waybillFinish: true, logicOrderSourceId: id }}

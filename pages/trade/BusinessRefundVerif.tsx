@@ -12,11 +12,6 @@ import { AllianceOrderCard } from './parts/AllianceOrderCard';
 import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
 
-const orders = {
-  ...lists.trade.getAllianceOrders,
-  dataPropsName: 'data.result',
-} as const;
-
 /** The orders of the merchant for whom the user works: pick-ups and refunds that wait for him. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
@@ -46,7 +41,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
       <View style={styles.body}>
         {merchant.allianId ? (
           <QVListView<AllianceOrder>
-            {...orders}
+            {...lists.trade.getAllianceOrders}
             keyProps="businessNo"
             params={{ allianceId: merchant.allianId, status: state.id, selfAddressId: point.id, transportType: 2 }}
             renderRow={(order) => <AllianceOrderCard order={order} merchant={merchant} />}

@@ -13,11 +13,6 @@ import { buyer, type Consignment, type DictEntry, seller } from './consignments'
 import { TruckSaleItem } from './parts/TruckSaleItem';
 import { TruckValuationModal } from './parts/TruckValuationModal';
 
-const trucks = {
-  ...lists.trade.pageConsignment,
-  dataPropsName: 'data.list',
-} as const;
-
 /** Used trucks: those that the user sells, or the hall in which companies find and value them. */
 export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   route,
@@ -41,7 +36,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
       <QVHeader title={fromType === seller ? '我卖的车' : '收车大厅'} />
       {fromType === buyer ? <QVSearchBar placeholder="请输入品牌车系" onChange={setTyped} /> : null}
       <QVListView<Consignment>
-        {...trucks}
+        {...lists.trade.pageConsignment}
         ref={list}
         params={asked}
         extraData={reasons.data}

@@ -21,11 +21,6 @@ import { Picture } from '@/images';
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
 import { hoursOf, navigateTo, type Shop, shopKinds } from './shops';
 
-const shops = {
-  ...lists.trade.pageShopInfo,
-  dataPropsName: 'data.list',
-} as const;
-
 type Position = { latitude?: number; longitude?: number };
 
 function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
@@ -97,7 +92,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
       </View>
       <View style={styles.list}>
         <QVListView<Shop>
-          {...shops}
+          {...lists.trade.pageShopInfo}
           params={{ serviceType }}
           extraData={from}
           renderRow={(shop) => <ShopRow shop={shop} from={from} />}

@@ -18,7 +18,6 @@ type Zone = {
   line: string;
   mark: string;
 };
-const trucks = { ...lists.trade.getGoodsCar, dataPropsName: 'data.list' } as const;
 const tabWidth = px2dp(180);
 
 const TruckRow = ({ truck }: { truck: TruckGoods }) => (
@@ -83,7 +82,7 @@ function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zon
         </ScrollView>
       </View>
       <QVListView<TruckGoods>
-        {...trucks}
+        {...lists.trade.getGoodsCar}
         params={{ brandId, categoryId }}
         renderRow={(truck) => <TruckRow truck={truck} />}
         emptyText="暂无车辆"

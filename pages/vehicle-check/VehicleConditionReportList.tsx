@@ -57,7 +57,6 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
         <QVListView<CheckRecord>
           ref={list}
           {...lists.fleet[isDriver ? 'checksOfDriver' : 'checksOfReviewer']}
-          dataPropsName="data.list"
           params={search}
           noMoreText=" "
           renderRow={(record) => (

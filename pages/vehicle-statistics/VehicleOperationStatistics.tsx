@@ -39,7 +39,6 @@ export function VehicleOperationStatistics() {
         ref={list}
         {...lists.fleet.pageFleetCarStatics}
         params={asked}
-        dataPropsName="data.list"
         keyProps="carNo"
         // A list that came after all brings its totals along.
         onDataReached={() => void (totals.failed && totals.run())}

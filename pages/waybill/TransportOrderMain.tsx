@@ -26,7 +26,6 @@ import {
 
 const source = {
   ...lists.supply.pageWayBillAndStatisticsAll,
-  dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;
 

@@ -40,7 +40,6 @@ const placeFields = ['address', 'addressAlias', ...regionFields] as const;
 const addresses = {
   ...lists.wholesale.pageCustomerAddress,
   params: { address: '' },
-  dataPropsName: 'data.list',
   pageSize: 100,
 };
 

@@ -21,7 +21,6 @@ const choices = [
 const cars = {
   ...lists.wholesale.listTransportDriver,
   params: { name: '', tonnages: '', isPumps: '', compartments: '' },
-  dataPropsName: 'data',
   isPagination: false,
 };
 

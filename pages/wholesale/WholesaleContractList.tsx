@@ -68,7 +68,6 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
         <QVListView<Contract>
           ref={list}
           {...lists.wholesale.contractList}
-          dataPropsName="data"
           isPagination={false}
           noMoreText=" "
           onDataReached={({ data }) => setMayApply(!(data as Contract[] | null)?.length)}

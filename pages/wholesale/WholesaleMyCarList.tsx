@@ -71,7 +71,6 @@ export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>)
         placeholder="输入车牌号/姓名/手机号查询"
         sections={filter}
         {...lists.wholesale.listTransportDriver}
-        dataPropsName="data"
         isPagination={false}
         fields={(name, { compartments = '', tonnages = '', isPumps = '' }) => ({
           name,

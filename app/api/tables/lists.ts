@@ -1,4 +1,4 @@
-import { addressOf, type Line, listOf, type ListSource, type Table } from '../line';
+import { addressOf, type Line, type ListSource } from '../line';
 
 import { allianceOrder } from './allianceOrder';
 import { consignment } from './consignment';
@@ -23,201 +23,234 @@ import { wholesale } from './wholesale';
 /** A service that answers a list by POST, and by GET who asks it alone. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
+/** A service, and where the rows stand in its reply. */
+type ListLine = readonly [line: Line, dataPropsName: string];
+
 const lines = {
   /** Contracts of companies, customers and drivers. */
   contract: {
-    pageFindMyContracts: 'GET contract-api/api/v1/contract/pageFindMyContracts',
-    listDepartmentEnableList: salesman.listDepartmentEnableList,
-    pageLogistics: salesman.pageLogistics,
-    pageContract: 'GET contract-gateway-app/api/v1/transport/pageContract',
-    queryAdjustPriceList: 'GET contract-gateway-app/api/v1/transport/queryAdjustPriceList',
+    pageFindMyContracts: ['GET contract-api/api/v1/contract/pageFindMyContracts', 'data.records'],
+    listDepartmentEnableList: [salesman.listDepartmentEnableList, 'data'],
+    pageLogistics: [salesman.pageLogistics, 'data.records'],
+    pageContract: ['GET contract-gateway-app/api/v1/transport/pageContract', 'data.list'],
+    queryAdjustPriceList: ['GET contract-gateway-app/api/v1/transport/queryAdjustPriceList', 'data'],
   },
   /** Fuel accounts at the platform's own stations, and the stations' side. */
   energy: {
-    findGvrOilRecord: oil.findGvrOilRecord,
-    getPumpDetail: oil.getPumpDetail,
-    pageEntAccountChangeOut: 'POST energy-app-api/api/v1/entAccount/pageEntAccountChangeOut', // derived
-    pageOwnerAuthorization: oil.pageOwnerAuthorization,
-    pageSite: oil.pageSite,
-    pageTransaction: oil.pageTransaction,
-    pageTransactionByEntIdNew: 'POST energy-app-api/api/v1/Verification/pageTransactionByEntIdNew',
-    pageTransactionRecord: 'POST energy-app-api/api/v1/ent/account/pageTransactionRecord',
-    pageVerification: 'POST energy-app-api/api/v1/ent/verification/pageVerification', // derived
-    pageVerificationDetail: 'GET energy-app-api/api/v1/Verification/pageVerificationDetail',
-    pumpOilManage: 'POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage',
-    queryAccountList: energy.queryAccountList,
+    findGvrOilRecord: [oil.findGvrOilRecord, 'data.records'],
+    getPumpDetail: [oil.getPumpDetail, 'data.records'],
+    pageEntAccountChangeOut: ['POST energy-app-api/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'], // derived
+    pageOwnerAuthorization: [oil.pageOwnerAuthorization, 'data.records'],
+    pageSite: [oil.pageSite, 'data.records'],
+    pageTransaction: [oil.pageTransaction, 'data.records'],
+    pageTransactionByEntIdNew: ['POST energy-app-api/api/v1/Verification/pageTransactionByEntIdNew', 'data.list'],
+    pageTransactionRecord: ['POST energy-app-api/api/v1/ent/account/pageTransactionRecord', 'data.pageInfo.list'],
+    pageVerification: ['POST energy-app-api/api/v1/ent/verification/pageVerification', 'data.pageInfo.list'], // derived
+    pageVerificationDetail: ['GET energy-app-api/api/v1/Verification/pageVerificationDetail', 'data.records'],
+    pumpOilManage: ['POST energy-app-api/api/v1/ent/pumpOil/pumpOilManage', 'data.pageInfo.list'],
+    queryAccountList: [energy.queryAccountList, 'data.list'],
   },
   /** What drivers spent, and its review. */
   expense: {
-    pageAlreadyVerifyRecord: expense.pageAlreadyVerifyRecord,
-    pageCostOilRecord: supply.pageCostOilRecord,
-    pageCostVerifyRecord: expense.pageCostVerifyRecord,
-    pageVerifyRecord: supply.pageVerifyRecord,
-    queryInfoByCarNo: expense.queryInfoByCarNo,
-    queryListDriver: expense.queryListDriver,
+    pageAlreadyVerifyRecord: [expense.pageAlreadyVerifyRecord, 'data.page.records'],
+    pageCostOilRecord: [supply.pageCostOilRecord, 'data.page.records'],
+    pageCostVerifyRecord: [expense.pageCostVerifyRecord, 'data.page.list'],
+    pageVerifyRecord: [supply.pageVerifyRecord, 'data.page.list'],
+    queryInfoByCarNo: [expense.queryInfoByCarNo, 'data'],
+    queryListDriver: [expense.queryListDriver, 'data'],
   },
   /** Premiums paid by factoring, and the bills for them. */
   factoring: {
-    allEnterprise: logisticsInsuranceApi.allEnterprise,
-    appPageCustomerBill: 'GET financial-agency-api/agency/customerBill/appPageCustomerBill',
-    appPageTradeTransaction: logisticsInsuranceApi.appPageTradeTransaction,
-    historyDetail: 'GET financial-agency-api/agency/customerBill/historyDetail',
-    pageApplyRecord: logisticsInsuranceApi.pageApplyRecord,
-    pageBeSignContract: 'GET contract-platform-enterprise-api/financial/v1/contract/pageBeSignContract',
-    pagePolicy: 'GET insurance-business-api/api/v1/common/insurance/apply/pagePolicy',
-    queryBillDetailThisTime: 'GET financial-agency-api/agency/customerBill/queryBillDetailThisTime',
-    queryPaymentApplyNos: logisticsInsuranceApi.queryPaymentApplyNos,
-    queryToBePayApply: 'GET insurance-business-api/api/v1/common/insurance/apply/queryToBePayApply',
+    allEnterprise: [logisticsInsuranceApi.allEnterprise, 'data'],
+    appPageCustomerBill: ['GET financial-agency-api/agency/customerBill/appPageCustomerBill', 'data.list'],
+    appPageTradeTransaction: [logisticsInsuranceApi.appPageTradeTransaction, 'data.pageInfo.list'],
+    historyDetail: ['GET financial-agency-api/agency/customerBill/historyDetail', 'data.list'],
+    pageApplyRecord: [logisticsInsuranceApi.pageApplyRecord, 'data.list'],
+    pageBeSignContract: ['GET contract-platform-enterprise-api/financial/v1/contract/pageBeSignContract', 'data.list'],
+    pagePolicy: ['GET insurance-business-api/api/v1/common/insurance/apply/pagePolicy', 'data.list'],
+    queryBillDetailThisTime: ['GET financial-agency-api/agency/customerBill/queryBillDetailThisTime', 'data.list'],
+    queryPaymentApplyNos: [logisticsInsuranceApi.queryPaymentApplyNos, 'data.list'],
+    queryToBePayApply: ['GET insurance-business-api/api/v1/common/insurance/apply/queryToBePayApply', 'data.list'],
   },
   /** Vehicles, drivers and devices. */
   fleet: {
-    getAllCarManagementInfo: fleet.getAllCarManagementInfo,
-    getCarWaybill: 'GET fleet-app-api/api/v1/carManager/getCarWaybill',
-    getEnterpriseCarList: fleet.getEnterpriseCarList,
-    getFleetCarWaybill: 'POST fleet-app-api/api/v1/entCarManage/getCarWaybill',
-    getNotBindTrailer: 'GET fleet-app-api/api/v1/carManager/getNotBindTrailer',
-    getPersonalVo: fleet.getPersonalVo,
-    listCarExpire: 'GET fleet-app-api/api/v1/entCarManage/listCarExpire',
-    listCarOffline: 'GET fleet-app-api/api/v1/entCarManage/listCarOffline',
-    pageArchivesCarAut: 'GET fleet-app-api/api/v1/carAudit/pageArchivesCarAut',
-    pageArchivesCarEquipment: 'POST fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment',
-    pageDriverAuditing: 'POST fleet-app-api/api/v1/driverEnt/pageDriverAuditing',
-    pageEntCarTrans: 'POST fleet-app-api/api/v1/carManager/pageEntCarTrans',
-    pageEntOrFleetCar: 'POST fleet-app-api/api/v1/carManager/pageEntOrFleetCar',
-    pageEntOrFleetDriver: 'GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver',
-    pageFleetCarStatics: 'POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics',
-    pageParkingByCarNo: 'GET fleet-app-api/api/v1/monitor/pageParkingByCarNo',
+    getAllCarManagementInfo: [fleet.getAllCarManagementInfo, 'data.list'],
+    getCarWaybill: ['GET fleet-app-api/api/v1/carManager/getCarWaybill', 'data.list'],
+    getEnterpriseCarList: [fleet.getEnterpriseCarList, 'data'],
+    getFleetCarWaybill: ['POST fleet-app-api/api/v1/entCarManage/getCarWaybill', 'data.list'],
+    getNotBindTrailer: ['GET fleet-app-api/api/v1/carManager/getNotBindTrailer', 'data.list'],
+    getPersonalVo: [fleet.getPersonalVo, 'data'],
+    listCarExpire: ['GET fleet-app-api/api/v1/entCarManage/listCarExpire', 'data.list'],
+    listCarOffline: ['GET fleet-app-api/api/v1/entCarManage/listCarOffline', 'data.list'],
+    pageArchivesCarAut: ['GET fleet-app-api/api/v1/carAudit/pageArchivesCarAut', 'data.list'],
+    pageArchivesCarEquipment: ['POST fleet-app-api/api/v1/car/equipment/pageArchivesCarEquipment', 'data.list'],
+    pageDriverAuditing: ['POST fleet-app-api/api/v1/driverEnt/pageDriverAuditing', 'data.list'],
+    pageEntCarTrans: ['POST fleet-app-api/api/v1/carManager/pageEntCarTrans', 'data.pageInfo.list'],
+    pageEntOrFleetCar: ['POST fleet-app-api/api/v1/carManager/pageEntOrFleetCar', 'data.pageInfo.list'],
+    pageEntOrFleetDriver: ['GET fleet-app-api/api/v1/driverManage/pageEntOrFleetDriver', 'data.list'],
+    pageFleetCarStatics: ['POST fleet-app-api/api/v1/carStatistics/pageFleetCarStatics', 'data.list'],
+    pageParkingByCarNo: ['GET fleet-app-api/api/v1/monitor/pageParkingByCarNo', 'data.list'],
     /** What a driver may pick for his check, and what a reviewer may. */
-    carsOfDriver: vehicleConditionReport.queryCarListByEnt,
-    carsOfReviewer: vehicleConditionReport.vehicleQueryCarListByEnt,
-    checksOfDriver: byPost(vehicleConditionReport.pageVehicleReport),
-    checksOfReviewer: byPost(vehicleConditionReport.vehiclePageVehicleReport),
+    carsOfDriver: [vehicleConditionReport.queryCarListByEnt, 'data'],
+    carsOfReviewer: [vehicleConditionReport.vehicleQueryCarListByEnt, 'data'],
+    checksOfDriver: [byPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
+    checksOfReviewer: [byPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
   },
   /** Fuel accounts at PetroChina, also those of organisations below a company. */
   fuel: {
-    distributionManage: 'POST fuel-app-api/api/v1/userDistribution/distributionManage',
-    pageCarAccount: 'GET fuel-app-api/api/v1/userAccount/pageCarAccount',
-    pageDriverAccount: 'GET fuel-app-api/api/v1/userAccount/pageDriverAccount',
-    pageEntAccountChangeOut: 'POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut', // derived
-    pageOilStation: rebate.pageOilStation,
-    pageRechargeRecord: 'POST fuel-app-api/api/v1/entRecharge/pageRechargeRecord',
-    pageTransfer: 'POST fuel-app-api/api/v1/entTransfer/pageTransfer', // derived
-    pageVerification: 'POST fuel-app-api/api/v1/verification/pageVerification', // derived
-    queryNotRealUserList: fuel.queryNotRealUserList,
-    queryUserAccountChange: 'POST fuel-app-api/api/v1/userAccount/queryUserAccountChange',
+    distributionManage: ['POST fuel-app-api/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
+    pageCarAccount: ['GET fuel-app-api/api/v1/userAccount/pageCarAccount', 'data.pageInfo.list'],
+    pageDriverAccount: ['GET fuel-app-api/api/v1/userAccount/pageDriverAccount', 'data.pageInfo.list'],
+    pageEntAccountChangeOut: ['POST fuel-app-api/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'], // derived
+    pageOilStation: [rebate.pageOilStation, 'data.list'],
+    pageRechargeRecord: ['POST fuel-app-api/api/v1/entRecharge/pageRechargeRecord', 'data.pageInfo.list'],
+    pageTransfer: ['POST fuel-app-api/api/v1/entTransfer/pageTransfer', 'data.pageInfo.list'], // derived
+    pageVerification: ['POST fuel-app-api/api/v1/verification/pageVerification', 'data.pageInfo.list'], // derived
+    queryNotRealUserList: [fuel.queryNotRealUserList, 'data.result'],
+    queryUserAccountChange: ['POST fuel-app-api/api/v1/userAccount/queryUserAccountChange', 'data.list'],
   },
   insurance: {
-    pageApply: 'GET agency-business-api/api/v1/app/insurance/pageApply',
+    pageApply: ['GET agency-business-api/api/v1/app/insurance/pageApply', 'data.list'],
     // The platform's names of these two say the opposite of what it answers.
-    quotationsWaiting: 'GET agency-business-api/api/v1/app/insurance/companyPageQuotedApply',
-    quotationsDone: 'GET agency-business-api/api/v1/app/insurance/companyPageNotQuoted',
-    applicationsWaiting: 'GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeList',
-    applicationsDone: 'GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeRecord',
+    quotationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageQuotedApply', 'data.list'],
+    quotationsDone: ['GET agency-business-api/api/v1/app/insurance/companyPageNotQuoted', 'data.list'],
+    applicationsWaiting: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeList', 'data.list'],
+    applicationsDone: ['GET agency-business-api/api/v1/app/insurance/companyPageInsuranceTakeRecord', 'data.list'],
   },
   /** Loans of companies and drivers. */
   lendiva: {
-    pageDriverApplyList: lendivaTable.pageDriverApplyList,
-    pageLendivaApplyRepay: lendivaTable.pageLendivaApplyRepay,
-    pageMyLendivaApply: lendivaDriverTable.pageMyLendivaApply,
-    queryDriverCurrentBeRepayBillList: lendivaDriverTable.queryDriverCurrentBeRepayBillList,
-    queryDriverPayedBillList: lendivaDriverTable.queryDriverPayedBillList,
-    queryLogisticsBillList: lendivaTable.queryLogisticsBillList,
+    pageDriverApplyList: [lendivaTable.pageDriverApplyList, 'data.list'],
+    pageLendivaApplyRepay: [lendivaTable.pageLendivaApplyRepay, 'data.list'],
+    pageMyLendivaApply: [lendivaDriverTable.pageMyLendivaApply, 'data.list'],
+    queryDriverCurrentBeRepayBillList: [lendivaDriverTable.queryDriverCurrentBeRepayBillList, 'data.list'],
+    queryDriverPayedBillList: [lendivaDriverTable.queryDriverPayedBillList, 'data.list'],
+    queryLogisticsBillList: [lendivaTable.queryLogisticsBillList, 'data.pageInfo.list'],
   },
   message: {
-    pageTodo: 'GET user-app-api/api/v1/todo/pageTodo',
-    queryMessageList: 'GET message-platform-api/api/v1/message/platform/queryMessageList',
+    pageTodo: ['GET user-app-api/api/v1/todo/pageTodo', 'data.list'],
+    queryMessageList: ['GET message-platform-api/api/v1/message/platform/queryMessageList', 'data.list'],
   },
   /** Fuel accounts of organisations below a company. */
   organisation: {
-    distributionManage: rebate.distributionManage,
-    pageOrganization: 'GET fuel-app-api/api/v1/organization/pageOrganization',
-    pageOrganizationAccountChange: 'POST fuel-app-api/api/v1/organization/pageOrganizationAccountChange', // derived
-    pageUserAccount: 'GET fuel-app-api/api/v1/organizationUserAccount/pageUserAccount',
-    pageVerification: 'POST fuel-app-api/api/v1/organizationVerification/pageVerification', // derived
-    queryUserAccountChange: 'GET fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange',
+    distributionManage: [rebate.distributionManage, 'data.pageInfo.list'],
+    pageOrganization: ['GET fuel-app-api/api/v1/organization/pageOrganization', 'data.list'],
+    pageOrganizationAccountChange: [
+      'POST fuel-app-api/api/v1/organization/pageOrganizationAccountChange',
+      'data.pageInfo.list',
+    ], // derived
+    pageUserAccount: ['GET fuel-app-api/api/v1/organizationUserAccount/pageUserAccount', 'data.list'],
+    pageVerification: ['POST fuel-app-api/api/v1/organizationVerification/pageVerification', 'data.pageInfo.list'], // derived
+    queryUserAccountChange: ['GET fuel-app-api/api/v1/organizationUserAccount/queryUserAccountChange', 'data.list'],
   },
   repair: {
-    alreadyVerification: 'POST repair-app-api//api/v1/repair/alreadyVerification', // sic
-    pageDriverTransaction: repair.pageDriverTransaction,
-    pageOilEmpower: repair.pageOilEmpower,
-    pageOwnerAuthorization: repair.pageOwnerAuthorization,
-    pageTransaction: repair.pageTransaction,
-    queryStation: repair.queryStation,
-    queryUserAccountChange: byPost(repair.queryUserAccountChange),
-    waitVerification: 'POST repair-app-api/api/v1/repair/waitVerification',
+    alreadyVerification: [
+      'POST repair-app-api//api/v1/repair/alreadyVerification',
+      'data.verificationRecordListVOS.list',
+    ], // sic
+    pageDriverTransaction: [repair.pageDriverTransaction, 'data.records'],
+    pageOilEmpower: [repair.pageOilEmpower, 'data.records'],
+    pageOwnerAuthorization: [repair.pageOwnerAuthorization, 'data.records'],
+    pageTransaction: [repair.pageTransaction, 'data.records'],
+    queryStation: [repair.queryStation, 'data'],
+    queryUserAccountChange: [byPost(repair.queryUserAccountChange), 'data.list'],
+    waitVerification: ['POST repair-app-api/api/v1/repair/waitVerification', 'data.verificationRecordListVOS.list'],
   },
   /** A salesman's customers and routes, and the orders of a company. */
   salesman: {
-    pageGoodsSource: salesman.pageGoodsSource,
-    pageOrder: salesman.pageOrder,
-    pageOwner: salesman.pageOwner,
-    pageOwnerAddress: salesman.pageOwnerAddress,
-    pageRoad: salesman.pageRoad,
+    pageGoodsSource: [salesman.pageGoodsSource, 'data.list'],
+    pageOrder: [salesman.pageOrder, 'data.list'],
+    pageOwner: [salesman.pageOwner, 'data.list'],
+    pageOwnerAddress: [salesman.pageOwnerAddress, 'data.list'],
+    pageRoad: [salesman.pageRoad, 'data.records'],
   },
   /** Fuel accounts at Shell. */
   shell: {
-    distributionManage: 'POST energy-oil-app/api/v1/userDistribution/distributionManage',
-    pageCarAccount: energy.pageCarAccount,
-    pageDriverAccount: energy.pageDriverAccount,
-    pageDriverVerification: 'POST energy-oil-core/api/v1/verification/pageVerification', // derived
-    pageEntAccountChangeOut: 'POST energy-oil-app/api/v1/entAccount/pageEntAccountChangeOut',
-    pageOilStation: 'POST energy-oil-core/api/v1/station/pageOilStation',
-    pageRechargeRecord: 'GET energy-oil-app/api/v1/bossAccount/pageRechargeRecord',
-    pageTransfer: 'POST energy-oil-app/api/v1/entTransfer/pageTransfer', // derived
-    pageVerification: 'POST energy-oil-app/api/v1/verification/pageVerification',
-    queryUserAccountChange: 'POST energy-oil-app/api/v1/userAccount/queryUserAccountChange',
+    distributionManage: ['POST energy-oil-app/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
+    pageCarAccount: [energy.pageCarAccount, 'data.pageInfo.list'],
+    pageDriverAccount: [energy.pageDriverAccount, 'data.pageInfo.list'],
+    pageDriverVerification: [
+      'POST energy-oil-core/api/v1/verification/pageVerification',
+      'data.verificationRecordListVOS.list',
+    ], // derived
+    pageEntAccountChangeOut: ['POST energy-oil-app/api/v1/entAccount/pageEntAccountChangeOut', 'data.pageInfo.list'],
+    pageOilStation: ['POST energy-oil-core/api/v1/station/pageOilStation', 'data.list'],
+    pageRechargeRecord: ['GET energy-oil-app/api/v1/bossAccount/pageRechargeRecord', 'data.bossRechargeVOList.list'],
+    pageTransfer: ['POST energy-oil-app/api/v1/entTransfer/pageTransfer', 'data.pageInfo.list'], // derived
+    pageVerification: [
+      'POST energy-oil-app/api/v1/verification/pageVerification',
+      'data.verificationRecordListVOS.list',
+    ],
+    queryUserAccountChange: ['POST energy-oil-app/api/v1/userAccount/queryUserAccountChange', 'data.list'],
   },
   /** Cargo that is shared out, waybills, and what is paid for them. */
   supply: {
-    pageCarOwnerWaybillDriver: supply.pageCarOwnerWaybillDriver,
-    pageCyOrderSource: 'GET supply-app-api/api/v1/orderSource/pageCyOrderSource',
-    pageDriverWaybill: 'GET supply-app-api/api/v1/supply/driver/pageDriverWaybill',
-    pageReport: 'GET supply-app-api/api/v1/waybillAbnormalReport/pageReport',
-    pageSourceOrderWaybill: 'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill', // derived
-    pageSourceOrderWaybillByPublishEnterprise:
+    pageCarOwnerWaybillDriver: [supply.pageCarOwnerWaybillDriver, 'data.list'],
+    pageCyOrderSource: ['GET supply-app-api/api/v1/orderSource/pageCyOrderSource', 'data.list'],
+    pageDriverWaybill: ['GET supply-app-api/api/v1/supply/driver/pageDriverWaybill', 'data.pageInfo.list'],
+    pageReport: ['GET supply-app-api/api/v1/waybillAbnormalReport/pageReport', 'data.list'],
+    pageSourceOrderWaybill: ['POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybill', 'data.list'], // derived
+    pageSourceOrderWaybillByPublishEnterprise: [
       'POST supply-app-api/api/v1/orderSource/pageSourceOrderWaybillByPublishEnterprise',
-    pageMineAndEnterpriseWaybillSource: supply.pageMineAndEnterpriseWaybillSource,
-    pageRecommendList: dispatch.immediateSendCar,
-    pageTransportCapacityListNew: supply.pageTransportCapacityListNew,
-    pageTransportCapacityAndStatistics: 'GET supply-app-api/api/v1/legal/waybill/pageTransportCapacityAndStatistics',
-    pageWayBillAndStatisticsAll: 'POST supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
-    pageWaybillFreightBill: 'POST supply-app-api/api/v1/settlement/pageWaybillFreightBill', // derived
-    pageWaybillServiceBill: 'POST supply-app-api/api/v1/settlement/pageWaybillServiceBill',
-    pageWaybillSource: 'POST supply-app-api/api/v1/orderSource/pageWaybillSource',
-    queryWaybillFreight: 'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight',
-    queryWaybillService: 'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillService',
-    sourceHall: 'POST supply-app-api/api/v1/source/sourceHall',
-    userLogined: user.userLogined,
-    waybillsOfFreightBill: 'GET supply-app-api/api/v1/orderSource/pageWaybillCostById',
-    waybillsOfServiceBill: 'GET supply-app-api/api/v1/settlement/pageWaybillCostById',
+      'data.pageInfo.list',
+    ],
+    pageMineAndEnterpriseWaybillSource: [supply.pageMineAndEnterpriseWaybillSource, 'data.list'],
+    pageRecommendList: [dispatch.immediateSendCar, 'data.lisr'], // sic
+    pageTransportCapacityListNew: [supply.pageTransportCapacityListNew, 'data.transportCapacity.result'],
+    pageTransportCapacityAndStatistics: [
+      'GET supply-app-api/api/v1/legal/waybill/pageTransportCapacityAndStatistics',
+      'data.data.result',
+    ],
+    pageWayBillAndStatisticsAll: [
+      'POST supply-app-api/api/v1/legal/waybill/pageWayBillAndStatisticsAll',
+      'data.pageInfo.list',
+    ],
+    pageWaybillFreightBill: ['POST supply-app-api/api/v1/settlement/pageWaybillFreightBill', 'data.list.list'], // derived
+    pageWaybillServiceBill: ['POST supply-app-api/api/v1/settlement/pageWaybillServiceBill', 'data.list.list'],
+    pageWaybillSource: ['POST supply-app-api/api/v1/orderSource/pageWaybillSource', 'data.list'],
+    queryWaybillFreight: [
+      'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillFreight',
+      'data.waybillAppVOList.list',
+    ],
+    queryWaybillService: [
+      'GET supply-app-api/api/v1/legal/contractOrder/queryWaybillService',
+      'data.waybillAppVOList.list',
+    ],
+    sourceHall: ['POST supply-app-api/api/v1/source/sourceHall', 'data.list'],
+    userLogined: [user.userLogined, 'data'],
+    waybillsOfFreightBill: ['GET supply-app-api/api/v1/orderSource/pageWaybillCostById', 'data.list.list'],
+    waybillsOfServiceBill: ['GET supply-app-api/api/v1/settlement/pageWaybillCostById', 'data.list.list'],
   },
   trade: {
-    getAllianceOrders: allianceOrder.getAllianceOrders,
-    getGoodsCar: truck.getGoodsCar,
-    orderPage: order.orderPage,
-    pageConsignment: consignment.pageConsignment,
-    pageShopInfo: 'GET market-app-api/api/v1/shopInfo/pageShopInfo', // derived
+    getAllianceOrders: [allianceOrder.getAllianceOrders, 'data.result'],
+    getGoodsCar: [truck.getGoodsCar, 'data.list'],
+    orderPage: [order.orderPage, 'data.result'],
+    pageConsignment: [consignment.pageConsignment, 'data.list'],
+    pageShopInfo: ['GET market-app-api/api/v1/shopInfo/pageShopInfo', 'data.list'], // derived
   },
   /** Earlier photos of the watermark camera: the driver's own, and those of one vehicle. */
   waterPhotos: {
-    ofCar: 'GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo',
-    ofDriver: 'GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo',
+    ofCar: ['GET fleet-app-api/api/v1/costVerifyRecord/pageDriverPictureInfo', 'data.list'],
+    ofDriver: ['GET supply-app-api/api/v1/driverPictureInfo/pageDriverPictureInfo', 'data.list'],
   },
   /** Fuel by the ton. */
   wholesale: {
-    contractList: wholesale.contractList,
-    listTransportDriver: 'GET wholesale-app-api/api/v1/transportDriver/listTransportDriver',
-    pageCustomerAddress: 'GET wholesale-app-api/api/v1/customerAddress/pageCustomerAddress',
-    pageInquiry: 'GET wholesale-app-api/api/v1/inquiry/pageInquiry', // derived
-    pageSale: 'GET wholesale-app-api/api/v1/sale/pageSale',
-    pageTake: 'GET wholesale-app-api/api/v1/take/pageTake',
+    contractList: [wholesale.contractList, 'data'],
+    listTransportDriver: ['GET wholesale-app-api/api/v1/transportDriver/listTransportDriver', 'data'],
+    pageCustomerAddress: ['GET wholesale-app-api/api/v1/customerAddress/pageCustomerAddress', 'data.list'],
+    pageInquiry: ['GET wholesale-app-api/api/v1/inquiry/pageInquiry', 'data.list'], // derived
+    pageSale: ['GET wholesale-app-api/api/v1/sale/pageSale', 'data.list'],
+    pageTake: ['GET wholesale-app-api/api/v1/take/pageTake', 'data.list'],
   },
-} as const satisfies Record<string, Table>;
+} as const satisfies Record<string, Record<string, ListLine>>;
 
 type Lists = { readonly [Group in keyof typeof lines]: { readonly [Name in keyof (typeof lines)[Group]]: ListSource } };
 
-const sourcesOf = (table: Table) =>
-  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, listOf(line)]));
+function sourceOf([line, dataPropsName]: ListLine): ListSource {
+  const { verb, path } = addressOf(line);
+  return { url: path, methods: verb, dataPropsName };
+}
+const sourcesOf = (table: Record<string, ListLine>) =>
+  Object.fromEntries(Object.entries(table).map(([name, line]) => [name, sourceOf(line)]));
 
 /**
  * What the lists of screens ask: `<QVListView {...lists.fleet.pageEntOrFleetCar} … />`. They only read. Apart from the

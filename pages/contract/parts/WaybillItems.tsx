@@ -22,7 +22,6 @@ export type SalesmanWaybill = Waybill & {
 
 export const waybillList = {
   ...lists.supply.pageWayBillAndStatisticsAll,
-  dataPropsName: 'data.pageInfo.list',
   keyProps: 'transportId',
 } as const;
 

@@ -20,7 +20,6 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
         ref={list}
         {...lists.supply.pageWayBillAndStatisticsAll}
         params={{ orderNo }}
-        dataPropsName="data.pageInfo.list"
         keyProps="transportId"
         renderRow={(waybill) => (
           <View style={styles.row}>

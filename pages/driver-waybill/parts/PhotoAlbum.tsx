@@ -99,7 +99,6 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
         ref={list}
         {...source}
         params={params}
-        dataPropsName="data.list"
         extraData={chosen}
         onRefresh={refresh}
         renderHeader={() => kept.map(row)}

@@ -10,7 +10,7 @@ import type { CostRecord } from '../costs';
 type Vehicle = { carNo?: string; carId?: string };
 type Person = { name?: string; mobile?: string; userId?: string };
 
-const search = { dataPropsName: 'data', isPagination: false } as const;
+const search = { isPagination: false } as const;
 const vehicles = { ...search, ...lists.expense.queryInfoByCarNo };
 const people = { ...search, ...lists.expense.queryListDriver };
 

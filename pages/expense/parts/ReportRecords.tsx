@@ -17,12 +17,10 @@ type Totals = { moneyTotal?: Value; oilCountTotal?: Value };
 const records = {
   expense: {
     ...lists.expense.pageVerifyRecord,
-    dataPropsName: 'data.page.list',
     keyProps: 'costVerifyId',
   },
   fuel: {
     ...lists.expense.pageCostOilRecord,
-    dataPropsName: 'data.page.records',
     keyProps: 'costOilId',
   },
 };

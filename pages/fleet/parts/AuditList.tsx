@@ -64,7 +64,6 @@ export function AuditList<Row>({ placeholder, searchField, event, readRow, onAud
         ref={list}
         {...source}
         params={{ [searchField]: search }}
-        dataPropsName="data.list"
         renderRow={(row) => <ApplicationCard {...readRow(row)} onAudit={() => onAudit(row)} />}
         emptyText="暂未搜索到相关信息"
       />

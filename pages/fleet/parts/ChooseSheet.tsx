@@ -40,7 +40,6 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
         <QVListView<Row>
           {...props.list}
           params={paramsOf(search)}
-          dataPropsName="data.list"
           keyProps={keyProps}
           extraData={chosen}
           renderRow={(row) => {

@@ -28,7 +28,6 @@ export function OwnerSheet({ visible, onClose, onPick }: OwnerSheetProps) {
         <QVListView<Person>
           {...lists.fleet.getPersonalVo}
           params={{ mobile }}
-          dataPropsName="data"
           isPagination={false}
           keyProps="userId"
           renderRow={(person) => (

@@ -20,7 +20,6 @@ export const VehiclePickModal = ({ visible, changeVisible, getData }: VehiclePic
     onClose={changeVisible}
     placeholder="输入车牌号"
     {...lists.fleet.getEnterpriseCarList}
-    dataPropsName="data"
     isPagination={false}
     paramsOf={(carNo) => ({ carNo })}
     keyProps="carId"

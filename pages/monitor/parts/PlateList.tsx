@@ -16,7 +16,6 @@ export function PlateList<Row>({ renderRow, ...source }: PlateListProps<Row>) {
       <QVListView<Row>
         {...source}
         params={{ carNo }}
-        dataPropsName="data.list"
         keyProps="carId"
         renderRow={renderRow}
         emptyText="暂未搜索到相关信息"

@@ -14,7 +14,7 @@ export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsPr
     title="企业拨油"
     action={{ text: '拨油', icon: 'iconAddBlueBg', onClick: onAdd }}
     search="搜索企业名称"
-    list={{ ...source, dataPropsName: 'data.pageInfo.list', keyProps: 'transferId' }}
+    list={{ ...source, keyProps: 'transferId' }}
     fields={({ text, startTime, endTime }) => ({ entName: text, startTime, endTime })}
     totals={({ distributionMoneyTotal, distributionNum }) => [
       ['拨油总金额', totalText(distributionMoneyTotal)],

@@ -26,7 +26,7 @@ export const WriteOffPage = ({ states, done, onClick, ...source }: WriteOffPageP
   <RecordPage
     title="核销记录"
     sections={{ states: { title: '状态', several: true, options: optionsOf(states) } }}
-    list={{ ...source, dataPropsName: 'data.pageInfo.list' }}
+    list={source}
     fields={({ startTime, endTime, choices }) => ({
       startTime,
       endTime,

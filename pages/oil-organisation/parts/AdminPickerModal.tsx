@@ -29,7 +29,6 @@ export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPicke
       <PickList<Person>
         placeholder="输入名称或者手机号"
         {...lists.fuel.queryNotRealUserList}
-        dataPropsName="data.result"
         keyProps="userId"
         paramsOf={(nameOrMobile) => ({ nameOrMobile })}
         renderRow={({ userId, userName = '', mobile }, _, search) => (

@@ -29,7 +29,6 @@ export const OrganisationChanges = ({ title, organizationId, types, open }: Orga
     }}
     list={{
       ...(organizationId && lists.organisation.pageOrganizationAccountChange),
-      dataPropsName: 'data.pageInfo.list',
       keyProps: 'userAccountChangeId',
     }}
     fields={({ startTime, endTime, choices }) => ({

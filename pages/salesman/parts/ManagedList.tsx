@@ -6,8 +6,6 @@ import { useEvent } from '@/app/navigation';
 import { type ListHandle, QVListView } from '@/common';
 
 type ManagedListProps<Row> = ListSource & {
-  /** Where the rows stand in the reply. */
-  rowsAt?: string;
   params: object;
   /** Sent when one of the records has changed. */
   changed: keyof DeviceEvents;
@@ -15,13 +13,7 @@ type ManagedListProps<Row> = ListSource & {
 };
 
 /** A list of records that are edited on screens of their own. */
-export function ManagedList<Row>({
-  rowsAt = 'data.list',
-  params,
-  changed,
-  renderRow,
-  ...source
-}: ManagedListProps<Row>) {
+export function ManagedList<Row>({ params, changed, renderRow, ...source }: ManagedListProps<Row>) {
   const list = useRef<ListHandle>(null);
   useEvent(changed, () => list.current?._init());
   return (
@@ -29,7 +21,6 @@ export function ManagedList<Row>({
       ref={list}
       {...source}
       params={params}
-      dataPropsName={rowsAt}
       renderRow={renderRow}
       emptyText="暂无数据"
       emptyImg="empty01"

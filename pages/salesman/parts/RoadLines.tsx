@@ -36,7 +36,6 @@ export function RoadLines() {
       <SearchFilterBar placeholder="请输入路线名称" onChange={setRoadName} />
       <ManagedList<RoadLine & { id: string }>
         {...lists.salesman.pageRoad}
-        rowsAt="data.records"
         params={{ roadName, status: '' }}
         changed="refrashLineList"
         renderRow={(line) => <RouteLineCard line={line} />}

@@ -23,10 +23,6 @@ type CarriageWaybillListProps = {
   routerFrom?: 'Carriage' | 'Publish';
 };
 
-const source = {
-  ...lists.supply.pageSourceOrderWaybill,
-  dataPropsName: 'data.list',
-} as const;
 const routerFrom = 'SupplySharingSourceAndCarriageDetail';
 
 const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
@@ -74,7 +70,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         }
       />
       <QVListView<SharedWaybill>
-        {...source}
+        {...lists.supply.pageSourceOrderWaybill}
         ref={list}
         params={{ sourceId: id, orderId, ...search }}
         renderRow={(waybill) => (

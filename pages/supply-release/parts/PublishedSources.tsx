@@ -100,7 +100,6 @@ export const PublishedSources = observer(function PublishedSources({ isTab, driv
           <QVListView<PublishedSource>
             ref={list}
             {...lists.supply.pageMineAndEnterpriseWaybillSource}
-            dataPropsName="data.list"
             pageSize={5}
             params={{
               enterpriseId,

@@ -37,7 +37,6 @@ export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalP
     results={(name, row) => (
       <QVListView<Customer>
         {...lists.salesman.pageOwner}
-        dataPropsName="data.list"
         params={{ name }}
         renderRow={row}
         emptyText="未搜索到相应客户名称"

@@ -19,7 +19,7 @@ type BillPageProps = ListSource & {
 };
 
 /** The bills of one side, found by when they were settled. */
-export const BillPage = observer(function BillPage({ side, url, methods, ...page }: BillPageProps) {
+export const BillPage = observer(function BillPage({ side, url, methods, dataPropsName, ...page }: BillPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [{ party, ...dates }, setWanted] = useState(everything);
   if (!enterpriseId) return <EnterpriseGate />;
@@ -27,7 +27,7 @@ export const BillPage = observer(function BillPage({ side, url, methods, ...page
     <View style={styles.page}>
       <SettlementList<Bill, { amount?: number | string }>
         {...page}
-        source={{ url, methods, dataPropsName: 'data.list.list' }}
+        source={{ url, methods, dataPropsName }}
         params={{ ...wholeDays(dates), ...companiesOf(side, enterpriseId, party) }}
         totalOf={({ amount }) => amount}
         dateTitle="结算确认时间"

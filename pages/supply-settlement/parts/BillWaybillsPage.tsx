@@ -29,7 +29,6 @@ export function BillWaybillsPage({ id, title, renderRow, ...source }: BillWaybil
       </View>
       <QVListView<WaybillCost>
         {...source}
-        dataPropsName="data.list.list"
         pageSize={5}
         params={{ id }}
         onDataReached={({ data }) => setAmount((data as { amount?: number | string } | null)?.amount)}

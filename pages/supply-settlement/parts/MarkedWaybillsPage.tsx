@@ -42,7 +42,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
     <View style={styles.page}>
       <SettlementList
         ref={list}
-        source={{ ...page.list, dataPropsName: 'data.waybillAppVOList.list', waitsForAll: true }}
+        source={{ ...page.list, waitsForAll: true }}
         params={{ [page.stateField]: waitsForPayment, ...dates, ...companiesOf(side, enterpriseId, party) }}
         title={page.title}
         totalOf={page.totalOf}

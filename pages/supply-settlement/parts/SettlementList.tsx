@@ -17,7 +17,7 @@ export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => 
 
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
-  source: ListSource & { dataPropsName: string; waitsForAll?: boolean };
+  source: ListSource & { waitsForAll?: boolean };
   params: object;
   /** Names the sum above the list, and finds it in a reply. */
   title: string;

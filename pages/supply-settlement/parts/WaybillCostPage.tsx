@@ -49,7 +49,7 @@ export const WaybillCostPage = observer(function WaybillCostPage({ side, ...page
     <View style={styles.page}>
       <QVTabs list={stateTabs} onChange={({ code }) => setState(code)} />
       <SettlementList<WaybillCost, Totals>
-        source={{ ...page.list, dataPropsName: 'data.waybillAppVOList.list' }}
+        source={page.list}
         params={{ [page.stateField]: state, ...dates, ...companiesOf(side, enterpriseId, party) }}
         title={page.title}
         totalOf={page.totalOf}

@@ -39,7 +39,6 @@ export function FilteredList<Row, const Sections extends FilterSections>(props: 
       />
       <View style={styles.list}>
         <QVListView<Row>
-          dataPropsName="data.list"
           {...list}
           params={fields(asked.text, asked.choices)}
           emptyText="暂未搜索到相关信息"
