@@ -5,6 +5,7 @@ import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, type FullReply } from '@/app/request';
 import { listed, Notice, QVHeader, useServerData } from '@/common';
 import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/common/receipt';
+import { owedReports } from '@/common/waybill';
 
 import { reportProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
@@ -19,8 +20,8 @@ const withoutZero = (card: ReceiptCard) => (Number(card.mileage) === 0 ? { ...ca
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
-  const { loadingStatus, waybillType = guide.waybillType } = waybill;
-  const type = loadingStatus === 1 ? 1 : 2;
+  const { loadingStatus = 2, waybillType = guide.waybillType } = waybill;
+  const { name, type } = owedReports[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
@@ -44,7 +45,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
 
   return (
     <View style={{ flex: 1 }}>
-      <QVHeader title={type === 1 ? '装货报备' : '卸货报备'} />
+      <QVHeader title={name} />
       <ReportForm {...form} onSubmit={submit}>
         {items.failed ? <Notice text="需要上传的内容加载失败，点击重试" onPress={items.run} /> : null}
       </ReportForm>
