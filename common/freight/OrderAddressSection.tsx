@@ -29,6 +29,9 @@ type OrderAddressSectionProps = {
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 
+/** What can happen to a trailer there: it is coupled where one loads, and dropped where one unloads. */
+const trailerOperation = { 1: 2, 2: 3 } as const;
+
 /** All places of loading and unloading of an order or a waybill, to be changed, added and deleted. */
 export function OrderAddressSection(props: OrderAddressSectionProps) {
   const { addresses, customer, onChange, onPlaced, isWaybill, trailer } = props;
@@ -52,7 +55,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
 
   function couple(kind: AddressKind, index: number, on: boolean) {
-    change(kind, index, { operation: on ? kind + 1 : 1 });
+    change(kind, index, { operation: on ? trailerOperation[kind] : 1 });
     // The trailer of before may not be the one to couple here.
     if (kind === 1) trailer?.onChange('');
   }
@@ -74,7 +77,7 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
           {trailer ? (
             <TrailerSwitch
               kind={kind}
-              on={address.operation === kind + 1}
+              on={address.operation === trailerOperation[kind]}
               onSwitch={(on) => couple(kind, index, on)}
               carNo={trailer.carNo}
               onCarNo={trailer.onChange}

@@ -32,15 +32,15 @@ export function useOrder<Fields extends Order>(start: () => Fields) {
     if (before.roadId) left.set(String(before.roadId), before);
     const earlier = left.get(String(after.roadId));
     const isFormer = after.roadAddressFromToId === before.roadAddressFromToId;
-    function milesOf(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
+    function milesOnNewLine(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
       const typed = before.roadId && after[field] === last.order[field] ? '' : after[field];
       return earlier ? typed || earlier[field] : typed;
     }
     last.order = {
       ...after,
       ...(isFormer && { roadAddressFromToId: '', roadAddressFromToDetail: '' }),
-      expectedEmptyMileage: milesOf('expectedEmptyMileage'),
-      expectedLoadMileage: milesOf('expectedLoadMileage'),
+      expectedEmptyMileage: milesOnNewLine('expectedEmptyMileage'),
+      expectedLoadMileage: milesOnNewLine('expectedLoadMileage'),
     };
     return last.order;
   }

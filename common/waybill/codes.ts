@@ -40,6 +40,6 @@ export const owedReports: Record<number, OwedReport | undefined> = {
   7: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5 },
 };
 
-/** The report that is due for a waybill; rows may come without it, and then their state says which one it is. */
-export const dueReport = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>
+/** The `loadingStatus` of a waybill, which says what is due; rows may come without it, and then their state tells. */
+export const loadingStatusOf = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>
   owedReports[loadingStatus] ? loadingStatus : codeOf(status) === 2 ? 2 : 1;

@@ -5,7 +5,7 @@ import { cache, SyncStorage } from '@/app/storage';
 
 import type { ReceiptCard } from '../receipt/records';
 
-import { dueReport, owedReports } from './codes';
+import { loadingStatusOf, owedReports } from './codes';
 import type { Opener } from './openers';
 import type { Waybill } from './waybill';
 
@@ -39,7 +39,7 @@ export function figuresOf({ cards }: SentReport) {
 /** Opens the report that is due next for a waybill, with the platform's guide to it. */
 export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
   const { transportNo, loadingStatus } = waybill;
-  const owed = dueReport(waybill);
+  const owed = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<{ id?: string; loadingStatus?: number } | null>({ transportNo });
   if (!reply.success || !reply.data) return tip(reply.msg || '请求错误');
   // Somebody else may have reported since the list was loaded; the guide knows better what is due.

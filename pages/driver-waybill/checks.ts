@@ -17,7 +17,7 @@ const lacksVoucher = (report: ReceiptRecord, card: ReceiptCard) =>
 const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
   !takesVouchers(report) && missingFiles(card).length > 0;
 
-const isNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
+const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
 /** Why a first report of a loading or unloading point cannot be sent yet. */
 export function reportProblem(report: ReceiptRecord) {
@@ -34,7 +34,7 @@ export function reportProblem(report: ReceiptRecord) {
 export function containerProblem(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
-    if (pointOf(report).hasNumber && !isNumber(boxNo)) return '箱号不正确';
+    if (pointOf(report).hasNumber && !isBoxNumber(boxNo)) return '箱号不正确';
   }
 }
 
@@ -46,7 +46,7 @@ function changedProblem(report: ReceiptRecord) {
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${noteNames[report.type] ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
-    if (pointOf(report).hasNumber && !isNumber(card.boxNo)) return '箱号不正确';
+    if (pointOf(report).hasNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
     const weight = pointOf(report).isContainer ? undefined : weightProblem(card, report);
     if (weight) return `${name}${weight}`;
   }

@@ -2,8 +2,12 @@ import { lazyScreen, type NoParams } from '@/app/navigation';
 
 import { Welcome } from './Welcome';
 
-/** The mode of the password screens: "setPwd" for the own account, anything else for a forgotten password. */
-type PasswordRoad = { mobile: string; routerFrom?: string; userInfo?: { mobile?: string; wholeMobile?: string } };
+type PasswordRoad = {
+  mobile: string;
+  /** "setPwd" for the own account, anything else for a forgotten password. */
+  routerFrom?: string;
+  userInfo?: { mobile?: string; wholeMobile?: string };
+};
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

@@ -36,7 +36,7 @@ export type Driver = { mobile?: string; custName?: string; mobileSub?: string; c
 /** One vehicle with what it carries now. */
 export type MonitorRecord = MapVehicle &
   Driver & {
-    /** 0 standing, 1 driving, nothing when it has never reported. */
+    /** 0 standing, 1 driving, nothing when it has never reported; 3 and 2 as the map draws it, see `drawable`. */
     status?: number | null;
     lat?: Amount;
     lgt?: Amount;

@@ -21,7 +21,7 @@ const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '' })) : [newAddress(kind)];
 
 /** The form and the platform take the contact by these names only. */
-const withContact = (place: OrderPoint): FreightAddress => ({
+const withLinkMan = (place: OrderPoint): FreightAddress => ({
   ...place,
   linkMan: place.linkMan ?? place.name,
   linkMobile: place.linkMobile ?? place.mobile,
@@ -146,8 +146,8 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
     ...stored,
     // The form shows one in any case.
     oilCardAmountType: stored.oilCardAmountType ?? oilCardTypes[0],
-    loadAddress: stored.loadAddress?.map(withContact),
-    unLoadAddress: stored.unLoadAddress?.map(withContact),
+    loadAddress: stored.loadAddress?.map(withLinkMan),
+    unLoadAddress: stored.unLoadAddress?.map(withLinkMan),
   };
   if (type === 'add') return { ...fresh, ...copyOf(order) };
   const { loadAddress, unLoadAddress } = fresh;

@@ -38,7 +38,7 @@ export function LossAllowanceModal({ visible, terms, onClose, onDone }: LossAllo
           <FieldTitle title="损耗免赔方式" required />
           <Chips
             options={lossModes}
-            value={deductibleMode as 1}
+            value={Number(deductibleMode)}
             onSelect={(mode) => setEdited(withMode(edited, mode))}
           />
         </View>

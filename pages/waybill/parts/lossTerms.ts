@@ -4,7 +4,7 @@ export const lossModes = [
   { code: 1, name: '数量' },
   { code: 2, name: '比例' },
   { code: 3, name: '不计损耗' },
-] as const;
+];
 
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
