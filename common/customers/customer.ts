@@ -56,6 +56,3 @@ declare module '@/app/events' {
 }
 
 export const isValid = ({ state }: { state?: number | string }) => Number(state) === 1;
-
-/** One service gives an id as a number, another as its text. */
-export const isSameId = (one?: string, other?: string) => String(one) === String(other);

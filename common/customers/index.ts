@@ -1,4 +1,4 @@
-export { type Customer, type CustomerAddress, type Follower, isSameId, isValid, type PickedAddress } from './customer';
+export { type Customer, type CustomerAddress, type Follower, isValid, type PickedAddress } from './customer';
 export { CustomerContacts } from './CustomerContacts';
 export { CustomerAddressList } from './CustomerAddressList';
 export { CustomerPickPage } from './CustomerPickPage';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import type { Amount } from '@/app/utils';
 
-import { isSameId } from '../customers';
+import { isSameId } from '../data/isSameId';
 import { useRecord } from '../data/useRecord';
 
 import { type FreightAddresses, regionOf } from './addresses';

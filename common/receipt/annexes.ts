@@ -1,6 +1,6 @@
 import { tip } from '@/app/navigation';
 
-import type { Code } from '../waybill/codes';
+import type { Code } from '../data/codeOf';
 
 import { type AnnexItem, isRequired } from './records';
 

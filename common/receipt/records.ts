@@ -1,5 +1,5 @@
+import { type Code, codeOf } from '../data/codeOf';
 import { fileIds } from '../upload/files';
-import { type Code, codeOf } from '../waybill/codes';
 
 /** One thing that the platform wants to see with a report; the platform's other fields travel along. */
 export type AnnexItem = {

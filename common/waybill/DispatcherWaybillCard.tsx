@@ -4,10 +4,11 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
+import { type Code, codeOf } from '../data/codeOf';
 import { useUnits } from '../data/units';
 import { QVTag } from '../tags/QVTag';
 
-import { type Code, codeOf, waybillTypes } from './codes';
+import { waybillTypes } from './codes';
 import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';

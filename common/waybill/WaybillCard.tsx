@@ -8,10 +8,11 @@ import { Picture, type PictureName } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { OilFreightRadio } from '../biz/OilFreightRadio';
+import { codeOf } from '../data/codeOf';
 import { hasAmount } from '../data/hasAmount';
 import { QVTag } from '../tags/QVTag';
 
-import { codeOf, type WaybillMark, waybillStates } from './codes';
+import { type WaybillMark, waybillStates } from './codes';
 import { endsOf, scheduleOf, type Waybill } from './waybill';
 import { WaybillButtons, type WaybillButtonsProps } from './WaybillButtons';
 

@@ -1,11 +1,7 @@
 import type { RouteName } from '@/app/navigation';
 
+import { type Code, codeOf } from '../data/codeOf';
 import type { PointKind } from '../receipt/records';
-
-/** Some lists send a code bare, others in a record with its name. */
-export type Code = number | { code?: number; name?: string } | null;
-
-export const codeOf = (value?: Code) => (typeof value === 'object' ? value?.code : value);
 
 export type WaybillMark = { name: string; colors: readonly [string, string] };
 

@@ -1,4 +1,5 @@
-import { codeOf } from './codes';
+import { codeOf } from '../data/codeOf';
+
 import type { Waybill } from './waybill';
 
 export type DispatcherAction =

@@ -5,9 +5,9 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { codeOf } from '../data/codeOf';
 import { QVToolTip } from '../layers/QVToolTip';
 
-import { codeOf } from './codes';
 import { type DispatcherAction, dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
 import type { Opener } from './openers';

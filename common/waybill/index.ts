@@ -1,4 +1,6 @@
-export { type Code, codeOf, owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
+export { type Code, codeOf } from '../data/codeOf';
+
+export { owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { figuresOf, openReport, unansweredReports } from './openReport';

@@ -2,9 +2,8 @@ import dayjs from 'dayjs';
 
 import { _, type Amount } from '@/app/utils';
 
+import type { Code } from '../data/codeOf';
 import type { FreightAddress } from '../freight/addresses';
-
-import type { Code } from './codes';
 
 type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
 

@@ -1,6 +1,7 @@
 import { regionFields, regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
-import { type Customer, isSameId } from '@/common/customers';
+import type { Customer } from '@/common/customers';
+import { isSameId } from '@/common/data/isSameId';
 
 import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
 

@@ -6,7 +6,8 @@ import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
-import { type Customer, isSameId } from '@/common/customers';
+import type { Customer } from '@/common/customers';
+import { isSameId } from '@/common/data/isSameId';
 import {
   lineName,
   numbered,

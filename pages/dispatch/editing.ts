@@ -1,5 +1,6 @@
 import type { Amount } from '@/app/utils';
-import { type Customer, isSameId } from '@/common/customers';
+import type { Customer } from '@/common/customers';
+import { isSameId } from '@/common/data/isSameId';
 import { type FreightAddress, orderLacks, type RoadMatch } from '@/common/freight';
 
 import type { Order } from './orders';

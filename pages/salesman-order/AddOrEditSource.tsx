@@ -14,7 +14,7 @@ import {
   tellRefusal,
   useRecord,
 } from '@/common';
-import { isSameId } from '@/common/customers';
+import { isSameId } from '@/common/data/isSameId';
 import { CarDemandModal, GoodsInfoModal, useSheets } from '@/common/freight';
 
 import {

@@ -1,4 +1,5 @@
-import { type Customer, isSameId } from '@/common/customers';
+import type { Customer } from '@/common/customers';
+import { isSameId } from '@/common/data/isSameId';
 import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/common/freight';
 
 import type { Named, Person } from './order';

@@ -1,6 +1,7 @@
 import dayjs from 'dayjs';
 
-import { type Customer, isSameId } from '@/common/customers';
+import type { Customer } from '@/common/customers';
+import { isSameId } from '@/common/data/isSameId';
 import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/common/freight';
 
 import { addressAt, type ContractRow } from './contracts';
