@@ -96,9 +96,8 @@ export class PagedRows<Row> {
   more = () => {
     const { loading, ended, failed } = this.state;
     const { isPagination = true, pastShortPage, url } = this.source;
-    if (this.renewal.turn === this.turn) this.renewal.wantsMore = true;
-    if (this.renewal.turn === this.turn || loading || (failed && failed.load !== 'again') || !isPagination || !url)
-      return;
+    if (this.renewal.turn === this.turn) return void (this.renewal.wantsMore = true);
+    if (loading || (failed && failed.load !== 'again') || !isPagination || !url) return;
     if (this.dry || (ended && !pastShortPage)) return;
     return this.load('more');
   };
