@@ -26,25 +26,26 @@ function keepCursor(typed: string) {
   });
 }
 
+/** A field for digits is cut by `numberAfter`, which knows what was put in. */
+const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
+  maxLength: undefined,
+  onChangeText(text) {
+    const number = numberAfter(text, value, maxLength);
+    if (Platform.OS === 'web') keepCursor(text);
+    // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
+    if (number !== value || text === value) onChangeText?.(number);
+  },
+});
+
 /**
  * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
  * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
  */
-function lengthOf({ maxLength, ...props }: Props): Partial<Props> {
-  const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
-  if (value !== undefined && forDigits.includes(keyboardType) && !secureTextEntry) {
-    return {
-      maxLength: undefined,
-      onChangeText(text) {
-        const number = numberAfter(text, value, maxLength);
-        if (Platform.OS === 'web') keepCursor(text);
-        // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
-        if (number !== value || text === value) onChangeText?.(number);
-      },
-    };
-  }
-  const isComposed = Platform.OS !== 'web' && value !== undefined && keyboardType === 'default' && !secureTextEntry;
-  if (!isComposed || !maxLength) return { maxLength };
+function lengthOf(props: Props): Partial<Props> {
+  const { maxLength, value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
+  if (value === undefined || secureTextEntry) return { maxLength };
+  if (forDigits.includes(keyboardType)) return digitsOf(value, props);
+  if (Platform.OS === 'web' || keyboardType !== 'default' || !maxLength) return { maxLength };
   return {
     maxLength: undefined,
     onChangeText(text) {
