@@ -4,10 +4,9 @@ import { showWheels } from '@/app/host';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
-import { Touchable } from '../base/Touchable';
+import { ClearKey } from '../forms/ClearKey';
 import { FoldTitle } from '../forms/FoldTitle';
 import { FormInput } from '../forms/FormInput';
 import { FormSelect } from '../forms/FormSelect';
@@ -51,13 +50,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   }
 
   const clearWay = () => (
-    <Touchable
-      accessibilityLabel="清除标准设置方式"
-      hitSlop={12}
-      onPress={() => onChange((now) => ({ ...now, ...withWay() }))}
-    >
-      <Picture name="iconClearGray" size={px2dp(32)} style={styles.icon} />
-    </Touchable>
+    <ClearKey label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withWay() }))} />
   );
   return (
     <View>
@@ -100,7 +93,6 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
 const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },
-  icon: { marginLeft: px2dp(12) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
 const row = { style: styles.row, labelWidth: styles.labelWidth };

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { FormInput, FormSelect, Row, Text, Toggle, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import type { SendForm } from '../sending';
 
@@ -30,11 +30,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
     });
     if (loadTime) onChange({ loadTime });
   }
-  const clearTime = () => (
-    <Touchable accessibilityLabel="清除装货时间" hitSlop={12} onPress={() => onChange({ loadTime: '' })}>
-      <Picture name="iconClearGray" size={px2dp(32)} style={styles.icon} />
-    </Touchable>
-  );
+  const clearTime = () => <ClearKey label="清除装货时间" onClear={() => onChange({ loadTime: '' })} />;
   return (
     <View>
       {onMode ? (
@@ -83,7 +79,6 @@ const styles = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   labelWidth: { width: px2dp(220) },
   wide: { width: px2dp(280) },
-  icon: { marginLeft: px2dp(12) },
   unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
 });
 const row = { style: styles.row, labelWidth: styles.labelWidth };
