@@ -1,10 +1,11 @@
 import { useState } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, SearchFilterBar, Text, Touchable, useServerData } from '@/common';
+import { PagedList } from '@/common/lists/PagedList';
 
 type LinkedRowsProps<Row> = {
   /** All rows, or those that the platform finds for the text. */
@@ -37,16 +38,15 @@ export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, on
     <View style={styles.page}>
       {placeholder ? <SearchFilterBar placeholder={placeholder} onChange={setText} /> : null}
       {text && rows?.length ? <Text style={styles.count}>{`共搜索到${rows.length}个结果`}</Text> : null}
-      <FlatList
-        data={rows}
-        keyExtractor={(_, index) => String(index)}
-        keyboardShouldPersistTaps="handled"
-        renderItem={({ item }) => (
-          <Touchable accessibilityRole="button" onPress={() => take(item)} style={styles.row}>
-            <Text style={styles.text}>{textOf(item)}</Text>
+      <PagedList
+        rows={rows ?? []}
+        keyOf={(_, index) => String(index)}
+        renderRow={(row) => (
+          <Touchable accessibilityRole="button" onPress={() => take(row)} style={styles.row}>
+            <Text style={styles.text}>{textOf(row)}</Text>
           </Touchable>
         )}
-        ListEmptyComponent={empty()}
+        empty={empty()}
       />
     </View>
   );
