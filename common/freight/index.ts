@@ -25,7 +25,7 @@ export { useExpectedCost } from './useExpectedCost';
 export { savePriced, withPrice } from './prices';
 export { FormSheet } from './FormSheet';
 export { LossSettingModal } from './LossSettingModal';
-export { lossText, type LossTerms } from './losses';
+export { lossText, type LossTerms, lossWords } from './losses';
 export { AmountModal } from './AmountModal';
 export { CarDemandModal } from './CarDemandModal';
 export { type GoodsInfo, GoodsInfoModal } from './GoodsInfoModal';

@@ -17,6 +17,9 @@ export const lossModes = [
   { name: '不计损耗', code: 3 },
 ];
 
+/** The same in front of what is free. */
+export const lossWords: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
+
 /** Where losses don't count, nothing is left of the terms that were set before. */
 export const lossTermsOf = (terms: LossTerms): LossTerms =>
   Number(terms.deductibleMode) === 3

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { Follower } from '@/common/customers';
-import type { LossTerms } from '@/common/freight';
+import { type LossTerms, lossWords } from '@/common/freight';
 
 export type End = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
@@ -70,11 +70,9 @@ export const isEmpty = (value?: Amount) => value === undefined || value === null
 export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, unitLabel: UnitLabel) =>
   isEmpty(weightTotal) ? '不限量' : `${weightTotal}${unitLabel(weightTotalUnit)}`;
 
-const lossModes: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
-
 /** How losses are settled: what is free, and what each unit beyond costs. */
 export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
-  const mode = lossModes[String(terms.deductibleMode)];
+  const mode = lossWords[String(terms.deductibleMode)];
   if (!mode) return '';
   if (Number(terms.deductibleMode) === 3) return mode;
   const free = unitLabel(terms.deductibleUnit);

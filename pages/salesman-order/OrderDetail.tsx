@@ -16,6 +16,7 @@ import {
   useServerData,
   useUnitLabel,
 } from '@/common';
+import { lossWords } from '@/common/freight';
 
 import { isOpen, type Order, orderStates } from './order';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -47,8 +48,6 @@ const RouteInfoCard = ({ details }: { details: Order }) => (
   </SectionCard>
 );
 
-const lossModes: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
-
 function freightRows(order: Order, unitLabel: (code?: string | null) => string): LabelRow[] {
   const mode = String(order.deductibleMode);
   const free = mode === '3' ? '' : `${order.deductibleNum ?? ''}${unitLabel(order.deductibleUnit)}`;
@@ -60,7 +59,7 @@ function freightRows(order: Order, unitLabel: (code?: string | null) => string):
     ['提/送货费', `${order.goodsCostMoney || 0}元`],
     ['司机代结运费', Number(order.isDaijie) === 1 ? '是' : '否'],
     ['信息费', `${order.messageCost || 0}元`],
-    ['损耗免赔', `${lossModes[mode] ?? ''}${free}`],
+    ['损耗免赔', `${lossWords[mode] ?? ''}${free}`],
     ['损耗费', mode !== '3' && order.lossesAmount ? `${order.lossesAmount} 元/${unitLabel(order.lossesUnit)}` : ''],
     ['备注', order.remark],
   ];
