@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera';
 import { useEffect, useRef, useState } from 'react';
-import { AppState, Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
@@ -11,7 +11,7 @@ import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 import { type HostEvents, sendHostEvent } from '../../events';
-import { type CurrentPosition, MapModule } from '../../modules/MapModule';
+import type { CurrentPosition } from '../../modules/MapModule';
 import type { WatermarkCameraProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
@@ -20,6 +20,7 @@ import { PlateSheet } from './PlateSheet';
 import { Preview } from './Preview';
 import { isWide, type Photo, shoot } from './shoot';
 import { Stamp, type StampText } from './stamp';
+import { usePosition } from './usePosition';
 
 type Origin = HostEvents['waterHistory']['pageType'];
 
@@ -29,46 +30,6 @@ function parse<Value>(json: unknown, otherwise: Value): Value {
   } catch {
     return otherwise;
   }
-}
-
-/** A photo is evidence: after that long the phone may be at the next stop. */
-const maxAge = 120_000;
-
-/**
- * Tells where the phone is at a time, or what the user can do about it; asked anew every minute, for a driver takes photos
- * along the way.
- */
-function usePosition() {
-  const [found, setFound] = useState<CurrentPosition & { since: number }>({ since: 0 });
-  const [lack, setLack] = useState('');
-  useEffect(() => {
-    let isMounted = true;
-    const look = async () => {
-      const since = Date.now();
-      const show = (position: CurrentPosition, leastAge = 0) => {
-        if (!isMounted || position.latitude === undefined) return;
-        setFound((former) => (since - former.since < leastAge ? former : { ...position, since }));
-      };
-      // Without its name a point stands in only for what is too old.
-      const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
-      show(position);
-      // An Android phone that tells it only roughly does so every ten minutes.
-      const isRough = position.latitude === undefined && (await MapModule.isApproximate());
-      if (isMounted) setLack(isRough ? '请开启精确位置' : '');
-    };
-    void look();
-    const timer = setInterval(look, 60_000);
-    const subscription = AppState.addEventListener('change', (now) => {
-      if (now === 'active') void look();
-    });
-    return () => {
-      isMounted = false;
-      clearInterval(timer);
-      subscription.remove();
-    };
-  }, []);
-  const positionAt = (time: number): CurrentPosition => (time - found.since < maxAge ? found : {});
-  return { positionAt, lack };
 }
 
 function useClock() {
