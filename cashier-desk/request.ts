@@ -1,7 +1,6 @@
 import axios, { type AxiosAdapter } from 'axios';
 
 import { isReply } from '@/app/utils/isReply';
-import { kindsByName } from '@/app/utils/kindsByName';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -28,7 +27,8 @@ export type CashierRequest = {
 function filled<Data>({ data }: { data: Reply<Data> }) {
   if (!isReply(data)) throw new Error(noReply);
   withoutNulls(data);
-  kindsByName(data);
+  // Only this may come as a text: what the payer chooses from a reply goes out again as it came.
+  if (Number(data.code)) data.code = Number(data.code);
   return data;
 }
 

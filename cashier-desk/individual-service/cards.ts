@@ -8,7 +8,8 @@ import { paths } from '../paths';
 import { useReturn } from '../useReturn';
 
 /** The last digits, by which people know their cards. */
-export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) => `${bankName}(${cardNo.slice(-4)})`;
+export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) =>
+  `${bankName}(${String(cardNo).slice(-4)})`;
 
 /** The cards that the user has signed; nothing while they are on their way. */
 export function useBoundCards() {

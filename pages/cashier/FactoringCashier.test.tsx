@@ -75,6 +75,15 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   msg.off('onWxPaySuccess', ended);
 });
 
+test('an instalment plan goes out as the platform has named it', async () => {
+  const { payments } = open({
+    [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
+    [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
+  });
+  await press();
+  await waitFor(() => expect(payments()).toMatchObject([{ factoryTypeId: '6' }]));
+});
+
 test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
   let lose = (_: Error) => {};
   const states = [
