@@ -39,6 +39,7 @@ test.each<[string, unknown, unknown]>([
   // Ids go out again as they came.
   ['id', 61, 61],
   ['id', '61', '61'],
+  ['gunNo', 2, 2],
 ])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toBe(expected));
 
 test('codes of states are numbers, those of regions texts; rows may come without a reply around them', () => {

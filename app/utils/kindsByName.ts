@@ -10,6 +10,8 @@ are('place', 'distance distince latitude longitude lat lgt lng lon'); // sic
 are('text', 'no name mobile phone card');
 // Whole names that say something else, or nothing.
 are('text', 'carNum taxpayerNum serviceNum versionNum groupCode');
+// A pump gets it back as it came.
+are(undefined, 'gunNo');
 are(
   'number',
   'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult operation online',
