@@ -337,7 +337,7 @@ test('the number of a container is read from its photo, and goes with it, unless
 });
 
 test('rejected reports are corrected and sent again as one list, with what their reviewer has corrected meanwhile', async () => {
-  const card = { roughWeight: '40', tarWeight: '15', netWeight: '25.000' };
+  const card = { roughWeight: 40, tarWeight: 15, netWeight: '25.000' };
   const report = { waybillType: 3, needReceipt: 1, isWeighing: 1, weightUnit: 'ton' };
   let receiptList = [
     { ...report, id: 'R1', type: 1, loadingStatus: 1, details: [{ ...card, fileUrl: 'a' }] },
@@ -368,7 +368,7 @@ test('rejected reports are corrected and sent again as one list, with what their
   await act(async () => noteChange());
   // The photos have a key of the same name; the card's own stands in its title.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
-  const corrected = { ...card, roughWeight: '41', netWeight: '26.000' };
+  const corrected = { ...card, roughWeight: 41, netWeight: '26.000' };
   const [loaded, unloaded] = receiptList;
   const [b, c] = unloaded.details;
   const d = { ...corrected, fileUrl: 'd' };
@@ -385,7 +385,7 @@ test('rejected reports are corrected and sent again as one list, with what their
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 
   // It has arrived, and is corrected once more before he sends it again.
-  const last = { ...d, roughWeight: '42', netWeight: '27.000' };
+  const last = { ...d, roughWeight: 42, netWeight: '27.000' };
   receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
   await waitFor(() => {
     fireEvent.click(screen.getByText('提交'));

@@ -176,5 +176,5 @@ test('a price is given up for one agreed by phone, and comes back with the choic
   fireEvent.click(screen.getByText('填写运费'));
   await release();
   await waitFor(() => expect(went).toHaveLength(1));
-  expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 1, freightConsignorPer: '118' });
+  expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 1, freightConsignorPer: 118 });
 });
