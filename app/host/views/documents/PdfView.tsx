@@ -77,7 +77,9 @@ export function PdfView({ url, style, onDrawn }: PdfViewProps) {
   if (refused === url) {
     return (
       <View style={[styles.view, styles.failed, style]}>
-        <Text style={styles.text}>文件太大，手机打不开，请在电脑上查看</Text>
+        <Text allowFontScaling={false} style={styles.text}>
+          文件太大，手机打不开，请在电脑上查看
+        </Text>
       </View>
     );
   }
