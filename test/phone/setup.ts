@@ -49,13 +49,16 @@ afterEach(() => {
   undoAll();
 });
 // What the app still does then, also what it has put off, would end the whole run.
-const { setTimeout: putOff } = globalThis;
-const waiting = new Set<ReturnType<typeof putOff>>();
-globalThis.setTimeout = Object.assign((...given: Parameters<typeof putOff>) => {
-  const timer = putOff(...given);
-  waiting.add(timer);
-  return timer;
-}, putOff);
+const waiting = new Set<ReturnType<typeof setTimeout>>();
+for (const name of ['setTimeout', 'setInterval'] as const) {
+  const putOff = globalThis[name] as typeof setTimeout;
+  const noted = (...given: Parameters<typeof putOff>) => {
+    const timer = putOff(...given);
+    waiting.add(timer);
+    return timer;
+  };
+  Object.assign(globalThis, { [name]: Object.assign(noted, putOff) });
+}
 afterAll(() => {
   hangUp(true);
   waiting.forEach(clearTimeout);
