@@ -70,27 +70,6 @@ test('a station hears that the driver has refused, also when the platform has lo
   jest.useRealTimers();
 });
 
-test('a station hears once that the driver has paid, however slowly its list comes anew', async () => {
-  jest.useFakeTimers();
-  const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
-  let code = 2;
-  const { asked } = platform({
-    [lists.repair.waitVerification.url]: () =>
-      code === 2
-        ? { data: { verificationRecordListVOS: { list: [order(2)] } } }
-        : new Promise((come) => setTimeout(come, 8000, { data: { verificationRecordListVOS: { list: [] } } })),
-    [paths.repair.orderDetail]: () => ({ data: order(code) }),
-  });
-  const { tips } = show(MaintenanceMain);
-  await pass(6);
-  expect(asked.map(([path]) => path)).toContain(paths.repair.orderDetail);
-  code = 4;
-  await pass(20);
-  expect(tips).toEqual(['核销成功']);
-  expect(screen.queryByText('¥860')).toBeNull();
-  jest.useRealTimers();
-});
-
 test('a scan that got lost is no refusal of the driver', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));

@@ -17,8 +17,6 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
   const asked = useRef(new Set<string>());
   /** Orders about which the platform refuses to answer: that is told once, and the others are still asked about. */
   const refused = useRef(new Set<string>());
-  /** Rows whose driver has answered; they still wait in the list until it has been loaded anew. */
-  const answered = useRef(new WeakSet<RepairOrder>());
   useEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;
     // The scan may have got lost on the way.
@@ -28,8 +26,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
 
   async function follow() {
     if (navigation && !navigation.isFocused()) return;
-    const rows = list.current?.state.dataSource.filter(isWaiting) ?? [];
-    const listed = rows.filter((order) => !answered.current.has(order));
+    const listed = list.current?.state.dataSource.filter(isWaiting) ?? [];
     for (const { verificationRecordId } of listed) asked.current.add(verificationRecordId);
     const ids = [scanned.current, ...listed.map((order) => order.verificationRecordId)];
     const waiting = new Set(ids.filter((id) => id !== undefined));
@@ -50,7 +47,6 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
         continue;
       }
       if (verificationRecordId === scanned.current) scanned.current = undefined;
-      for (const order of listed) if (order.verificationRecordId === verificationRecordId) answered.current.add(order);
       const code = reply.data.verificationStatus?.code;
       if (code === 4) tip('核销成功');
       // It can be scanned again.
