@@ -31,7 +31,7 @@ declare module '@/app/navigation/routes' {
     OliCardTransactionsRecordPro: { enterpriseId?: string };
     DirverTransactionDetails: { id: string; backRouteName?: string }; // sic
     EntTransactionDetails: { id: string };
-    /** With `isUnderWay` the page waits for the payment; it does not say so when `isLate`, since that may have been refused. */
+    /** With `isUnderWay` the page waits for the payment; when `isLate` it does not say so, as it may be refused. */
     WriteOffDetails: { pumpOilNo: string; backRouteName?: string; isUnderWay?: boolean; isLate?: boolean };
 
     /** `cardType` 1 shows what the driver buys himself. */
