@@ -1,4 +1,7 @@
-/** On a few Android phones the first key breaks for good; what it cannot write lies under this one. */
+/**
+ * The key of a copy, for Android phones whose first key breaks for good. And from Android 12 on a key store that fails for a
+ * moment says that it has no such key: the package then deletes the entry.
+ */
 const spare = { keychainService: 'spare' };
 
 /** What must not lie in the clear: session token and cookies, in the phone's secure store. */
@@ -18,13 +21,16 @@ export const secrets = {
     const { deleteItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
     // An iPhone's backup would take it to the next phone.
     const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+    const copy = () => setItemAsync(name, value, { ...rule, ...spare });
     try {
       await setItemAsync(name, value, rule);
     } catch {
       // The former session would be found first.
       await deleteItemAsync(name);
-      await setItemAsync(name, value, { ...rule, ...spare });
+      return copy();
     }
+    // Without a new copy there must be none: the former one would bring a former session back.
+    await copy().catch(() => deleteItemAsync(name, spare));
   },
   /** Whether another tab of a browser has stored something of its own under this name, in place of `mine`. */
   isReplaced: (_name: string, _mine: string | null) => false,
