@@ -44,7 +44,8 @@ export type Held = {
 
 /** What the application root listens to. */
 export type RootEvents = {
-  'app:tip': { text?: string; icon?: unknown };
+  /** One that is `minor` shows only where no other notice stands. */
+  'app:tip': { text?: string; icon?: unknown; minor?: boolean };
   'app:selfTip': { isVisible: boolean; text?: string; icon?: unknown };
   'app:messageBox': { isVisible: boolean } & MessageBoxProps;
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;

@@ -55,7 +55,7 @@ export function Overlays() {
   useLayoutEffect(() => {
     connectHost({ endTip: () => setNotice(null) });
     return msg.listen({
-      'app:tip': (payload) => setNotice({ id: ++lastId, ...payload }),
+      'app:tip': ({ minor, ...payload }) => setNotice((now) => (minor && now) || { id: ++lastId, ...payload }),
       'app:selfTip': (payload) => setProgress(payload.isVisible ? { ...payload, turn: nextTurn() } : null),
       'app:messageBox': (payload) => {
         if (payload.isVisible) {

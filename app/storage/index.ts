@@ -1,5 +1,5 @@
 import { push, secrets } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { msg, tip } from '@/app/navigation';
 
 import { peek, read, readAll, remove, write } from './entries';
 import { cache, cookies, ofEnterprise, ofUser } from './keys';
@@ -43,8 +43,8 @@ export const AsyncStorage = {
     try {
       await write(placeOf(name), textOf(value));
     } catch {
-      // A draft is written with each letter, and what the user sees stays as it is.
-      if (name !== cache.REPORT_DRAFT) tip('保存失败');
+      // A draft is written with each letter, and what the user sees stays as it is. So does what he has just been told.
+      if (name !== cache.REPORT_DRAFT) msg.emit('app:tip', { text: '保存失败', minor: true });
     }
   },
   async getItem<Value = unknown>(name: string): Promise<Value | null | undefined> {
