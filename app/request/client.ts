@@ -78,6 +78,11 @@ client.interceptors.request.use(async (request) => {
   return request;
 });
 
+/** Pages tell by the code whether a reply has come at all: one that has none, or 0, gets one. */
+function giveCode(reply: ServerReply) {
+  if (!Array.isArray(reply) && !reply.code) reply.code = -1;
+}
+
 /** A request may have gone out for a session that was over, and replaced by the next, before its reply came. */
 function isOutdated({ headers }: InternalAxiosRequestConfig) {
   const sent = headers.get('X-Auth-Token');
@@ -121,6 +126,7 @@ client.interceptors.response.use(
     if (response.config.isChange) noteChange();
     withoutNulls(response.data);
     kindsByName(response.data);
+    giveCode(response.data);
     watchSession(response.data, response.config);
     return response;
   },

@@ -7,7 +7,17 @@ import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { paths, platform } from '@/test';
 
-import { changesSoFar, fetchGet, fetchPost, fetchPostUrl, needed, onSessionEvents, uploadImage, uploadVideo } from '.';
+import {
+  changesSoFar,
+  fetchGet,
+  fetchPost,
+  fetchPostUrl,
+  lostOf,
+  needed,
+  onSessionEvents,
+  uploadImage,
+  uploadVideo,
+} from '.';
 import { client } from './client';
 
 const tips: unknown[] = [];
@@ -95,6 +105,14 @@ test.each([
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
   expect(tips).toEqual(['网络异常，请稍后重试', expect.stringContaining('可能已经办理成功')]);
   await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
+});
+
+test.each([undefined, null, 0, '0'])('a refusal with the code %j is a reply all the same', async (code) => {
+  const refusal = { success: false, msg: '账户余额不足' };
+  platform({ x: { ...refusal, code } });
+  const reply = await fetchGet('x');
+  expect(reply).toMatchObject(refusal);
+  expect([reply.code, lostOf(reply)]).toEqual([expect.any(Number), undefined]);
 });
 
 test('what is needed and does not come with a success is as good as no reply', async () => {
