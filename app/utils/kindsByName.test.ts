@@ -11,6 +11,8 @@ test.each<[string, unknown, unknown]>([
   ['isTax', '0', 0],
   ['notReadCount', '12', 12],
   ['carQuotaSurplus', '-1', -1],
+  ['carQuotaSign', '4', 4],
+  ['licence', '1', 1],
   ['oilPrice', '7.32', 7.32],
   ['totalAmount', '0.5', 0.5],
   ['lat', '24.793051', 24.793051],
@@ -36,6 +38,8 @@ test.each<[string, unknown, unknown]>([
   ['cardNo', 90300018, '90300018'],
   ['driverMobile', 13800000001, '13800000001'],
   ['groupCode', 4, '4'],
+  ['businessLicence', '530111198', '530111198'],
+  ['sign', '20261225', '20261225'],
   // Ids go out again as they came.
   ['id', 61, 61],
   ['id', '61', '61'],

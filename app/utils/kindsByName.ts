@@ -1,28 +1,29 @@
 /** A `place` is a number that is only reckoned with: a point, or a distance. */
 type Kind = 'number' | 'place' | 'text' | undefined;
-const known = new Map<string, Kind>();
-const are = (kind: Kind, names: string) => names.split(' ').forEach((name) => known.set(name, kind));
+const tableOf = (...rows: [Kind, string][]) =>
+  new Map(rows.flatMap(([kind, names]) => names.split(' ').map((name) => [name, kind] as const)));
 
-// By the last word of a name, in which most say what they hold.
-are('number', 'type state status sign way mode flag property rela num count total quota surplus period days new sur');
-are('number', 'amount price money per cost income expenditure profit weight mileage consumption speed age');
-are('place', 'distance distince latitude longitude lat lgt lng lon'); // sic
-are('text', 'no name mobile phone card');
-// Whole names that say something else, or nothing.
-are('text', 'carNum taxpayerNum serviceNum versionNum groupCode');
-// A pump gets it back as it came.
-are(undefined, 'gunNo');
-are(
-  'number',
-  'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult operation online',
+/** By the last word of a name, in which most say what they hold. */
+const words = tableOf(
+  ['number', 'type state status way mode flag property rela num count total quota surplus period days new sur'],
+  ['number', 'amount price money per cost income expenditure profit weight mileage consumption speed age'],
+  ['place', 'distance distince latitude longitude lat lgt lng lon'], // sic
+  ['text', 'no name mobile phone card'],
 );
-are('number', 'dispatch plat jump renzheng licence qua');
+/** By whole names that say something else, or nothing; and what was found for others. */
+const known = tableOf(
+  ['text', 'carNum taxpayerNum serviceNum versionNum groupCode'],
+  // A pump gets it back as it came.
+  [undefined, 'gunNo'],
+  ['number', 'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult carQuotaSign'],
+  ['number', 'operation online dispatch plat jump renzheng licence qua'],
+);
 
 function kindOf(name: string) {
   // Names are few, and come thousands of times.
   if (!known.has(name)) {
     const [word] = /[A-Z]*[a-z]*$/.exec(name)!;
-    known.set(name, /^is[A-Z]/.test(name) ? 'number' : known.get(word.toLowerCase()));
+    known.set(name, /^is[A-Z]/.test(name) ? 'number' : words.get(word.toLowerCase()));
   }
   return known.get(name);
 }
