@@ -35,7 +35,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
 
   async function takePhoto() {
     setBusy(true);
-    const photo = await shoot(camera.current);
+    const photo = await shoot(camera);
     if (photo && Platform.OS === 'ios') setRaw(photo);
     else end(photo?.path);
   }

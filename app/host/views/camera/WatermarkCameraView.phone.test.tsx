@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
-import { AppState, Image, StyleSheet } from 'react-native';
+import { AppState, Image, Platform, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
 import { take } from '@/test/phone/modules';
+import { atEnd } from '@/test/undo';
 
+import { onBackKey, pressBackKey } from '../../backKey';
 import { connectHost } from '../../connect';
 import { handleNativeEventEmitter } from '../../events';
 import { MapModule } from '../../modules/MapModule';
@@ -107,4 +109,50 @@ test('where the phone tells its place too roughly for a photo, the camera says s
   await waitFor(() => expect(lack()).toBe(true));
   await takePhoto();
   await waitFor(() => expect([isOnPhoto, lack()]).toEqual([false, true]));
+});
+
+const [wait, failure] = ['正在保存照片，请稍候', '拍照失败，请重试'];
+
+test.each(['关闭', 'back key'])('by %s nobody leaves a photo behind that is still being made', async (way) => {
+  if (way === 'back key' && Platform.OS === 'ios') return; // There is none.
+  const happened: string[] = [];
+  for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
+    handleNativeEventEmitter(name, () => happened.push(name));
+  }
+  atEnd(onBackKey(() => happened.push('waterFinish') > 0));
+  mockCapture.mockImplementation(async () => (await take()).uri);
+  await open();
+  connectHost({ tip: (text) => happened.push(text) });
+  const shot = jest.spyOn(CameraView.prototype, 'takePictureAsync');
+  async function expectNow(...expected: string[]) {
+    await waitFor(() => expect(happened).toEqual(expected));
+    happened.length = 0;
+  }
+  const leave = () => (way === 'back key' ? act(pressBackKey) : fireEvent.press(screen.getByText('关闭')));
+
+  // It comes.
+  fireEvent.press(screen.getByLabelText('拍照'));
+  leave();
+  await waitFor(() => fireEvent(photo(), 'load'));
+  await expectNow(wait, 'TAKE_WATER_CAMERA', 'waterFinish');
+
+  // It fails: he may want to take it again.
+  shot.mockRejectedValueOnce(new Error('The camera is gone'));
+  fireEvent.press(screen.getByLabelText('拍照'));
+  leave();
+  await expectNow(wait, failure);
+
+  // It never ends.
+  jest.useFakeTimers();
+  shot.mockReturnValue(new Promise(() => {}));
+  fireEvent.press(screen.getByLabelText('拍照'));
+  const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  await pass(1_000);
+  leave();
+  await pass(8_000);
+  leave();
+  expect(happened).toEqual([wait, wait]);
+  for (const moment of [1_500, 1_500]) await pass(moment);
+  leave();
+  expect(happened.slice(2)).toEqual([failure, 'waterFinish']);
 });

@@ -5,7 +5,6 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
 
-import { tip } from '../../connect';
 import { takePicture } from '../../device/capture';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
@@ -18,9 +17,10 @@ import { type CommandProps, useCommands } from '../useCommands';
 import { CameraKey, KeyPicture, Shutter } from './keys';
 import { PlateSheet } from './PlateSheet';
 import { Preview } from './Preview';
-import { isWide, type Photo, shoot } from './shoot';
+import { isWide, type Photo, shoot, tellFailure } from './shoot';
 import { Stamp, type StampText } from './stamp';
 import { usePosition } from './usePosition';
+import { useTaking } from './useTaking';
 
 type Origin = HostEvents['waterHistory']['pageType'];
 
@@ -62,7 +62,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [isChoosing, setChoosing] = useState(false);
   const [isOpen, setOpen] = useState(false);
   /** Until a photo has its watermark. */
-  const [isBusy, setBusy] = useState(false);
+  const taking = useTaking();
   /** The photo that is just getting its watermark, then the last one that has it. */
   const [raw, setRaw] = useState<StampText & Photo & { position: CurrentPosition }>();
   const [last, setLast] = useState<StampText & { path: string }>();
@@ -87,10 +87,10 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   }
 
   async function takePhoto() {
-    setBusy(true);
-    const photo = await shoot(camera.current);
+    taking.begin();
+    const photo = await shoot(camera);
     if (photo) setRaw({ ...photo, ...stampAt(Date.now()) });
-    else setBusy(false);
+    else taking.end(false);
   }
 
   /** The photo and its watermark stand on the screen; what is seen there becomes the picture. */
@@ -109,16 +109,17 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
         address: raw.address,
         carNum: raw.carNo,
       });
+      endStamping(true);
     } catch {
-      tip('拍照失败，请重试');
+      endStamping(false);
     }
-    endStamping();
   }
 
-  function endStamping() {
+  function endStamping(isTaken: boolean) {
+    if (!isTaken) tellFailure();
     if (raw) files.forget(raw.path).catch(() => undefined);
     setRaw(undefined);
-    setBusy(false);
+    taking.end(isTaken);
   }
 
   function choose(plate: string) {
@@ -148,10 +149,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
               // Android tells of a picture when it begins to show it; one that fades in would be captured black.
               fadeDuration={0}
               onLoad={stamp}
-              onError={() => {
-                tip('拍照失败，请重试');
-                endStamping();
-              }}
+              onError={() => endStamping(false)}
             />
           )}
           <Stamp {...(raw ?? { ...stampAt(time), lack })} />
@@ -168,7 +166,13 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           <Image source={{ uri: last.path }} style={styles.thumbnail} />
           <Label style={[styles.light, styles.grow]}>已拍摄</Label>
           {pageType.routerFrom !== undefined && (
-            <Pressable style={styles.use} onPress={() => use(last)} accessibilityRole="button">
+            <Pressable
+              style={[styles.use, taking.isBusy && styles.dimmed]}
+              onPress={() => use(last)}
+              // He may mean the one that is just being made.
+              disabled={taking.isBusy}
+              accessibilityRole="button"
+            >
               <Label style={styles.light}>使用照片</Label>
             </Pressable>
           )}
@@ -176,15 +180,19 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
       )}
       <View style={[styles.keys, { paddingBottom: bottom + 20 }]}>
         {hasHistory ? (
-          <CameraKey drawing="album" text="历史相册" onPress={() => sendHostEvent('waterHistory', { pageType })} />
+          <CameraKey
+            drawing="album"
+            text="历史相册"
+            onPress={() => taking.leave(() => sendHostEvent('waterHistory', { pageType }))}
+          />
         ) : (
           <View style={styles.balance} />
         )}
-        <Shutter busy={!isOpen || isBusy} onPress={takePhoto} />
+        <Shutter busy={!isOpen || taking.isBusy} onPress={takePhoto} />
         <CameraKey
           drawing={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}
-          onPress={() => sendHostEvent('waterFinish')}
+          onPress={() => taking.leave(() => sendHostEvent('waterFinish'))}
         />
       </View>
       {isChoosing && <PlateSheet plates={plates} chosen={carNo} onChoose={choose} onClose={() => setChoosing(false)} />}
@@ -212,6 +220,7 @@ const styles = StyleSheet.create({
   taken: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16, paddingTop: 12 },
   thumbnail: { width: 48, height: 64, borderRadius: 4, borderWidth: 1, borderColor: Colors.fill1 },
   use: { paddingHorizontal: 20, paddingVertical: 10, borderRadius: 22, backgroundColor: Colors.primary4 },
+  dimmed: { opacity: 0.5 },
   keys: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-around', paddingTop: 18 },
   balance: { width: 72 },
 });

@@ -1,4 +1,5 @@
 import type { CameraView } from 'expo-camera';
+import type { RefObject } from 'react';
 import { Platform } from 'react-native';
 
 import { tip } from '../../connect';
@@ -32,10 +33,12 @@ export type Photo = { path: string } & Size;
 
 export const isWide = ({ width, height }: Size) => width > height;
 
-/** Takes a photo; tells when it could not be taken. */
-export async function shoot(camera: CameraView | null): Promise<Photo | undefined> {
+export const tellFailure = () => tip('拍照失败，请重试');
+
+/** Takes a photo; tells when it could not be taken, unless the camera was left meanwhile. */
+export async function shoot(camera: RefObject<CameraView | null>): Promise<Photo | undefined> {
   try {
-    const photo = await nextPhoto(camera);
+    const photo = await nextPhoto(camera.current);
     // With a full storage an iPhone has taken a photo, and written none.
     if (!photo?.uri) throw new Error('There is no photo');
     // A browser gives the picture itself in place of a path.
@@ -43,7 +46,7 @@ export async function shoot(camera: CameraView | null): Promise<Photo | undefine
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
     return { path, width: photo.width, height: photo.height };
   } catch {
-    tip('拍照失败，请重试');
+    if (camera.current) tellFailure();
     return undefined;
   }
 }

@@ -1,0 +1,47 @@
+import { useEffect, useState } from 'react';
+
+import { pressBackKey } from '../../backKey';
+import { endTip, tip } from '../../connect';
+import { useNoSwipeBack, useTopKey } from '../../wayBack';
+
+import { tellFailure } from './shoot';
+
+/** Milliseconds after which a photo that the user waits for counts as failed. */
+const patience = 10_000;
+
+/**
+ * Whether a photo is being made: who left now would lose it. By `leave` he leaves once it is there; when it fails he stays,
+ * to take it again.
+ */
+export function useTaking() {
+  const [isBusy, setBusy] = useState(false);
+  const [wayOut, setWayOut] = useState<{ go: () => void }>();
+
+  function leave(go: () => void) {
+    if (!isBusy) return go();
+    tip('正在保存照片，请稍候');
+    setWayOut((first) => first ?? { go });
+  }
+  function end(isTaken: boolean) {
+    setBusy(false);
+    if (!isTaken) setWayOut(undefined);
+  }
+  useEffect(() => {
+    if (!wayOut) return;
+    if (!isBusy) {
+      setWayOut(undefined);
+      endTip();
+      wayOut.go();
+      return;
+    }
+    const timer = setTimeout(() => {
+      tellFailure();
+      end(false);
+    }, patience);
+    return () => clearTimeout(timer);
+  }, [isBusy, wayOut]);
+  useNoSwipeBack(isBusy);
+  useTopKey(isBusy, () => leave(pressBackKey));
+
+  return { isBusy, begin: () => setBusy(true), end, leave };
+}
