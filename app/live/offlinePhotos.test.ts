@@ -4,6 +4,7 @@ import dayjs from 'dayjs';
 import { config } from '@/app/config';
 import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
 
 import { watchOfflinePhotos } from './offlinePhotos';
@@ -106,6 +107,27 @@ test('photos of another user of the phone wait for him', async () => {
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(left()).toEqual(['U1']);
   expect(asked.filter(([path]) => path === register)).toHaveLength(1);
+});
+
+test('a photo whose network fails on the way is sent by the next one; one that waited for a login, by that', async () => {
+  [kept, refused] = [[photo('g')], []];
+  let fail = () => {};
+  const broken = new Promise<Error>((resolve) => (fail = () => resolve(new Error('offline'))));
+  const answers: unknown[] = [broken, { data: { localId: 'g' } }];
+  const { asked } = platform({ [upload]: () => answers.shift() as object, [register]: {} });
+  void sendPhoto(photo('g'));
+  await waitFor(() => expect(asked).toHaveLength(1));
+  sendHostEvent('APP_NET_CONNECT');
+  fail();
+  await waitFor(() => expect(left()).toEqual([]));
+
+  config.host = 'https://platform/';
+  takeAll();
+  kept = [{ ...photo('h'), userId: 'U3' }];
+  const user = { userId: 'U3' };
+  store.userStore.setUserBaseInfo(user);
+  AsyncStorage.setItem(cache.USER_INFO, user);
+  await waitFor(() => expect(left()).toEqual([]));
 });
 
 test('a photo kept while others are sent follows them, and each is sent once', async () => {

@@ -1,8 +1,11 @@
+import { reaction } from 'mobx';
 import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter } from '@/app/host';
+import { apart } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
+import { store } from '@/app/stores';
 
 import { keptPhotos, sendPhoto } from './photoSending';
 
@@ -14,8 +17,8 @@ async function sendAll() {
 }
 
 /**
- * Sends the watermark photos that wait on the phone as soon as there is a network, and when the user comes back: a phone in
- * the pocket breaks off what is being sent, and keeps its network meanwhile. What fails waits on.
+ * Sends the watermark photos that wait on the phone as soon as there is a network, when their user logs in, and when he
+ * comes back: a phone in the pocket breaks off what is being sent, and keeps its network meanwhile. What fails waits on.
  */
 export function watchOfflinePhotos() {
   let busy = false;
@@ -37,8 +40,14 @@ export function watchOfflinePhotos() {
   const app = AppState.addEventListener('change', (state) => {
     if (state === 'active' && config.host) void upload();
   });
+  const login = reaction(
+    () => store.userStore.userBaseInfo.userId,
+    // They go on when he does not want to wait for his home any longer.
+    (userId) => userId && config.host && void apart(upload),
+  );
   return () => {
     network.remove();
     app.remove();
+    login();
   };
 }

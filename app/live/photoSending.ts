@@ -58,10 +58,11 @@ const sendings = new Map<string, Promise<string | undefined>>();
  * Uploads a photo, records it and crosses it off on the phone; gives its file id, or nothing when any of it failed: then it
  * waits on the phone. It goes on, whatever page the user leaves meanwhile, and happens once, whoever else wants it sent.
  */
-export function sendPhoto(photo: WaterPhoto) {
+export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const { filePath } = photo;
   const present = sendings.get(filePath);
-  if (present) return present;
+  // What was under way may have lost its network since: whoever wants it sent knows of a new one.
+  if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
   const sending = apart(() => within(patience, () => send(photo)))
     .catch(() => undefined)
     .then((fileId) => {
