@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { DeviceEventEmitter } from 'react-native';
 
 import { sendEvent } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
@@ -101,6 +102,29 @@ test('corrections outlive a review without a reply, unless it has arrived', asyn
   await screen.findByText('费用已通过，现显示平台保存的内容，请重新核对');
   screen.getByText('编辑费用');
   screen.getByDisplayValue('70');
+});
+
+test('a reviewer whose answer comes late is not asked to look at his own review when he has looked at another app', async () => {
+  let known: object = stored;
+  let answer = (_: object) => {};
+  platform({
+    ...shared,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    [expense.passVerify]() {
+      known = { ...stored, applyState: { code: 2, name: '已通过' } };
+      return new Promise<object>((resolve) => (answer = resolve));
+    },
+  });
+  const { tips } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  await screen.findByDisplayValue('80');
+  tap('需要报销');
+  tap('通过');
+  await waitFor(() => expect(known).not.toBe(stored));
+  await act(async () => noteChange());
+  await screen.findByText('编辑费用');
+  await act(async () => answer({}));
+  await waitFor(() => expect(tips).toEqual(['审核成功']));
+  expect(screen.queryByText(/请重新核对/)).toBeNull();
 });
 
 test('a passed expense is corrected without undoing what another reviewer has corrected meanwhile', async () => {

@@ -31,11 +31,15 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
 const tellUnreviewed = (reply: ServerReply) =>
   tellRefusal(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
+export type AuditOptions = {
+  isFuelRecord: boolean;
+  load: () => Promise<ServerReply<CostRecord>>;
+  /** Whether the reviewer still has to hear what has become of his decision; after a success he leaves. */
+  onWait: (isWaiting: boolean) => void;
+};
+
 /** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
-export function useAudit(
-  stored: CostRecord,
-  { isFuelRecord, load }: { isFuelRecord: boolean; load: () => Promise<ServerReply<CostRecord>> },
-) {
+export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: AuditOptions) {
   const [record, setRecord] = useState(stored);
   const [onto] = useState(() =>
     changesSince<CostRecord>({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] }),
@@ -86,6 +90,16 @@ export function useAudit(
     change({ ...text, ...(isFuelRecord && { cardNo: isStored ? stored.cardNo : '' }) });
   }
 
+  async function send<Reply extends ServerReply | void>(work: () => Promise<Reply>) {
+    onWait(true);
+    let reply: Reply | undefined;
+    try {
+      return (reply = await withProgress('提交中...', work));
+    } finally {
+      onWait(Boolean(reply?.success));
+    }
+  }
+
   async function submit() {
     const fact = missingFact(record, isFuelRecord);
     if (fact) return tip(fact);
@@ -99,7 +113,7 @@ export function useAudit(
       ...whole,
       transportNoList: whole.transportNo ? [whole.transportNo] : null,
     });
-    const reply = await withProgress('提交中...', async () => {
+    const reply = await send(async () => {
       if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
       const now = await needed(load());
       if (!now.success) return void tip(now.msg);
@@ -114,7 +128,7 @@ export function useAudit(
   async function refuse() {
     const verifyRemark = record.verifyRemark?.trim();
     if (!verifyRemark) return tip('请填写审核备注');
-    const reply = await withProgress('提交中...', () =>
+    const reply = await send(() =>
       isFuelRecord
         ? api.expense.queryRefuseVerify({ costOilId, verifyRemark })
         : api.expense.refuseVerify({ costVerifyId, verifyRemark }),

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
 import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
@@ -15,15 +15,17 @@ import { useCorrected } from './parts/useCorrected';
 
 const approved = 4;
 const refused = 3;
-type Params = ScreenProps<'TransportReview'>['route']['params'];
+type Route = ScreenProps<'TransportReview'>['route'];
+type Params = Route['params'];
 
 /** The receipts of a delivered waybill: the company or the cargo owner approves or refuses them, or only looks. */
 export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
-  const Receipts = type === 1 ? Review : Stored;
   return (
     <ReceiptsPage title={type === 1 ? '审核回单' : '查看回单'} transportId={transportId} freightUnit={freightUnit}>
-      {(receipts) => <Receipts receipts={receipts} {...route.params} />}
+      {(receipts) =>
+        type === 1 ? <Review receipts={receipts} route={route} /> : <Stored receipts={receipts} {...route.params} />
+      }
     </ReceiptsPage>
   );
 }
@@ -36,20 +38,19 @@ function decide(detail: ReviewDetail, state: number, remark: string, { routerFro
   return enterType === 'edit' ? api.supply.updateTicksCargOwner(receipts) : api.supply.finishWayBillCargOwner(decision);
 }
 
-/** Goes back after a decision, and tells the lists that show the waybill. */
-function leave({ routerFrom, enterType }: Params) {
-  goBack();
+/** Closes the page after a decision, and tells the lists that show the waybill. */
+function leave({ key, params: { routerFrom, enterType } }: Route) {
+  closePage(key);
   if (sideOf(routerFrom) !== 'publisher') return sendEvent('refrashTransportList', 3);
   sendEvent('flist');
   if (enterType === 'edit') refresh('TransportOrderMain');
 }
 
-type ReceiptsProps = Params & { receipts: ReviewDetail };
-
 const RefusalNotice = ({ receiptState, receiptVerifyRemark }: ReviewDetail) =>
   codeOf(receiptState) === refused ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null;
 
-function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: ReceiptsProps) {
+type StoredProps = Params & { receipts: ReviewDetail };
+function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: StoredProps) {
   async function openEditor() {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
     if (!reply.success) return tip(reply.msg);
@@ -74,9 +75,11 @@ function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: R
   );
 }
 
-function Review({ receipts, ...params }: ReceiptsProps) {
+function Review({ receipts, route }: { receipts: ReviewDetail; route: Route }) {
+  const { params } = route;
   const [remark, setRemark] = useState('');
   const [isRefusing, setRefusing] = useState(false);
+  const [isWaiting, setWaiting] = useState(false);
   const sent = useRef<{ state: number; remark: string; shown: string }>(undefined);
 
   /**
@@ -91,11 +94,11 @@ function Review({ receipts, ...params }: ReceiptsProps) {
     const isCorrected = !isAsSent(sent.current, { state, remark, shown });
     tellInBox(isCorrected ? `${outcome}。之后的修改未提交，可重新打开回单修改` : outcome, {
       isClickBg: false,
-      okFn: () => leave(params),
+      okFn: () => leave(route),
     });
     return true;
   }
-  const corrected = useCorrected(receipts, params.transportId, params.freightUnit, endIfDecided);
+  const corrected = useCorrected(receipts, params.transportId, params.freightUnit, endIfDecided, isWaiting);
   const { detail, change, agreed, keepSent } = corrected;
 
   /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
@@ -108,11 +111,18 @@ function Review({ receipts, ...params }: ReceiptsProps) {
     if (!reviewed) return setRefusing(false);
     if (!sideOf(params.routerFrom)) return tip(unknownOpener);
     sent.current = { state, remark, shown: shownOf(reviewed) };
-    const reply = await decide(reviewed, state, remark, params);
-    if (reply.success) return leave(params);
-    if (mayBeDone(reply)) keepSent();
-    else sent.current = undefined;
-    tip(reply.msg);
+    let isDone = false;
+    setWaiting(true);
+    try {
+      const reply = await decide(reviewed, state, remark, params);
+      isDone = reply.success;
+      if (isDone) return leave(route);
+      if (mayBeDone(reply)) keepSent();
+      else sent.current = undefined;
+      tip(reply.msg);
+    } finally {
+      setWaiting(isDone);
+    }
   }
 
   return (

@@ -116,7 +116,7 @@ test.each([
   fireEvent.click(screen.getByText('拒绝'));
   fill(await screen.findByPlaceholderText('选填，输入备注', { exact: false }), '磅单不清');
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
   const startAddr = [{ ...point, tarWeight: '3.5', netWeight: '6.500' }];
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
@@ -187,8 +187,30 @@ test.each([
   await screen.findByText(outcome);
   expect(went).toEqual([]);
   fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
   expect(changes).toHaveLength(1);
+});
+
+test('a reviewer whose answer comes late is not told of his own decision when he has looked at another app', async () => {
+  let receiptState = { code: 2 };
+  let answer = (_: object) => {};
+  platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, receiptState } }),
+    [paths.dispatch.checkCallBackOrder]() {
+      receiptState = { code: 4 };
+      return new Promise<object>((resolve) => (answer = resolve));
+    },
+  });
+  const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fireEvent.click(await screen.findByText('提交'));
+  await waitFor(() => expect(receiptState.code).toBe(4));
+  const lookAway = () => act(async () => void (noteChange(), await new Promise((done) => setTimeout(done, 20))));
+  await lookAway();
+  await act(async () => answer({}));
+  await lookAway();
+  expect(screen.queryByText('提示')).toBeNull();
+  expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
 test('a reviewer sets a weight back at once whose answer got lost', async () => {

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -21,7 +21,7 @@ import {
 import { AnnexFields } from '@/common/receipt';
 
 import type { CostRecord, CostTypeRow } from '../costs';
-import { type Audit, useAudit } from '../useAudit';
+import { type Audit, type AuditOptions, useAudit } from '../useAudit';
 
 import { AuditAnswers } from './AuditAnswers';
 import { CostCarPersonSection } from './CostCarPersonSection';
@@ -125,11 +125,11 @@ function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: st
 
 function Form({
   stored,
-  load,
   kinds = [stored.code ?? ''],
   isFuelRecord = false,
-}: { stored: CostRecord } & Omit<AuditFormProps, 'id'>) {
-  const audit = useAudit(stored, { isFuelRecord, load });
+  ...options
+}: { stored: CostRecord } & Omit<AuditFormProps, 'id'> & Pick<AuditOptions, 'onWait'>) {
+  const audit = useAudit(stored, { isFuelRecord, ...options });
   const { record, annexes } = audit;
   const isPassed = record.applyState?.code === 2;
   const isWithdrawn = record.applyState?.code === 4;
@@ -163,7 +163,8 @@ function Form({
 function useTellReviewed(state: CostRecord['applyState']) {
   const known = useRef(state);
   useEffect(() => {
-    if (state && known.current && state.code !== known.current.code) {
+    if (!state) return;
+    if (known.current && state.code !== known.current.code) {
       tellInBox(`费用${state.name ?? '已审核'}，现显示平台保存的内容，请重新核对`, { isClickBg: false });
     }
     known.current = state;
@@ -173,12 +174,16 @@ function useTellReviewed(state: CostRecord['applyState']) {
 /** Reviews a reported cost, or corrects one that was passed. */
 export function AuditForm({ id, load, ...form }: AuditFormProps) {
   const answer = useServerData(load, id);
-  useTellReviewed(answer.data?.applyState);
+  const [isWaiting, setWaiting] = useState(false);
+  // His own review is no news to him.
+  useTellReviewed(isWaiting ? undefined : answer.data?.applyState);
   return (
     <View style={styles.page}>
       <QVHeader title={answer.data?.applyState?.code === 2 ? '编辑费用' : '费用审核'} />
       <Loaded answer={answer}>
-        {(stored) => <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} {...form} />}
+        {(stored) => (
+          <Form key={`${id} ${stored.applyState?.code}`} stored={stored} load={load} onWait={setWaiting} {...form} />
+        )}
       </Loaded>
     </View>
   );

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
@@ -11,12 +11,14 @@ import { correctionsOf, receiptsFrom, type ReviewDetail, shownOf } from './revie
  * Receipts that somebody corrects while their driver may do the same: what is new comes in below one's own corrections,
  * and one is told to look again. `agreed` asks for them anew before they are sent; after any news it gives nothing.
  * Where `endsBy` takes the news for the end of the work, nothing more is told; it also gets what was `seen` until then.
+ * While he is waiting for the answer to what he has sent, his own changes are no news to him.
  */
 export function useCorrected(
   receipts: ReviewDetail,
   transportId: string,
   freightUnit?: string | number,
   endsBy?: (now: ReviewDetail, seen: string) => boolean,
+  isWaiting = false,
 ) {
   const [detail, change, newest] = useRecord(() => receipts);
   const [known] = useState(() => ({ receipts, onto: correctionsOf(receipts) }));
@@ -36,7 +38,12 @@ export function useCorrected(
   }
   const renew = useNewest(() => void takeIn(receipts));
   const shown = shownOf(receipts);
-  useEffect(() => renew.current(), [shown, renew]);
+  const taken = useRef(shown);
+  useEffect(() => {
+    if (isWaiting || taken.current === shown) return;
+    taken.current = shown;
+    renew.current();
+  }, [shown, isWaiting, renew]);
 
   async function agreed() {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
