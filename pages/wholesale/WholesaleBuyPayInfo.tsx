@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { DetailHead, LabelRows, QVEmpty, Text } from '@/common';
+import { DetailHead, LabelRows, QVEmpty, Text, useServerData } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { ordersChanged } from './payment';
@@ -15,12 +15,17 @@ import { isPaid, type SaleOrder, unpaid, yuan } from './sales';
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
   const { amount, payeeAccount } = transfer;
+  const load = () => api.wholesale.saleDetail<SaleOrder>(id);
+  const { state } = useServerData(load, id).data ?? {};
+  /** Paid or cancelled by now: nobody should transfer money for it. */
+  const isOver = state && state.code !== unpaid;
 
   // Whatever has become of it meanwhile: the lists below ask again.
   useEffect(() => () => ordersChanged(), []);
 
+  const send = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });
   async function askArrival() {
-    const reply = await needed(api.wholesale.saleDetail<SaleOrder>(id));
+    const reply = await needed(load());
     if (!reply.success) return tip(reply.msg);
     const { state } = reply.data;
     if (!state || state.code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');
@@ -30,7 +35,12 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
   return (
     <View style={styles.page}>
       <ScrollView contentContainerStyle={styles.content}>
-        {amount && payeeAccount ? (
+        {isOver ? (
+          <View style={styles.card}>
+            <DetailHead state={state.name} />
+            <LabelRows rows={[['订单编号', transfer.businessOrderNo]]} />
+          </View>
+        ) : amount && payeeAccount ? (
           <>
             <View style={styles.card}>
               <DetailHead amount={yuan(amount)} caption="请通过银行转账支付以下金额" />
@@ -54,7 +64,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
       </ScrollView>
       <ActionBar
         actions={[
-          { text: '发送至手机', isPale: true, onClick: () => goTo('WholesaleSendPayInfo', { tradeTransactionNo }) },
+          ...(isOver ? [] : [{ text: '发送至手机', isPale: true, onClick: send }]),
           { text: '查询到账结果', onClick: askArrival },
         ]}
       />

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { sendEvent } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { completedPoint } from '@/common/places';
 import { paths, platform, show } from '@/test';
 
@@ -121,13 +122,29 @@ test.each([
   [{ code: 5, name: '未支付' }, '暂未收到款项，到账后订单状态会自动更新', 0],
   [{ code: 1, name: '待提油' }, '款项已到账', 1],
   [{ code: 4, name: '已取消' }, '订单已取消', 1],
-])('whether a transfer has arrived is what the platform says: %j', async (state, told, moves) => {
-  platform({ [`${paths.wholesale.saleDetail}7`]: { data: { state } } });
+])('whether a transfer has arrived is what the platform says: %j', async (now, told, moves) => {
+  let state = { code: 5, name: '未支付' };
+  platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
   const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
-  screen.getByText(/通过短信获取/); // nobody can transfer money without an account
+  await act(async () => screen.getByText(/通过短信获取/)); // nobody can transfer money without an account
+  state = now;
   await tap('查询到账结果');
   await waitFor(() => expect(tips).toEqual([told]));
   expect(went).toHaveLength(moves);
+});
+
+test('an order that was paid while its page lay open asks nobody for the transfer again', async () => {
+  let state = { code: 5, name: '未支付' };
+  platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
+  const resultData = { amount: 215400, payeeAccount: '5310 6688' };
+  const { went } = show(WholesaleBuyPayInfo, { resultData, tradeTransactionNo: 'T7', id: '7' });
+  await act(async () => screen.getByText('5310 6688'));
+  state = { code: 1, name: '待提油' };
+  act(() => noteChange());
+  await screen.findByText('待提油');
+  expect(screen.queryByText(/5310|215,400|发送至手机/)).toBeNull();
+  await tap('查询到账结果');
+  await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
 });
 
 test('a search takes what is marked in the filter along, also before it was confirmed', async () => {

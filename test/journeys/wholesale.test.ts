@@ -59,11 +59,8 @@ journey(
     await see('已签署');
     await page.getByRole('button', { name: '返回' }).last().click();
 
-    // The transfer is asked about until the platform has the money.
     await tap('去支付');
     await see('¥215,400');
-    await tap('查询到账结果');
-    await see('暂未收到款项，到账后订单状态会自动更新');
     await tap('查询到账结果');
     await see('待提油');
 
