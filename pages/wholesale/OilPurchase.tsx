@@ -19,7 +19,7 @@ import { usePurchase } from './usePurchase';
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brandId, brandName = '', oilType } = route.params;
   const [isAsking, setIsAsking] = useState(false);
-  const { purchase, change, body, quote } = usePurchase({
+  const { purchase, change, body, askPrice, quote } = usePurchase({
     brand: oilType && brandId ? { id: brandId, brandName } : undefined,
     oilType,
     takeType: 1,
@@ -41,6 +41,15 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     if (isOrder && !price) {
       void quote.run();
       return tip('暂未获取到指导价，请稍后再试');
+    }
+    if (isOrder) {
+      // The form may have been open for hours.
+      const newest = await askPrice();
+      if (!newest.success) return tip(newest.msg);
+      if (newest.data?.guidancePrice !== price) {
+        await quote.run();
+        return tip('指导价已更新，请核对后再提交');
+      }
     }
     const sent = pricedBody(body, price);
     const reply = await (isOrder ? api.wholesale.createSaleOrder(sent) : api.wholesale.createInquiry(sent));

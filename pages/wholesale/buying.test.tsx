@@ -68,6 +68,13 @@ test('an order is sent once, with the price of exactly what is chosen, and never
   await tap('创建购油单');
   await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'BuyOilRecord' }]]));
 
+  // The form was open over night, and today's price is not there yet.
+  price = { data: { guidancePrice: 420 } };
+  await tap('创建购油单');
+  expect(tips.at(-1)).toBe('指导价已更新，请核对后再提交');
+  await screen.findByText('¥1,050');
+  expect(orders()).toHaveLength(2);
+
   // Another place has other prices.
   act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
   await screen.findByText('请输入购买数量');

@@ -27,9 +27,7 @@ export function usePurchase(start: Purchase) {
 
   const body = bodyOf(purchase, position);
   const isComplete = !missingIn(purchase);
-  const quote = useServerData(async () => {
-    if (!isComplete) return nothing;
-    return api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(body);
-  }, [isComplete, body]);
-  return { purchase, change, body, quote };
+  const askPrice = () => api.wholesale.queryGuidancePrice<{ guidancePrice?: number | null } | null>(body);
+  const quote = useServerData(async () => (isComplete ? askPrice() : nothing), [isComplete, body]);
+  return { purchase, change, body, askPrice, quote };
 }
