@@ -51,6 +51,34 @@ test('a driver pays an order once, however slow the answer, and gets another cod
   expect(screen.getByLabelText('付款码')).toBeTruthy();
 });
 
+test('a station that scans the code for two orders gets both answers, each once', async () => {
+  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  let named = '7';
+  const { asked } = platform({
+    [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
+    [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
+    [paths.repair.verificationResult]: () => ({
+      data: { verificationRecordId: named, amount: `${named}00`, verificationStatus: { code: 2 } },
+    }),
+    [paths.repair.payConfirm]: { data: null },
+  });
+  const paid = () => asked.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params);
+  show(RepairCard);
+  await pass(1);
+  tapPay();
+  await pass(1);
+  named = '8';
+  await pass(3);
+  expect(screen.getByText('¥800')).toBeTruthy();
+  tapPay();
+  await pass(1);
+  named = '7'; // the money for the first one is still on its way
+  await pass(3);
+  tapPay();
+  await pass(1);
+  expect(paid()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
+});
+
 test('a refused payment says why and what to do, and only then the driver is asked again', async () => {
   const { payments } = scanned({ success: false, msg: '余额不足' }, () => true);
   show(RepairCard);

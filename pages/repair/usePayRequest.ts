@@ -21,9 +21,10 @@ const tell = (text: string, okFn?: () => unknown) =>
 export function usePayRequest() {
   const [request, setRequest] = useState<PayRequest>();
   const [isAsked, setIsAsked] = useState(false);
-  const [isFailed, setIsFailed] = useState(false);
-  /** The request that has his answer; he is not asked again while the platform works on it. */
-  const answered = useRef<string>(undefined);
+  /** The request whose payment was refused. */
+  const [failed, setFailed] = useState<string>();
+  /** The requests that have his answer; he is not asked again while the platform works on them. */
+  const answered = useRef(new Set<string>());
   /** An answer got no reply: whether it counts shows in what the platform asks next. */
   const isLost = useRef(false);
   const told = useRef('');
@@ -35,13 +36,14 @@ export function usePayRequest() {
   }
 
   function take(found: PayRequest): Standing {
+    const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
-      if (answered.current === found.verificationRecordId) return 'booked';
+      if (!id || answered.current.has(id)) return 'booked';
       setRequest(found);
       setIsAsked(true);
       return 'booked';
     }
-    answered.current = undefined;
+    answered.current.clear();
     setIsAsked(false);
     if (isLost.current) {
       isLost.current = false;
@@ -56,27 +58,26 @@ export function usePayRequest() {
     return 'open';
   }
 
-  const askAgain = () => (answered.current = undefined);
-
   async function answer(operateType: 1 | 2) {
     const id = request?.verificationRecordId;
-    if (!id || answered.current) return;
-    answered.current = id;
+    if (!id || answered.current.has(id)) return;
+    answered.current.add(id);
     isLost.current = false;
     setIsAsked(false);
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
-    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setIsFailed(true) : askAgain);
+    const askAgain = () => answered.current.delete(id);
+    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
     isLost.current = true;
     askAgain();
   }
 
   async function closeFeedModal() {
-    setIsFailed(false);
+    setFailed(undefined);
     // A phone may not show the next question while this sheet still slides out.
     await sheetGone();
-    askAgain();
+    if (failed) answered.current.delete(failed);
   }
-  return { request, isAsked, isFailed, ask, take, answer, closeFeedModal };
+  return { request, isAsked, isFailed: failed !== undefined, ask, take, answer, closeFeedModal };
 }
