@@ -15,7 +15,7 @@ const { SignatureCapture } = bizComponents;
 /** The signer writes his name across the phone, which signs the contract. */
 export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   const { data: contract, routerFrom } = route.params;
-  const [isReady, setShowAutograph] = useState(false);
+  const [isReady, setIsReady] = useState(false);
   const [isWritten, setIsWritten] = useState(false);
   const paper = useRef<bizComponents.SignatureHandle>(null);
 
@@ -43,7 +43,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     goTo('ContractSignResult', { routerFrom, data: { ...contract, ...reply.data } });
   }
 
-  if (!isReady) return <AutographLandscapeHint setShowAutograph={() => setShowAutograph(true)} />;
+  if (!isReady) return <AutographLandscapeHint setShowAutograph={() => setIsReady(true)} />;
   return (
     <View style={styles.page}>
       <QVHeader

@@ -53,8 +53,8 @@ export function DriverWayOrder() {
         actionText="搜索"
         title="全部筛选"
         sections={sections}
-        onChange={(carNo, { created, receiptState = '' }) =>
-          setSearch({ ...wholeDays(created), receiptState: receiptState as number | '', carNo })
+        onChange={(carNo, { created, receiptState = '', ...others }) =>
+          setSearch({ ...wholeDays(created), receiptState: receiptState as number | '', ...others, carNo })
         }
       />
       <QVListView

@@ -65,8 +65,8 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         placeholder="输入车牌号"
         sections={sections}
         resetApplies
-        onChange={(carNo, { created, status: states, receiptState = '', enterpriseName = '' }) =>
-          setSearch({ carNo, ...wholeDays(created), status: states.join(), receiptState, enterpriseName })
+        onChange={(carNo, { created, status: states, receiptState = '', enterpriseName = '', ...others }) =>
+          setSearch({ carNo, ...wholeDays(created), status: states.join(), receiptState, enterpriseName, ...others })
         }
       />
       <QVListView<SharedWaybill>
