@@ -54,7 +54,7 @@ test('a refused contract tells why and leads back; without a network the user ma
   await screen.findByText(/合同可能已经生成/);
   await tap('知道了');
   reply = { data: document };
-  phone = { success: false, msg: '系统繁忙', code: 0 };
+  phone = new Error('Network Error');
   fireEvent.click(again);
   await waitFor(() => expect(changes).toHaveLength(3));
   phone = answers[paths.contract.findMessagePersonPhone];
