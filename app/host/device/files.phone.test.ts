@@ -1,6 +1,11 @@
+import storage from '@react-native-async-storage/async-storage';
 import { applicationId } from 'expo-application';
 import { Directory, File, Paths } from 'expo-file-system';
 
+import { DataModule } from '../modules/DataModule';
+import { WindowModule } from '../modules/WindowModule';
+
+import { album } from './album';
 import { files } from './files';
 
 test('a start clears away what was photographed long ago, for the app and for its web pages', async () => {
@@ -10,4 +15,16 @@ test('a start clears away what was photographed long ago, for the app and for it
   for (const photo of photos) photo.write('a picture');
   await files.tidy();
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
+});
+
+test('a photo for which the phone has ended the app days ago is saved before a start clears it away', async () => {
+  const photo = new File(Paths.cache, 'ImagePicker', 'taken.jpeg');
+  photo.create({ intermediates: true });
+  photo.write('a photo');
+  await storage.setItem('host.atCamera', '1');
+  jest.spyOn(WindowModule, 'showWindow').mockImplementation((_, press) => press?.(1));
+  const saved: boolean[] = [];
+  jest.spyOn(album, 'save').mockImplementation(async () => void saved.push(photo.exists));
+  await DataModule.tidyUp();
+  expect([saved, photo.exists]).toEqual([[true], false]);
 });

@@ -77,9 +77,8 @@ export const DataModule = {
     if (file) callback(file.path, file.name);
   },
 
-  /** At the start: clears away what former runs have left, and saves the photo that one was ended for. */
+  /** At the start: saves the photo that a former run was ended for, then clears away what else such runs have left. */
   async tidyUp() {
-    await files.tidy();
     await picker.rescue(async (photos) => {
       // Older phones ask whether the app may write there: the user has to know what for.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
@@ -93,6 +92,7 @@ export const DataModule = {
         if (!(error instanceof Refused)) throw error;
       }
     });
+    await files.tidy();
   },
 
   /** Puts the picture at an address into the phone's album; the event "SAVE_IMAGE_BACK" tells how it went. */
