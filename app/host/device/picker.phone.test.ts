@@ -23,6 +23,7 @@ test.each([
   ["an iPhone's own format", 3024, 4032, 'image/heic', 2000, /jpeg$/],
   ['a small photo', 600, 800, 'image/jpeg', 800, /jpeg$/],
   ['a long screenshot', 1080, 9000, 'image/png', 9000, /png$/],
+  ['a picture of an unknown kind', 0, 0, undefined, 2560, /jpeg$/],
 ])(
   '%s comes small enough for the road, and can be read by everybody',
   async (_, width, height, mimeType, most, kind) => {

@@ -9,7 +9,7 @@ import { askDialog, askSystem } from '../dialogs/dialogs';
 
 import { files } from './files';
 import { isPermitted, missingPermission } from './permissions';
-import { photoQuality, shorter } from './photoQuality';
+import { longest, photoQuality, shorter } from './photoQuality';
 
 export type PickedPicture = { path: string };
 export type PictureSource = 'album' | 'camera';
@@ -41,7 +41,8 @@ async function reading<Answer>(answer: Promise<Answer>) {
 async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   const { ImageManipulator, SaveFormat } = await import('expo-image-manipulator');
   const [short, long] = [photo.width, photo.height].sort((one, other) => one - other);
-  const most = Math.round(long * Math.min(1, shorter / short));
+  // Of a picture whose kind Android cannot tell the size is 0.
+  const most = Math.round(long * Math.min(1, shorter / short)) || longest;
   const reader = ImageManipulator.manipulate(photo.uri, { maxWidth: most, maxHeight: most });
   const read = await reader.renderAsync();
   // Texts and codes of a screenshot stay sharp, and a seal keeps its clear ground.
