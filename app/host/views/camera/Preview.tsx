@@ -100,6 +100,8 @@ export function Preview(props: PreviewProps) {
             {...camera}
             // An iPhone's light goes out when its camera starts, and is lit only by a change.
             enableTorch={camera.enableTorch && (Platform.OS !== 'ios' || key === runningKey)}
+            // So may its zoom be lost, by which one with several lenses shows 1× instead of all that the widest sees.
+            zoom={Platform.OS === 'ios' && key === runningKey ? 1e-9 : 0}
             ref={ref}
             style={StyleSheet.absoluteFill}
             onCameraReady={ready}
