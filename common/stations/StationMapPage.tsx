@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type CurrentPosition, useNativeEventEmitter, useOnce } from '@/app/host';
+import { type CurrentPosition, type Place, useNativeEventEmitter, useNewest, useOnce } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { useResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
@@ -11,6 +11,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { locate } from '../data/locate';
 import { useMoved } from '../data/useMoved';
+import { useQuestions } from '../data/useQuestions';
 import { BackImageOn } from '../header/BackImage';
 import { EdgeToEdge } from '../page/edges';
 
@@ -45,23 +46,28 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
   const map = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(first);
-  const [place, setPlace] = useState('');
+  /** The place that he has searched for; from then on the map stays there. */
+  const [sought, setSought] = useState<Place>();
   const [phone, setPhone] = useState<Point>();
-  const turn = useRef(0);
+  const newest = useNewest(sought);
+  const questions = useQuestions();
 
-  async function lookAround(point: Point, here = phone) {
-    const mine = ++turn.current;
-    map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
-    map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
+  async function mark(point: Point, here?: Point) {
+    const counts = questions.ask('stations');
     const stations = await find(point, here);
-    if (!stations || mine !== turn.current) return;
+    if (!stations || !counts()) return;
     map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
     return stations;
+  }
+  function lookAround(point: Point, here = phone) {
+    map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
+    map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
+    return mark(point, here);
   }
   function lookAroundPhone(position: CurrentPosition) {
     const here = pointOf(position);
     setPhone(here);
-    return lookAround(here, here);
+    return newest.current ? mark(pointOf(newest.current), here) : lookAround(here, here);
   }
 
   useOnce(() => {
@@ -71,14 +77,14 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     return () => view?.nativeMethod('onDestroy');
   });
   useMoved(phone, async (now) => {
-    if (place) return;
+    if (sought) return;
     const stations = await lookAroundPhone(now);
     // The card tells how far its station is.
     if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
   });
   useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
   useResult('getSearchName', (found) => {
-    setPlace(found.name ?? '');
+    setSought(found);
     void lookAround(pointOf(found));
   });
 
@@ -92,7 +98,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
         <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
           <Picture name="position" />
           <Text numberOfLines={1} style={styles.place}>
-            {place || '地址搜索'}
+            {sought?.name || '地址搜索'}
           </Text>
           <Text style={styles.divider}>|</Text>
           <Text style={styles.searchText}>搜索</Text>

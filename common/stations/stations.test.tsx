@@ -1,10 +1,11 @@
 import { act, screen } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
-import { msg } from '@/app/navigation';
+import { type Place, standIn } from '@/app/host';
+import { msg, sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { StationListPage } from './StationListPage';
+import { StationMapPage } from './StationMapPage';
 
 const Stations = () => (
   <StationListPage
@@ -39,4 +40,25 @@ test('who comes back to the app far away sees the stations there; near by, or no
   await pass(100);
   expect([...places()]).toEqual([25, 25.6]);
   jest.useRealTimers();
+});
+
+test('the stations around a place that was searched for stay on the map when the phone finds out where it is', async () => {
+  let find = (_: object) => {};
+  standIn({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) } });
+  const asked: unknown[] = [];
+  const Page = () => (
+    <StationMapPage
+      marker=""
+      lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
+      find={async (place, phone) => void asked.push([place.latitude, phone?.latitude])}
+      {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
+    />
+  );
+  show(Page);
+  act(() => sendEvent('getSearchName', { name: '祥云', latitude: 25.5, longitude: 100.5 } as Place));
+  await act(async () => find({ latitude: 24.8, longitude: 102.6 }));
+  expect(asked).toEqual([
+    [25.5, undefined],
+    [25.5, 24.8],
+  ]);
 });
