@@ -4,6 +4,7 @@ import { useNativeEventEmitter, useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip, useFresh } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
+import { isSame } from '@/common/data/isSame';
 
 import type { MonitorRecord } from './monitored';
 
@@ -37,17 +38,20 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     setLost(() => (isFound ? undefined : () => show(plate, isFirst)));
     if (!reply.success || !reply.data) return tip(reply.msg || '暂无数据');
     const found = complete(reply.data);
-    setVehicle(found);
+    // Renewed, one that stands still does not take the map back to it.
+    const isStill = (now?: MonitorRecord) => isRenewal && isSame(now?.location, found.location);
+    setVehicle((now) => (isStill(now) ? { ...found, location: now?.location } : found));
     if (!isRenewal) setIsShown(true);
     if (!isDrawn(reply.data)) return;
     map.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [found] }]);
   }
   // The card can be as high as half a small phone, so the vehicle stands above it.
   const [covered, setCovered] = useState(0);
-  const { latitude, longitude } = vehicle?.location ?? {};
+  const place = vehicle?.location;
   useEffect(() => {
+    const { latitude, longitude } = place ?? {};
     if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude, covered }]);
-  }, [map, vehicle, latitude, longitude, covered]);
+  }, [map, place, covered]);
   const start = useNewest(show);
   useEffect(() => {
     void start.current(carNo, true);
