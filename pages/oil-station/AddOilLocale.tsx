@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import type { CurrentPosition } from '@/app/host';
 import { goTo, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { DashLine, type ListHandle, Loading, locate, QVListView, Text, Touchable } from '@/common';
+import { DashLine, type ListHandle, Loading, locate, QVListView, Text, Touchable, useMoved } from '@/common';
 import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
@@ -39,6 +39,8 @@ export function AddOilLocale() {
     setPosition((now) => found ?? now ?? null);
   }
   useEffect(() => void find(), []);
+  // Indoors a phone may be wrong by some kilometres.
+  useMoved(position, find, 10);
 
   if (position === undefined) return <Loading text="定位中..." />;
   if (position === null) return <NoPosition onRetry={find} />;
