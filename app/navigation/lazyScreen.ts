@@ -4,14 +4,26 @@ import { type ComponentType, type ContextType, createElement, lazy, useContext }
 import { hotUpdate } from '@/app/host';
 
 import { messageBox } from './moves';
-import type { RouteName, ScreenProps } from './routes';
+import type { About } from './router';
+import type { RouteName, RouteParams, ScreenProps } from './routes';
 
 // Each screen knows its own params; the table only has to hold them all.
 type AnyScreen = ComponentType<ScreenProps<never>>;
 export type Screen = AnyScreen & {
   /** Drawn as a header by the navigator, for screens without one of their own. */
   title?: string;
+  about?: About;
 };
+
+/** Each param by its name, and what lies in it: "data", "data.id". */
+type PathIn<Params, Depth extends 0[] = []> = Depth['length'] extends 3
+  ? never
+  : Params extends object
+    ? {
+        [Key in keyof Params & string]-?: Key | `${Key}.${PathIn<NonNullable<Params[Key]>, [...Depth, 0]>}`;
+      }[keyof Params & string]
+    : never;
+type Paths<Name> = readonly PathIn<RouteParams[Name & RouteName]>[];
 
 /** Route name → screen. Every feature's `routes.ts` gives its part to the root, which has to have them all. */
 export type ScreenTable = Record<RouteName, Screen>;
@@ -34,11 +46,15 @@ const askToRenew = (renew: () => void) =>
     okFn: renew,
   });
 
-/** A screen whose code is fetched when its route is opened for the first time. */
+/**
+ * A screen whose code is fetched when its route is opened for the first time. A page about one thing names the params that
+ * tell which, as `['id']` or `['data.id']`: when it is led to another one, it begins anew.
+ */
 export function lazyScreen<Name extends string>(
   load: () => Promise<Record<Name, unknown>>,
   name: Name,
-  title?: string,
+  title?: string | Paths<Name>,
+  about?: Paths<Name>,
 ): Screen {
   let navigation: ContextType<typeof NavigationContext>;
   // Tabs have a state of their own; what lies below is known to the stack around them.
@@ -65,5 +81,5 @@ export function lazyScreen<Name extends string>(
     navigation = useContext(NavigationContext);
     return createElement(current, props);
   }
-  return Object.assign(LazyScreen, { title });
+  return Object.assign(LazyScreen, typeof title === 'string' ? { title, about } : { about: title });
 }

@@ -73,6 +73,29 @@ test('a returned-to opener is drawn afresh and gets the new params beside its ow
   expect(routes[0].key).toBe('key of A');
 });
 
+test.each<[string, object, object, boolean]>([
+  ['another thing', { id: '8' }, { id: '8' }, true],
+  ['another part of it', { id: '7', data: { no: 'B' } }, { id: '7', data: { no: 'B' } }, true],
+  ['the same thing, by a number', { id: 7, data: { no: 'A' } }, { id: 7, data: { no: 'A' }, tab: 1 }, false],
+  ['nothing new', {}, { id: '7', data: { no: 'A' }, tab: 1 }, false],
+  ['something picked', { tab: 2, data: null }, { id: '7', data: null, tab: 2 }, false],
+])(
+  'an open form that is led to %s begins anew only if it is about something else by then',
+  (_, params, after, isNew) => {
+    const before = stack('A', 'Form', 'Messages');
+    before.routes[1] = { ...before.routes[1], key: 'above 1', params: { id: '7', data: { no: 'A' }, tab: 1 } };
+    const move = { name: 'Form', params: { ...params }, about: ['id', 'data.no'] };
+    for (const type of ['go', 'leaveFor'] as const) {
+      const { routes } = nextStack(before, { type, ...move });
+      expect(routes).toEqual([
+        before.routes[0],
+        { name: 'Form', key: expect.stringMatching(/^above /), params: after },
+      ]);
+      expect(routes[1].key !== 'above 1').toBe(isNew);
+    }
+  },
+);
+
 test('a tab inside a tab navigator is selected, or drawn afresh, by its own name', () => {
   const before = stack('Home', 'Detail');
   before.routes[0].state = { index: 0, routes: stack('Main', 'Orders').routes };

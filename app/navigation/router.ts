@@ -9,9 +9,12 @@ export type StackRoute = {
 };
 export type StackState = { index: number; routes: StackRoute[] };
 
+/** Which params name the thing that a page is about, as "transportId" or "data.id". */
+export type About = readonly string[];
+
 export type Move =
-  | { type: 'go'; name: string; params?: AnyParams }
-  | { type: 'leaveFor'; name: string; params?: AnyParams }
+  | { type: 'go'; name: string; params?: AnyParams; about?: About }
+  | { type: 'leaveFor'; name: string; params?: AnyParams; about?: About }
   | { type: 'home'; tabs: string[] }
   | { type: 'goOnTo'; name: string; rather?: string }
   | { type: 'openAbove'; name: string; params?: AnyParams }
@@ -40,6 +43,24 @@ const renewed = ({ key, name, params }: StackRoute): StackRoute => ({
   params,
 });
 
+const valueAt = (params: unknown, path: string) =>
+  path.split('.').reduce((part, key) => (part as AnyParams | null | undefined)?.[key], params);
+const thingIn = (params: unknown, about: About = []) =>
+  about
+    .map((path) => valueAt(params, path))
+    .join(' ')
+    .trim();
+
+/**
+ * An open page that is led to another thing begins anew: what was typed and chosen there belongs to the former one. A move
+ * that names none, as a picker's back to its form, leaves it as it is.
+ */
+function ledTo(target: StackRoute, params?: AnyParams, about?: About): StackRoute {
+  const thing = thingIn(params, about);
+  const isOther = thing && thing !== thingIn(target.params, about);
+  return isOther ? { ...renewed(target), params } : merged(target, params);
+}
+
 const replaced = (routes: StackRoute[], at: number, by: StackRoute) => routes.map((old, i) => (i === at ? by : old));
 
 /** The lowest route of the stack with such a tab, and the tab's place in it. */
@@ -61,9 +82,9 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 /** Whether the next route was opened above this one, which the user still needs: only the way back leads to it. */
 const isKept = (routes: StackRoute[], at: number) => Boolean(routes[at + 1]?.key.startsWith(above));
 
-function go({ routes }: StackState, name: string, params?: AnyParams) {
+function go({ routes }: StackState, name: string, params?: AnyParams, about?: About) {
   const at = routes.findIndex((known, place) => known.name === name && !isKept(routes, place));
-  if (at >= 0) return withRoutes([...routes.slice(0, at), merged(routes[at], params)]);
+  if (at >= 0) return withRoutes([...routes.slice(0, at), ledTo(routes[at], params, about)]);
 
   const found = findTab(routes, name);
   if (!found) return withRoutes([...routes, route(name, params)]);
@@ -120,9 +141,9 @@ export function nextStack(state: StackState, move: Move): StackState {
   const [bottom] = state.routes;
   switch (move.type) {
     case 'go':
-      return go(state, move.name, move.params);
+      return go(state, move.name, move.params, move.about);
     case 'leaveFor':
-      return go(back(state), move.name, move.params);
+      return go(back(state), move.name, move.params, move.about);
     case 'home':
       return goHome(state, move.tabs);
     case 'goOnTo':

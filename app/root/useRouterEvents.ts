@@ -5,6 +5,7 @@ import { msg, tip } from '@/app/navigation';
 import type { Move } from '../navigation/router';
 
 import { isKnown, move } from './Navigator';
+import { screens } from './screens';
 
 /** A name from the platform may belong to a newer app; a reset to it would leave an empty page. */
 function moveTo(step: Move & { name: string }) {
@@ -12,9 +13,13 @@ function moveTo(step: Move & { name: string }) {
   else tip('当前版本暂不支持该功能');
 }
 
+const aboutOf = (name: string) => screens[name]?.about;
+
 const handlers: Parameters<typeof msg.listen>[0] = {
-  'router: goToNext': ({ routeName, ...params }) => moveTo({ type: 'go', name: routeName, params }),
-  'router: leaveFor': ({ routeName, ...params }) => moveTo({ type: 'leaveFor', name: routeName, params }),
+  'router: goToNext': ({ routeName, ...params }) =>
+    moveTo({ type: 'go', name: routeName, params, about: aboutOf(routeName) }),
+  'router: leaveFor': ({ routeName, ...params }) =>
+    moveTo({ type: 'leaveFor', name: routeName, params, about: aboutOf(routeName) }),
   'router: home': ({ tabs }) => move({ type: 'home', tabs }),
   'router: goOnTo': ({ routeName, rather }) => moveTo({ type: 'goOnTo', name: routeName, rather }),
   'router: openAbove': ({ routeName, ...params }) => moveTo({ type: 'openAbove', name: routeName, params }),

@@ -47,17 +47,17 @@ export const routes = {
   CarOwnerWayOrder: lazyScreen(load, 'CarOwnerWayOrder'),
   CarOwnerUser: lazyScreen(load, 'CarOwnerUser'),
 
-  CarOrderDetail: lazyScreen(load, 'CarOrderDetail', '运单详情'),
+  CarOrderDetail: lazyScreen(load, 'CarOrderDetail', '运单详情', ['businessNo']),
   CarOwnerTruckList: lazyScreen(load, 'CarOwnerTruckList'),
-  OwnerCarDetail: lazyScreen(load, 'OwnerCarDetail', '车辆详情'),
-  SetDriver: lazyScreen(load, 'SetDriver', '选择司机'),
+  OwnerCarDetail: lazyScreen(load, 'OwnerCarDetail', '车辆详情', ['data.id']),
+  SetDriver: lazyScreen(load, 'SetDriver', '选择司机', ['driverData.carId']),
   MyDrive: lazyScreen(load, 'MyDrive'),
   DriverDetail: lazyScreen(load, 'DriverDetail'),
   DetailDriverDetail: lazyScreen(load, 'DetailDriverDetail'),
 
   ContractSYSList: lazyScreen(load, 'ContractSYSList', '合同及协议'),
-  ContractDetail: lazyScreen(load, 'ContractDetail'),
-  ConTractPerfect: lazyScreen(load, 'ConTractPerfect', '完善合同'),
-  ContractAutograph: lazyScreen(load, 'ContractAutograph'),
+  ContractDetail: lazyScreen(load, 'ContractDetail', ['data.contractNo', 'contractId']),
+  ConTractPerfect: lazyScreen(load, 'ConTractPerfect', '完善合同', ['data.bizId']),
+  ContractAutograph: lazyScreen(load, 'ContractAutograph', ['data.contractNo']),
   ContractSignResult: lazyScreen(load, 'ContractSignResult'),
 };

@@ -8,10 +8,15 @@ declare module '@/app/navigation/routes' {
      * `payParam` is the platform's `jumpData`, untouched; another first view than "Cashier" needs none. `subject` is what is
      * paid for, by which the opener asks `mayBePaid` before it lets anybody pay again.
      */
-    FactoringCashier: { payParam?: object; routerForm?: PaymentOrigin; initialViewName?: string; subject?: string };
+    FactoringCashier: {
+      payParam?: { businessOrderNo?: string };
+      routerForm?: PaymentOrigin;
+      initialViewName?: string;
+      subject?: string;
+    };
   }
 }
 
 export const routes = {
-  FactoringCashier: lazyScreen(() => import('./screens'), 'FactoringCashier'),
+  FactoringCashier: lazyScreen(() => import('./screens'), 'FactoringCashier', ['payParam.businessOrderNo']),
 };

@@ -71,13 +71,13 @@ const load = () => import('./screens');
 
 export const routes = {
   DispatchHomeTab: lazyScreen(load, 'DispatchHomeTab'),
-  DispatchOrderDetailAndWaybill: lazyScreen(load, 'DispatchOrderDetailAndWaybill'),
-  DispatchOrderDetail: lazyScreen(load, 'DispatchOrderDetailAndWaybill'),
-  ImmediateSendCar: lazyScreen(load, 'ImmediateSendCar'),
-  ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度'),
+  DispatchOrderDetailAndWaybill: lazyScreen(load, 'DispatchOrderDetailAndWaybill', ['orderId']),
+  DispatchOrderDetail: lazyScreen(load, 'DispatchOrderDetailAndWaybill', ['orderId']),
+  ImmediateSendCar: lazyScreen(load, 'ImmediateSendCar', ['orderId']),
+  ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度', ['orderId']),
   ImmediateSendLine: lazyScreen(load, 'ImmediateSendLine'),
   ImmediateSendOil: lazyScreen(load, 'ImmediateSendOil', '选择油耗标准'),
-  EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单'),
+  EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单', ['orderId']),
   MyTransportAbility: lazyScreen(load, 'MyTransportAbility', '我的运力'),
   SendCarOk: lazyScreen(load, 'SendCarOk'),
   DispatchSelectAddress: lazyScreen(load, 'DispatchSelectAddress'),

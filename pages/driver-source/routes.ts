@@ -24,7 +24,7 @@ const load = () => import('./screens');
 
 export const routes = {
   DriverSourceMain: lazyScreen(load, 'DriverSourceMain'),
-  DriverSourceDetail: lazyScreen(load, 'DriverSourceDetail', '货源详情'),
-  SubmitCar: lazyScreen(load, 'SubmitCar', '抢单报名'),
+  DriverSourceDetail: lazyScreen(load, 'DriverSourceDetail', '货源详情', ['id']),
+  SubmitCar: lazyScreen(load, 'SubmitCar', '抢单报名', ['itemSource.id']),
   SwitchCompany: lazyScreen(load, 'SwitchCompany'),
 };

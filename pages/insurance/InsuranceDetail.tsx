@@ -32,7 +32,7 @@ export function InsuranceDetail({ route }: ScreenProps<'InsuranceDetail'>) {
     () => api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 2),
     applyTransactionNo,
   );
-  if (data?.baseQuotation) return <Taking key={applyTransactionNo} payload={data} />;
+  if (data?.baseQuotation) return <Taking payload={data} />;
   return (
     <ProviderPage title="投保详情" isTaking>
       <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />

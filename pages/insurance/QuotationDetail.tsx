@@ -29,7 +29,7 @@ async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
   const { data, loading, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
-  if (data?.payload.baseQuotation) return <Quotation key={applyTransactionNo} {...data} />;
+  if (data?.payload.baseQuotation) return <Quotation {...data} />;
   return (
     <ProviderPage title="报价详情">
       <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />

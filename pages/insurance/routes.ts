@@ -27,11 +27,11 @@ const load = () => import('./screens');
 export const routes = {
   InsuranceMain: lazyScreen(load, 'InsuranceMain'),
   InsuranceApply: lazyScreen(load, 'InsuranceApply', '在线申请'),
-  InsuranceApplyForm: lazyScreen(load, 'InsuranceApplyForm', '在线申请'),
+  InsuranceApplyForm: lazyScreen(load, 'InsuranceApplyForm', '在线申请', ['carNo', 'vehicleNo']),
   InsuranceFeedBack: lazyScreen(load, 'InsuranceFeedBack'),
   InsuranceApplyListMy: lazyScreen(load, 'InsuranceApplyListMy'),
-  InsuranceApplyMy: lazyScreen(load, 'InsuranceApplyMy', '我的申请'),
+  InsuranceApplyMy: lazyScreen(load, 'InsuranceApplyMy', '我的申请', ['applyTransactionNo']),
   QuotationManage: lazyScreen(load, 'QuotationManage'),
-  QuotationDetail: lazyScreen(load, 'QuotationDetail'),
-  InsuranceDetail: lazyScreen(load, 'InsuranceDetail'),
+  QuotationDetail: lazyScreen(load, 'QuotationDetail', ['applyTransactionNo']),
+  InsuranceDetail: lazyScreen(load, 'InsuranceDetail', ['applyTransactionNo']),
 };

@@ -19,5 +19,5 @@ export const routes = {
   MessageCenterList: lazyScreen(load, 'MessageCenterList'),
   ToDoCenterList: lazyScreen(load, 'ToDoCenterList'),
   ToDoCenterProblemList: lazyScreen(load, 'ToDoCenterProblemList'),
-  ToDoCenterProblemDetail: lazyScreen(load, 'ToDoCenterProblemDetail', '异常详情'),
+  ToDoCenterProblemDetail: lazyScreen(load, 'ToDoCenterProblemDetail', '异常详情', ['id']),
 };

@@ -41,13 +41,8 @@ const groups = [
 ] as const;
 
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
-export function AddOrEditOrder({ route: { params } }: ScreenProps<'AddOrEditOrder'>) {
-  const { orderId = '' } = params.detail as Order;
-  // A form that is open already is shown again, but not for another order.
-  return <OrderPage key={`${params.type} ${orderId}`} {...params} />;
-}
-
-function OrderPage({ detail, type, addType }: ScreenProps<'AddOrEditOrder'>['route']['params']) {
+export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
+  const { detail, type, addType } = route.params;
   const [order, change, newest, onto] = useOrder(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);

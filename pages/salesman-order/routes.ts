@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 
 import type { ContractRow } from './contracts';
 import type { CustomerOfSource, GoodsSource } from './goodsSource';
@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
      * `type` "edit" changes the order that `detail` holds. For "add", `addType` tells what `detail` is: "normal" nothing
      * yet, "align" an order to copy, "source" a cargo source, "contract" a contract.
      */
-    AddOrEditOrder: { detail: unknown; type: string; addType?: string };
+    AddOrEditOrder: { detail: AnyParams; type: string; addType?: string };
     OrderDetail: { item: Pick<OrderRow, 'orderId'> };
     /** The answer is the event "associatedContract". */
     OrderContract: { selectContractMap?: ContractRow };
@@ -47,13 +47,13 @@ const load = () => import('./screens');
 export const routes = {
   SalesmanMain: lazyScreen(load, 'SalesmanMain'),
   SalesmanTransport: lazyScreen(load, 'SalesmanTransport'),
-  AddOrEditOrder: lazyScreen(load, 'AddOrEditOrder'),
-  OrderDetail: lazyScreen(load, 'OrderDetail'),
+  AddOrEditOrder: lazyScreen(load, 'AddOrEditOrder', ['type', 'addType', 'detail.orderId', 'detail.id']),
+  OrderDetail: lazyScreen(load, 'OrderDetail', ['item.orderId']),
   OrderContract: lazyScreen(load, 'OrderContract'),
   SourceMain: lazyScreen(load, 'SourceMain'),
-  SourceDetail: lazyScreen(load, 'SourceDetail'),
+  SourceDetail: lazyScreen(load, 'SourceDetail', ['id']),
   AddSourceBeforeSalesMan: lazyScreen(load, 'AddSourceBeforeSalesMan', '新增货源'),
-  AddOrEditSource: lazyScreen(load, 'AddOrEditSource'),
+  AddOrEditSource: lazyScreen(load, 'AddOrEditSource', ['type', 'detail.id', 'detail.ownerId']),
   AssociatedSource: lazyScreen(load, 'AssociatedSource', '关联货源'),
   AssociatedSourceSecond: lazyScreen(load, 'AssociatedSourceSecond', '路线选择'),
   AssociatedSourceThird: lazyScreen(load, 'AssociatedSourceThird', '所属区域点位'),

@@ -33,12 +33,12 @@ const load = () => import('./screens');
 
 export const routes = {
   SupplySharingMyCarriage: lazyScreen(load, 'SupplySharingMyCarriage'),
-  SupplySharingSourceAndCarriageDetail: lazyScreen(load, 'SupplySharingSourceAndCarriageDetail'),
-  SupplySharingWayOrderDetail: lazyScreen(load, 'SupplySharingWayOrderDetail'),
+  SupplySharingSourceAndCarriageDetail: lazyScreen(load, 'SupplySharingSourceAndCarriageDetail', ['id']),
+  SupplySharingWayOrderDetail: lazyScreen(load, 'SupplySharingWayOrderDetail', ['id']),
   SupplySharingSourceWaybillOrder: lazyScreen(load, 'SupplySharingSourceWaybillOrder'),
   SupplySharingPublishSourceSummary: lazyScreen(load, 'SupplySharingPublishSourceSummary'),
   CarriageSourceSummary: lazyScreen(load, 'CarriageSourceSummary'),
-  CarriageSourceSummarySingle: lazyScreen(load, 'CarriageSourceSummarySingle'),
+  CarriageSourceSummarySingle: lazyScreen(load, 'CarriageSourceSummarySingle', ['orderSourceId']),
   TotalMore: lazyScreen(load, 'TotalMore', '更多统计'),
   TotalMoreSource: lazyScreen(load, 'TotalMoreSource', '更多统计'),
   SupplySharingMyCapacity: lazyScreen(load, 'SupplySharingMyCapacity'),

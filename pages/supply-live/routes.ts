@@ -16,8 +16,11 @@ const load = () => import('./screens');
 
 export const routes = {
   SupplySharingLiveTransportTab: lazyScreen(load, 'SupplySharingLiveTransportTab'),
-  SupplySharingSourceTransportTrajectory: lazyScreen(load, 'SupplySharingSourceTransportTrajectory'),
-  SupplySharingMapViewLine: lazyScreen(load, 'SupplySharingMapViewLine'),
+  SupplySharingSourceTransportTrajectory: lazyScreen(load, 'SupplySharingSourceTransportTrajectory', [
+    'carNo',
+    'transportId',
+  ]),
+  SupplySharingMapViewLine: lazyScreen(load, 'SupplySharingMapViewLine', ['transportId']),
   SupplySharingSourceTransportMapSearch: lazyScreen(load, 'SupplySharingSourceTransportMapSearch'),
-  CarVrplayer: lazyScreen(load, 'CarVrplayer'),
+  CarVrplayer: lazyScreen(load, 'CarVrplayer', ['carNo']),
 };

@@ -151,7 +151,7 @@ function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
 /** Releases a cargo source, or changes or copies one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
-  if (id) return <KnownSource key={id} id={id} isEdit={type === 'edit'} />;
+  if (id) return <KnownSource id={id} isEdit={type === 'edit'} />;
   return <ReleaseForm first={newSourceForm(Number(sourceType) || 1, Boolean(settings.placeService.address))} />;
 }
 

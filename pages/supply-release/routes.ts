@@ -48,13 +48,13 @@ declare module '@/app/events' {
 const load = () => import('./screens');
 
 export const routes = {
-  SupplySharingReleaseSource: lazyScreen(load, 'SupplySharingReleaseSource', '发布货源'),
+  SupplySharingReleaseSource: lazyScreen(load, 'SupplySharingReleaseSource', '发布货源', ['id', 'type', 'sourceType']),
   SupplySharingSelectAddress: lazyScreen(load, 'SupplySharingSelectAddress'),
   SupplySharingSelectAddressMap: lazyScreen(load, 'SupplySharingSelectAddressMap'),
-  ForwardingSource: lazyScreen(load, 'ForwardingSource'),
+  ForwardingSource: lazyScreen(load, 'ForwardingSource', ['id', 'title']),
   SourceCarrier: lazyScreen(load, 'SourceCarrier', '指定承运方'),
   ChargeCompanySource: lazyScreen(load, 'ChargeCompanySource', '选择企业'),
-  SupplySharingModifyCarNums: lazyScreen(load, 'SupplySharingModifyCarNums', '货源调整'),
+  SupplySharingModifyCarNums: lazyScreen(load, 'SupplySharingModifyCarNums', '货源调整', ['data.id']),
   SupplySharingSourceCarrierList: lazyScreen(load, 'SupplySharingSourceCarrierList', '指定承运方'),
   SupplySharingMyPublish: lazyScreen(load, 'SupplySharingMyPublish'),
   SupplySharingMyPublishEnt: lazyScreen(load, 'SupplySharingMyPublishEnt', '我的货源'),

@@ -29,7 +29,10 @@ import { mayRegister, toggled, type Vehicle } from './vehicles';
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
-const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplySharingRushOrder'>) {
+/** A company registers vehicles for a cargo source, as many as the source still takes. */
+export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
+  route,
+}: ScreenProps<'SupplySharingRushOrder'>) {
   const { id, startCity, endCity, assignType, item } = route.params;
   const [seen, setSeen] = useState(item);
   const { userStore } = useStore();
@@ -133,11 +136,6 @@ const RushOrder = observer(function RushOrder({ route }: ScreenProps<'SupplyShar
     </View>
   );
 });
-
-/** A company registers vehicles for a cargo source, as many as the source still takes. */
-export const SupplySharingRushOrder = (props: ScreenProps<'SupplySharingRushOrder'>) => (
-  <RushOrder key={props.route.params.id} {...props} />
-);
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },

@@ -21,7 +21,7 @@ const load = () => import('./screens');
 
 export const routes = {
   SupplySharingMain: lazyScreen(load, 'SupplySharingMain'),
-  SupplySharingSourceDetail: lazyScreen(load, 'SupplySharingSourceDetail', '货源详情'),
-  SupplySharingRushOrder: lazyScreen(load, 'SupplySharingRushOrder'),
+  SupplySharingSourceDetail: lazyScreen(load, 'SupplySharingSourceDetail', '货源详情', ['id']),
+  SupplySharingRushOrder: lazyScreen(load, 'SupplySharingRushOrder', ['id']),
   SupplySharingFeedBack: lazyScreen(load, 'SupplySharingFeedBack'),
 };

@@ -110,7 +110,7 @@ function CheckPage(check: Check) {
           </View>
         )}
       />
-      <Loaded answer={settings}>{(items) => <CheckForm key={id} settings={items} {...check} />}</Loaded>
+      <Loaded answer={settings}>{(items) => <CheckForm settings={items} {...check} />}</Loaded>
     </View>
   );
 }

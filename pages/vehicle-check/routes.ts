@@ -18,7 +18,7 @@ const load = () => import('./screens');
 
 export const routes = {
   VehicleConditionReport: lazyScreen(load, 'VehicleConditionReport'),
-  VehicleConditionReportMain: lazyScreen(load, 'VehicleConditionReportMain'),
+  VehicleConditionReportMain: lazyScreen(load, 'VehicleConditionReportMain', ['configItem.id', 'formData.carId']),
   VehicleConditionReportList: lazyScreen(load, 'VehicleConditionReportList'),
-  VehicleConditionReportDetails: lazyScreen(load, 'VehicleConditionReportDetails', '车况详情'),
+  VehicleConditionReportDetails: lazyScreen(load, 'VehicleConditionReportDetails', '车况详情', ['id']),
 };

@@ -19,8 +19,11 @@ const load = () => import('./screens');
 
 export const routes = {
   VehicleOperationStatistics: lazyScreen(load, 'VehicleOperationStatistics'),
-  VehOilDetail: lazyScreen(load, 'VehOilDetail'),
-  VehOilMinDetail: lazyScreen(load, 'VehOilMinDetail', '用油明细'),
-  VehIncomeDetail: lazyScreen(load, 'VehIncomeDetail'),
-  VehMinIncomeDetail: lazyScreen(load, 'VehMinIncomeDetail', '成本明细'),
+  VehOilDetail: lazyScreen(load, 'VehOilDetail', ['item.carNo']),
+  VehOilMinDetail: lazyScreen(load, 'VehOilMinDetail', '用油明细', ['item.costWaybillGroupId', 'item.transportId']),
+  VehIncomeDetail: lazyScreen(load, 'VehIncomeDetail', ['item.carNo']),
+  VehMinIncomeDetail: lazyScreen(load, 'VehMinIncomeDetail', '成本明细', [
+    'item.costWaybillGroupId',
+    'item.transportId',
+  ]),
 };

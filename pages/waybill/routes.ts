@@ -30,10 +30,10 @@ const load = () => import('./screens');
 
 export const routes = {
   TransportOrderMain: lazyScreen(load, 'TransportOrderMain'),
-  TrandsportOrderDetail: lazyScreen(load, 'TrandsportOrderDetail'), // sic
-  TransportUpdate: lazyScreen(load, 'TransportUpdate', '改单'),
-  ModifyFreight: lazyScreen(load, 'ModifyFreight', '改运费信息'),
-  TransportReview: lazyScreen(load, 'TransportReview'),
-  TransportReviewEdit: lazyScreen(load, 'TransportReviewEdit'),
-  CheckTheReceipt: lazyScreen(load, 'CheckTheReceipt'),
+  TrandsportOrderDetail: lazyScreen(load, 'TrandsportOrderDetail', ['transportId']), // sic
+  TransportUpdate: lazyScreen(load, 'TransportUpdate', '改单', ['transportId']),
+  ModifyFreight: lazyScreen(load, 'ModifyFreight', '改运费信息', ['transportId']),
+  TransportReview: lazyScreen(load, 'TransportReview', ['transportId']),
+  TransportReviewEdit: lazyScreen(load, 'TransportReviewEdit', ['transportId']),
+  CheckTheReceipt: lazyScreen(load, 'CheckTheReceipt', ['transportId']),
 };
