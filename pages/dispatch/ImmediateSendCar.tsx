@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVListView, QVSearchBar, SegmentHeader, Text, useListFacts } from '@/common';
 
 import type { PickedCar } from './cars';
-import { choiceAfter, isSearchable } from './choosing';
+import { choiceAfter, isSearchable, renewed } from './choosing';
 import { ChosenCars } from './parts/ChosenCars';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 
@@ -20,6 +20,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const [carNo, setCarNo] = useState('');
   const { facts, told } = useListFacts<{ total?: number }>();
   const [choice, setChoice] = useState<PickedCar[]>([]);
+  const loaded = () => list.current?.state.dataSource ?? [];
 
   const leave = () => (routerFrom ? goToNamed(routerFrom) : goBack());
   useBackKey(leave);
@@ -29,18 +30,23 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
     setChoice([]);
     list.current?._init();
   }
-  function tap(car: PickedCar) {
-    const loaded = list.current?.state.dataSource ?? [];
-    setChoice((now) => (cur ? choiceAfter(car, now, loaded) : [car]));
+  function search(typed: string) {
+    const plate = typed.trim();
+    if (!isSearchable(plate)) return;
+    // What it hides can't be renewed any more.
+    setChoice((now) => renewed(now, loaded()));
+    setCarNo(plate);
   }
+  const tap = (car: PickedCar) => setChoice((now) => (cur ? choiceAfter(car, now, loaded()) : [car]));
   function confirm() {
-    if (!choice.length) return tip('请先选择车辆');
+    const cars = renewed(choice, loaded());
+    if (!cars.length) return tip('请先选择车辆');
     goTo('ImmediateSendSubmit', {
       orderId,
       orderMode,
-      carNo: choice.map((car) => car.carNo),
-      isTrailerCarNo: choice[0].trailerCarNo,
-      checkListClick: choice,
+      carNo: cars.map((car) => car.carNo),
+      isTrailerCarNo: cars[0].trailerCarNo,
+      checkListClick: cars,
       cur,
     });
   }
@@ -56,13 +62,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
           待派车辆<Text style={styles.count}>{`（总计：${facts ? (facts.total ?? 0) : '--'}辆）`}</Text>
         </Text>
       </View>
-      <QVSearchBar
-        placeholder="请输入车牌号搜索,至少三位"
-        onChange={(typed) => {
-          const plate = typed.trim();
-          if (isSearchable(plate)) setCarNo(plate);
-        }}
-      />
+      <QVSearchBar placeholder="请输入车牌号搜索,至少三位" onChange={search} />
       <QVListView<PickedCar>
         ref={list}
         {...lists.supply.pageRecommendList}

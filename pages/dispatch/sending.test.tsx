@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { ImmediateSendCar } from './ImmediateSendCar';
@@ -41,6 +42,30 @@ test('one vehicle takes the place of the other, several add up; two characters s
   expect(one).toMatchObject({ routeName: 'ImmediateSendSubmit', cur: 0, carNo: ['云A22222'], orderMode: 2 });
   expect(both).toMatchObject({ cur: 1, carNo: ['云A22222', '云A11111'] });
   expect(asked.map(([, params]) => params.carNo)).not.toContain('A2');
+});
+
+test('a vehicle that was chosen goes out with the drivers that it has by now, also when another search hides it', async () => {
+  const car = { ...cars[0], driverName: '司机1' };
+  platform({
+    [paths.dispatch.immediateSendCar]: ({ carNo }) => ({ data: { lisr: carNo ? [] : [{ ...car }] } }),
+  });
+  const { went } = show(ImmediateSendCar, { orderId: '6101' });
+  async function changeDriver(id: number) {
+    Object.assign(car, { driverName: `司机${id}`, driver: [driver[id - 1]] });
+    act(noteChange);
+    await screen.findByText(`司机：司机${id} -`);
+  }
+  await tap('云A11111');
+  await changeDriver(2);
+  await tap('确认调度');
+  await changeDriver(3);
+  type('请输入车牌号搜索,至少三位', 'A22');
+  await screen.findByText('未搜索到该车辆');
+  await tap('确认调度');
+  expect(went.map(([, params]) => params)).toMatchObject([
+    { checkListClick: [{ driver: [{ id: 'd2' }] }] },
+    { checkListClick: [{ driver: [{ id: 'd3' }] }] },
+  ]);
 });
 
 test('a waybill is made once the platform agrees; a refusal or a lost answer keeps what was entered', async () => {

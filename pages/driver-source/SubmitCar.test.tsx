@@ -1,6 +1,7 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -36,6 +37,19 @@ test('a vehicle has to be chosen; the sign-up leads to the waybills', async () =
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder' }]]));
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
+});
+
+test('a vehicle that the driver may not take any more does not sign up, also when he was about to pay', async () => {
+  const { tips, sent } = open({ deposit: 200 }, { whetherSuccess: true });
+  fireEvent.click(await screen.findByText('云AD5821'));
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('去支付');
+  platform({ [paths.supply.myCarList]: { data: [{ carId: 'C2', carNo: '云AF9036' }] } });
+  act(noteChange);
+  await screen.findByText('云AF9036');
+  fireEvent.click(screen.getByText('去支付'));
+  await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
+  expect(sent()).toEqual([]);
 });
 
 test('a refused sign-up says why and stays', async () => {

@@ -25,10 +25,12 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const { startAddress, endAddress } = route.params;
   const [itemSource, setSource] = useState(route.params.itemSource);
   const { userStore, authorityStore } = useStore();
-  const [itemCar, setItemCar] = useState<DrivenCar>();
+  const [carId, setCarId] = useState('');
   const [payVisible, setPayVisible] = useState(false);
   const [here] = useState(() => MapModule.getCurrentPosition('fence'));
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
+  // He may not drive it any more.
+  const itemCar = cars.data?.find((car) => car.carId === carId);
 
   /** The sheet slides out before the next page comes. */
   async function closeSheet() {
@@ -124,12 +126,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       <Text style={styles.title}>驾驶车辆</Text>
       <ScrollView contentContainerStyle={styles.cars}>
         {cars.data.map((car) => (
-          <DrivenCarRow
-            key={car.carId}
-            car={car}
-            checked={car.carId === itemCar?.carId}
-            onCheck={() => setItemCar(car)}
-          />
+          <DrivenCarRow key={car.carId} car={car} checked={car === itemCar} onCheck={() => setCarId(car.carId)} />
         ))}
       </ScrollView>
       <SubmitBar source={itemSource} showsPrice={Boolean(itemCar)} submit={submit} />
@@ -137,7 +134,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
         visible={payVisible}
         itemSource={itemSource}
         changeVisible={setPayVisible}
-        toPay={() => itemCar && signUp(itemCar)}
+        toPay={() => (itemCar ? signUp(itemCar) : submit())}
       />
     </View>
   );

@@ -23,6 +23,12 @@ journey(
     await tap('查看记录');
     await page.getByText('待装货').waitFor();
     const back = () => page.getByRole('button', { name: '返回' }).filter({ visible: true }).last().click();
+    // Who sends the next vehicle from there chooses anew: the one that may be on its way does not go out twice.
+    await tap('订单详情');
+    await page.getByRole('button', { name: '立即派车' }).filter({ visible: true }).last().click();
+    await tap('确认调度');
+    await page.getByText('请先选择车辆').waitFor();
+    await back();
     await back();
     await page.getByText('待装货').waitFor({ state: 'detached' });
     expect(await page.getByPlaceholder('请输入计划发货量').inputValue()).toBe('32');

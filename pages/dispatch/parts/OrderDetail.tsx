@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { BridgeManager } from '@/app/host';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { goTo, messageBox, openAbove, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
@@ -50,7 +50,7 @@ export function OrderDetail({ order }: { order: Order }) {
           />
           <Button.Submit
             text="立即派车"
-            onClick={() => goTo('ImmediateSendCar', { orderId, orderMode })}
+            onClick={() => openAbove('ImmediateSendCar', { orderId, orderMode })}
             boxStyle={styles.button}
             btnTextStyle={styles.buttonText}
           />
