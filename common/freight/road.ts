@@ -20,3 +20,14 @@ declare module '@/app/events' {
 
 /** What a route line is called; without a name of its own, by the cities between which it runs. */
 export const lineName = ({ name, cityFrom, cityTo }: Road = {}) => name || [cityFrom, cityTo].filter(Boolean).join('—');
+
+/** What an order or a waybill keeps of its route line; all empty without one. */
+export const lineOf = (road: Road = {}) => ({
+  roadId: road.id ?? '',
+  roadName: lineName(road),
+  standardTime: road.standardTime ?? '',
+  operateCost: road.operateCost ?? '',
+  mileage: road.mileage ?? '',
+  oilConsumption: road.oilConsumption ?? '',
+});
+export type RouteLine = ReturnType<typeof lineOf>;

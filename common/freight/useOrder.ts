@@ -5,45 +5,61 @@ import type { Amount } from '@/app/utils';
 import { isSameId } from '../data/isSameId';
 import { useRecord } from '../data/useRecord';
 
-import { type FreightAddresses, regionOf } from './addresses';
+import type { FreightAddress, FreightAddresses } from './addresses';
+import { lineOf } from './road';
 
 type Order = FreightAddresses & {
   roadId?: string;
+  /** The two places between which it runs on its line. */
   roadAddressFromToId?: string;
   expectedEmptyMileage?: Amount;
   expectedLoadMileage?: Amount;
 };
 
-const regionsOf = ({ loadAddress, unLoadAddress }: Order) => [...loadAddress, ...unLoadAddress].map(regionOf).join('');
+const noPlaces = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
+
+const isChosen = ({ provinceId }: FreightAddress) => Boolean(provinceId);
+const regionAt = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
+
+/** Whether an order begins or ends in another region than before. */
+function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
+  const ends = [
+    [before.loadAddress.find(isChosen), now.loadAddress.find(isChosen)],
+    [before.unLoadAddress.findLast(isChosen), now.unLoadAddress.findLast(isChosen)],
+  ];
+  return ends.some(([former, present]) => former && regionAt(former) !== regionAt(present));
+}
 
 /**
- * `useRecord` for an order. What it has of a route line goes with it: the two places between which it runs there,
- * unless the change brings others, and the miles, unless they were typed since its places or its line changed last.
- * These come back with their line, which may well be found again for another place in the same town.
+ * `useRecord` for an order, which knows when its route line is no longer its own:
+ * - On another way the order has no line. A form that `keepsLine` leaves it until a search has named another one.
+ * - With the line go its two places there and the miles, which come back with their line.
+ * - What a search has found comes with the order for which it was `sought`: miles that were typed since then stay, and
+ *   for an order that is on another way by now it comes too late.
  */
-export function useOrder<Fields extends Order>(start: () => Fields) {
+export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, onto] = useRecord(start);
-  const [last] = useState({ order });
   /** The order as it was when it left each line. */
   const [left] = useState(() => new Map<string, Fields>());
-  function withoutFormerLine(before: Fields, after: Fields): Fields {
-    if (regionsOf(before) !== regionsOf(after)) last.order = before;
+  const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
+
+  function withOwnLine(before: Fields, next: Fields, sought = before): Fields {
+    const after = losesLine(before, next) ? { ...next, ...lineOf(), ...noPlaces } : next;
     if (isSameId(before.roadId, after.roadId)) return after;
     if (before.roadId) left.set(String(before.roadId), before);
     const earlier = left.get(String(after.roadId));
-    const isFormer = after.roadAddressFromToId === before.roadAddressFromToId;
-    function milesOnNewLine(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
-      const typed = before.roadId && after[field] === last.order[field] ? '' : after[field];
+    function miles(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
+      const typed = before.roadId && after[field] === sought[field] ? '' : after[field];
       return earlier ? typed || earlier[field] : typed;
     }
-    last.order = {
+    return {
       ...after,
-      ...(isFormer && { roadAddressFromToId: '', roadAddressFromToDetail: '' }),
-      expectedEmptyMileage: milesOnNewLine('expectedEmptyMileage'),
-      expectedLoadMileage: milesOnNewLine('expectedLoadMileage'),
+      ...(after.roadAddressFromToId === before.roadAddressFromToId && noPlaces),
+      expectedEmptyMileage: miles('expectedEmptyMileage'),
+      expectedLoadMileage: miles('expectedLoadMileage'),
     };
-    return last.order;
   }
-  const changeOrder = (next: (now: Fields) => Fields) => change((now) => withoutFormerLine(now, next(now)));
+  const changeOrder = (next: (now: Fields) => Fields, sought?: Fields) =>
+    change((now) => (sought && losesLine(sought, now) ? now : withOwnLine(now, next(now), sought)));
   return [order, changeOrder, newest, onto] as const;
 }

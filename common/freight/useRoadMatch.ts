@@ -2,18 +2,8 @@ import { api } from '@/app/api';
 import { answered } from '@/app/request';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
-import { lineName, type Road } from './road';
+import { lineOf, type Road, type RouteLine } from './road';
 import { useMatching } from './useMatching';
-
-/** What an order or a waybill keeps of its route line; all empty when no line fits its addresses. */
-export type RoadMatch = {
-  roadId: string;
-  roadName: string;
-  standardTime: Road['standardTime'];
-  operateCost: Road['operateCost'];
-  mileage: Road['mileage'];
-  oilConsumption: Road['oilConsumption'];
-};
 
 const endOf = (end: 'start' | 'end', address: FreightAddress) => ({
   [`${end}Province`]: address.province,
@@ -28,15 +18,9 @@ async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddre
   const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
   if (!reply.success) return { ...reply, data: undefined };
   const road = reply.data;
-  return answered({
-    roadId: road?.id ?? '',
-    roadName: road ? lineName({ cityFrom: start.city, cityTo: end.city, ...road }) : '',
-    standardTime: road?.standardTime ?? '',
-    operateCost: road?.operateCost ?? '',
-    mileage: road?.mileage ?? '',
-    oilConsumption: road?.oilConsumption ?? '',
-  });
+  return answered(lineOf(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
 }
 
 /** Finds the route line between the first place of loading and the first one of unloading: see `useMatching`. */
-export const useRoadMatch = (onMatch: (match: RoadMatch) => unknown) => useMatching(find, onMatch);
+export const useRoadMatch = <Places extends FreightAddresses>(onMatch: (line: RouteLine, sought: Places) => unknown) =>
+  useMatching<Places, RouteLine>(find, onMatch);

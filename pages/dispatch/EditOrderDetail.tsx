@@ -9,7 +9,7 @@ import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 import type { Customer } from '@/common/customers';
 import { isSameId } from '@/common/data/isSameId';
 import {
-  lineName,
+  lineOf,
   numbered,
   OrderAddressSection,
   orderGroups,
@@ -47,14 +47,17 @@ async function send(order: OrderForm) {
 }
 
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest, onto] = useOrder(() => formOf(first));
+  const [order, setOrder, newest, onto] = useOrder(() => formOf(first), { keepsLine: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const { match, matched } = useRoadMatch(({ mileage, oilConsumption, ...road }) =>
-    setOrder((now) => ({
-      ...now,
-      ...road,
-      ...(!isSameId(road.roadId, now.roadId ?? '') && { mileage, oilConsumption, axisNumber: '' }),
-    })),
+  const { match, matched } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
+    setOrder(
+      (now) => ({
+        ...now,
+        ...line,
+        ...(!isSameId(line.roadId, now.roadId ?? '') && { mileage, oilConsumption, axisNumber: '' }),
+      }),
+      sought,
+    ),
   );
   useOnce(() => {
     if (!order.roadId) void match(order);
@@ -63,11 +66,7 @@ function EditForm({ first }: { first: OrderForm }) {
 
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useResult('custName', chooseCustomer);
-  useResult('road', (road) => {
-    const { id, standardTime, operateCost, mileage = '', oilConsumption = '' } = road;
-    const line = { roadId: id, roadName: lineName(road), standardTime, operateCost, mileage, oilConsumption };
-    change({ ...line, axisNumber: '' });
-  });
+  useResult('road', (road) => change({ ...lineOf(road), axisNumber: '' }));
 
   async function save() {
     await matched();
@@ -87,7 +86,7 @@ function EditForm({ first }: { first: OrderForm }) {
           addresses={order}
           customer={{ id: order.custId, name: order.custName }}
           onChange={setOrder}
-          onPlaced={match}
+          onPlaced={() => match(newest())}
         />
         <OrderTerms order={order} onChange={change} />
         <OrderCustomerForm detail={order} onChange={change} onClear={() => chooseCustomer({})} />

@@ -1,13 +1,13 @@
 import type { Amount } from '@/app/utils';
 import type { Customer } from '@/common/customers';
 import { isSameId } from '@/common/data/isSameId';
-import { type FreightAddress, orderLacks, type RoadMatch } from '@/common/freight';
+import { type FreightAddress, orderLacks, type RouteLine } from '@/common/freight';
 
 import type { Order } from './orders';
 
 /** An order on the form on which it is changed. */
 export type OrderForm = Order &
-  Partial<RoadMatch> & {
+  Partial<RouteLine> & {
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
     /** Two places of the route line between which the order runs. */

@@ -117,7 +117,7 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
     roadAddressFromToDetail: '',
     axisNumber: '',
     expectedEmptyMileage: '',
-    expectedLoadMileage: '331',
+    expectedLoadMileage: '',
     loadAddress: [{ sort: 1 }, { sort: 2 }],
     unLoadAddress: [{ sort: 3, type: 2 }],
   });

@@ -30,7 +30,7 @@ import { FreightSection } from './parts/FreightSection';
 import { LinksSection } from './parts/LinksSection';
 import { PlacesSection } from './parts/PlacesSection';
 import { RoadSection } from './parts/RoadSection';
-import { useRoadMatching, withPlaces } from './road';
+import { useRoadMatching } from './road';
 import { createOrder, updateOrder } from './sendOrder';
 
 const groups = [
@@ -124,7 +124,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
           byMap={byMap}
           isFixed={isFromSource && Boolean(order.sourceId)}
           onChange={(next, isMoved) => {
-            const now = change((before) => withPlaces(before, next(before)));
+            const now = change(next);
             if (isMoved) void match(now);
           }}
           onSource={takeSource}

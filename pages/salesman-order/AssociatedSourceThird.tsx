@@ -20,7 +20,7 @@ export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'Associ
       sendEvent('roadPoint', {
         roadAddressFromToId: point.id,
         roadAddressFromToDetail: textOf(point),
-        standardTime: point.standardTime,
+        standardTime: point.standardTime ?? '',
       })
     }
   />

@@ -263,6 +263,33 @@ test('an order that is sent while its new way is still being looked up takes the
   expect(asked('/createOrder')[0][1]).toMatchObject({ roadId: '9003', standardTime: 4, expectedCost: 789 });
 });
 
+test.each(['has come', 'is still being looked up'])(
+  'an order that is untied from its contract is not on the line of that, which %s',
+  async (state) => {
+    let find: (reply: object) => void = () => {};
+    const { asked } = open(
+      { detail: { ...stored, contractNo: '' }, type: 'edit' },
+      {
+        [paths.salesman.matchingRoad]: () => new Promise<object>((found) => (find = found)),
+        [paths.salesman.queryRoad]: { data: { id: '9003', name: '玉溪—楚雄' } },
+      },
+    );
+    const ends = { provinceFrom: '云南省', provinceIdFrom: '53', cityIdFrom: '5304', provinceIdTo: '53' };
+    act(() => sendEvent('associatedContract', { contractNo: 'HT2', ...ends }));
+    expect(screen.queryByText('昆明—瑞丽')).toBeNull();
+    await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+    const answer = () => act(async () => find({ data: { roadId: '9003' } }));
+    if (state === 'has come') {
+      await answer();
+      await screen.findByText('玉溪—楚雄');
+    }
+    fireEvent.click(screen.getByLabelText('清除合同'));
+    await answer();
+    await waitFor(() => expect(asked('/queryRoad')).toHaveLength(1));
+    expect(screen.queryByText('玉溪—楚雄')).toBeNull();
+  },
+);
+
 test('a region that is chosen while the route line is still being looked up does not get the line of the former one', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(

@@ -13,7 +13,6 @@ import {
   withoutContract,
   withSource,
 } from './orderForm';
-import { withPlaces } from './road';
 
 const place = { province: '云南省', loadingStartTime: '08:00', loadingEndTime: '18:00' };
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
@@ -108,16 +107,6 @@ test.each([
   ['its way', { contractNo: 'HT1', provinceFrom: '云南省' }, { goodsTypeName: '', loadAddress: [newAddress(1)] }],
 ])('a contract that is taken back takes along what it had brought: %s', (_, contract, left) => {
   expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
-});
-
-test.each([
-  ['9001', 'the first region of a new order', [newAddress(1)], [{ provinceId: '53', cityId: '5301' }]],
-  ['9001', 'a street', [{ provinceId: '53' }], [{ provinceId: '53', addressDetails: '货场路6号' }]],
-  ['9001', 'one more place, still empty', [{ provinceId: '53' }], [{ provinceId: '53' }, newAddress(1)]],
-  ['', 'another region', [{ provinceId: '53', cityId: '5301' }], [{ provinceId: '53', cityId: '5303' }]],
-])('the route line of an order is "%s" after %s', (roadId, _, before, loadAddress) => {
-  const stored = { ...order, roadId: '9001', standardTime: 6, loadAddress: before };
-  expect(withPlaces(stored, { ...stored, loadAddress })).toMatchObject({ roadId, standardTime: roadId && 6 });
 });
 
 test('an order for another customer leaves the contract of the former one behind', () => {

@@ -5,9 +5,9 @@ import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { type Amount, typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
+import { lineOf } from '@/common/freight';
 
 import type { OrderForm } from '../orderForm';
-import { pointFields, roadFields } from '../road';
 
 import { AxleCountModal, type Axles } from './AxleCountModal';
 import { formRow } from './formRow';
@@ -22,9 +22,9 @@ export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [isPicking, setIsPicking] = useState(false);
 
   useResult('road', (road) => {
-    if (road.id !== order.roadId) onChange({ ...roadFields(road), standardTime: road.standardTime ?? '' });
+    if (road.id !== order.roadId) onChange(lineOf(road));
   });
-  useResult('roadPoint', (point) => onChange(pointFields(point)));
+  useResult('roadPoint', onChange);
 
   async function pickAxles() {
     if (!axlesData) {

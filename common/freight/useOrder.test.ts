@@ -1,0 +1,43 @@
+import { act, renderHook } from '@testing-library/react';
+
+import { type FreightAddress, newAddress } from './addresses';
+import { useOrder } from './useOrder';
+
+const kunming = { provinceId: '53', cityId: '5301' };
+const line = { roadId: '9001', standardTime: 6, roadAddressFromToId: 'p1', expectedLoadMileage: 742 };
+
+type Order = { loadAddress: FreightAddress[]; unLoadAddress: FreightAddress[] } & typeof line;
+function open(loadAddress: FreightAddress[], options?: { keepsLine: boolean }) {
+  const start = { ...line, expectedEmptyMileage: 20, loadAddress, unLoadAddress: [newAddress(2)] };
+  const { result } = renderHook(() => useOrder(() => start, options));
+  const change = (fields: object, sought?: Order) =>
+    act(() => void result.current[1]((now) => ({ ...now, ...fields }), sought && { ...start, ...sought }));
+  return { change, order: () => result.current[0] };
+}
+
+test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
+  ['9001', 'the first region of a new order', [newAddress(1)], [kunming]],
+  ['9001', 'a street', [kunming], [{ ...kunming, addressDetails: '货场路6号' }]],
+  ['9001', 'one more place, still empty', [kunming], [kunming, newAddress(1)]],
+  ['', 'another region', [kunming], [{ ...kunming, cityId: '5303' }]],
+  ['', 'its only place was emptied', [kunming], [newAddress(1)]],
+])('the route line of an order is "%s" after %s', (roadId, _, before, loadAddress) => {
+  const { change, order } = open(before);
+  change({ loadAddress });
+  const withLine = { standardTime: 6, roadAddressFromToId: 'p1', expectedEmptyMileage: 20, expectedLoadMileage: 742 };
+  const without = { standardTime: '', roadAddressFromToId: '', expectedEmptyMileage: '', expectedLoadMileage: '' };
+  expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
+});
+
+test('miles go with their line, but those that were typed while the next was sought are for that one', () => {
+  const { change, order } = open([kunming]);
+  const sought = order() as Order;
+  change({ expectedEmptyMileage: '35' });
+  change({ roadId: '9002' }, sought);
+  expect(order()).toMatchObject({ roadId: '9002', expectedEmptyMileage: '35', expectedLoadMileage: '' });
+  change({ roadId: '9001' });
+  expect(order()).toMatchObject({ expectedEmptyMileage: '35', expectedLoadMileage: 742 });
+  change({ loadAddress: [{ ...kunming, cityId: '5303' }] });
+  change({ roadId: '9002' }, sought);
+  expect(order()).toMatchObject({ roadId: '', expectedEmptyMileage: '' });
+});
