@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Icon, Toast } from '@/ui-kit';
 
-import { allocation, assigned, newCarrier, withMissing } from './carriers';
+import { allocation, assigned, isTooMuch, newCarrier, withMissing } from './carriers';
 import { CarrierItem } from './parts/CarrierItem';
 import type { EnterpriseEntry } from './parts/SelectEntList';
 import { TotalBar } from './parts/TotalBar';
@@ -22,12 +22,12 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
   const { data: entList } = useServerData(() =>
     api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
-  const { hasUnlimited, unassigned } = allocation(rows, total);
+  const { open } = allocation(rows, total);
 
   function fits(next: Carrier[]) {
-    const { isTooMuch } = allocation(next, total);
-    if (isTooMuch) Toast.fail('总需车辆数不足');
-    return !isTooMuch;
+    if (!next.some((row) => isTooMuch(row, total))) return true;
+    Toast.fail('总需车辆数不足');
+    return false;
   }
   function editCarrier(index: number, carrier: Carrier) {
     const next = rows.map((row, at) => (at === index ? carrier : row));
@@ -35,29 +35,27 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
     setIsEdited(true);
     fits(next);
   }
-  function handOver(carNums: Carrier[]) {
-    sendEvent('getCarNumber', { carNums, carQuota: params.carQuota });
+  function handOver() {
+    sendEvent('getCarNumber', { carNums: assigned(rows, total), carQuota: params.carQuota });
     goBack();
   }
   function confirm() {
     if (!fits(rows)) return;
     const marked = withMissing(rows);
     if (marked) return setRows(marked);
-    if (hasUnlimited || !unassigned) return handOver(assigned(rows, total));
+    if (!open) return handOver();
     messageBox({
       title: '温馨提醒',
-      text: `您有 ${unassigned} 车未指定承运方，\n      确定要保存吗？`,
+      text: `您有 ${open} 车未指定承运方，\n      确定要保存吗？`,
       okText: '确定',
       cancelText: '取消',
-      okFn: () => handOver(rows),
+      okFn: handOver,
     });
   }
 
   return (
     <View style={styles.page}>
-      {rows.length ? (
-        <TotalBar title="总需车辆数" total={params.carQuota} unassigned={isEdited && !hasUnlimited ? unassigned : 0} />
-      ) : null}
+      {rows.length ? <TotalBar title="总需车辆数" total={params.carQuota} unassigned={isEdited ? open : 0} /> : null}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {rows.length ? (
           rows.map((carrier, index) => (

@@ -7,7 +7,8 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, FormSelect, Text, TextInput } from '@/common';
 import { Icon } from '@/ui-kit';
 
-import { sentRows, totalProblem, unassigned } from './quotas';
+import { allocation } from './carriers';
+import { sentRows, totalProblem } from './quotas';
 
 const remind = (text?: string) => messageBox({ title: '提示', text, okText: '确定' });
 
@@ -34,7 +35,7 @@ export function SupplySharingModifyCarNums({ route: { params } }: ScreenProps<'S
     const problem = totalProblem(total, signed, rows);
     if (problem.tip) return tip(problem.tip);
     if (problem.box) return remind(problem.box);
-    const open = rows.length ? unassigned(total, rows) : 0;
+    const open = rows.length ? allocation(rows, Number(total)).open : 0;
     if (!open) return save();
     messageBox({
       title: '提示',

@@ -6,6 +6,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
+import { blankAddress } from './sourceForm';
 import { SupplySharingReleaseSource } from './SupplySharingReleaseSource';
 
 const place = {
@@ -93,15 +94,19 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   fireEvent.click(screen.getByLabelText('添加卸货地'));
   fireEvent.click(screen.getByLabelText('删除卸货地'));
   saved = { data: null };
-  known = { data: { ...source, carQuota: 8 } };
+  const moved = { ...place, type: 1, ...hours, addressDetails: '货场路9号' };
+  known = { data: { ...source, carQuota: 8, orderSourceAddressRespons: [moved, { type: 2 }] } };
   fireEvent.click(screen.getByText('发布'));
-  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText('5车');
+  expect(screen.queryByText(/未指定承运方/)).toBeNull();
+  fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
   const [, record] = asked.findLast(([path]) => path.endsWith('insertOrUpdateOrderSource')) ?? [];
   expect(record).toMatchObject({
     id: '7',
     enterpriseId: 'E2',
     carQuota: 8,
+    orderSourceAddressRespons: [{ addressDetails: place.addressDetails }, { city: '大理州' }],
     freightUnit: 'Trip',
     custId: 'K1',
     carNums: [],
@@ -130,6 +135,11 @@ test('a source whose places are emptied keeps neither its route line nor one tha
   });
   show(SupplySharingReleaseSource, { id: '7' });
   await screen.findByText('昆明—瑞丽');
+  // The same place at other hours lies on the same line.
+  const address = { ...blankAddress(1), ...place, ...hours };
+  act(() => sendEvent('setAddress', { address, index: 0, type: 1 }));
+  await screen.findByText('08:00');
+  expect(screen.getByText('昆明—瑞丽')).toBeTruthy();
   act(() =>
     sendEvent('sourceAddOrEdit', { item: { ...place, city: '大理州', lat: 25.6, lgt: 100.2 }, index: 0, type: 2 }),
   );
@@ -171,7 +181,7 @@ test('a price is given up for one agreed by phone, and comes back with the choic
     carNums: [{ carQuota: 8 }],
   });
 
-  known = { ...known, pricingType: 2, freightConsignorPer: null };
+  known = { ...known, status: { code: 5 }, pricingType: 2, freightConsignorPer: null };
   outcome = {};
   fireEvent.click(screen.getByText('填写运费'));
   await release();

@@ -20,9 +20,9 @@ import { MoreSection } from './parts/MoreSection';
 import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
-import { problemOf, type Section, signedAlready, withMarks } from './sourceCheck';
+import { marked, problemOf, type Section, signedAlready } from './sourceCheck';
 import { newSourceForm, type SourceForm } from './sourceForm';
-import { formOf, recordOf, type SourceReply } from './sourceRecord';
+import { formOf, recordOf, type SourceReply, toBeReleased } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
 
 /** The platform looks at a source before carriers see it. */
@@ -37,7 +37,9 @@ async function changeable(id: string) {
   if (!source.success) return source;
   if (!counts.success) return counts;
   const signed = Number(counts.data.carQuotaSign ?? 0);
-  return signed ? failureOf({ msg: signedAlready(signed) }) : answered(formOf(source.data));
+  if (signed) return failureOf({ msg: signedAlready(signed) });
+  // Its days count as they are, also where it went out without an answer and waits for its review.
+  return answered(formOf({ ...source.data, status: toBeReleased }));
 }
 
 /** Brings the section into view that keeps the source from being saved. */
@@ -62,7 +64,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const { enterpriseId } = enterpriseInfo;
   const takesDeposit = Boolean(enterpriseId && specialEnterpriseIdList.includes(enterpriseId));
   const release = useReleaseForm(first);
-  const { form, setForm } = release;
+  const { form, change } = release;
   const [isAsking, setIsAsking] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
   const { scroll, content, section, goToSection } = useSections();
@@ -70,7 +72,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   useOnce(() => void authorityStore.haveNoEnterprise());
 
   function check() {
-    setForm(withMarks);
+    change(marked(form));
     setIsChecked(true);
     const problem = problemOf(form, takesDeposit);
     if (!problem) return setIsAsking(true);

@@ -1,4 +1,4 @@
-import type { Carrier } from './sourceForm';
+import type { Carrier, Typed } from './sourceForm';
 
 export const assignTypes = [
   { code: 1, name: '无上限' },
@@ -18,23 +18,31 @@ export const newCarrier = (): Carrier => ({
   isErrCars: false,
 });
 
-/** A row with a change; named vehicles are their own count, and another type starts anew. */
-export function withChange(row: Carrier, change: Partial<Carrier>): Carrier {
-  const next = { ...row, ...('assignType' in change && { cars: [], carQuota: 0 }), ...change };
-  return next.assignType === 3 ? { ...next, carQuota: next.cars.length } : next;
+/** A row with a change; another type starts anew. */
+export const withChange = (row: Carrier, change: Partial<Carrier>): Carrier => ({
+  ...row,
+  ...('assignType' in change && { cars: [], carQuota: 0 }),
+  ...change,
+});
+
+/** A carrier on the release form, or one of a published source, which has its type as a record. */
+type Row = { assignType: number | { code: number }; carQuota: Typed; cars: readonly unknown[] | null };
+
+/** How many vehicles a carrier may bring; those that are named are their own count. Nothing when it has no limit. */
+export function limitOf({ assignType, carQuota, cars }: Row) {
+  const type = typeof assignType === 'number' ? assignType : assignType.code;
+  if (type === 1) return undefined;
+  return type === 3 ? (cars?.length ?? 0) : Number(carQuota) || 0;
 }
 
-const isLimited = ({ assignType }: Carrier) => assignType !== 1;
+/** Each carrier is held against the total on its own: several may compete for a place. */
+export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
-/** How the total is shared out. Each row is held against the total on its own: carriers may compete for a place. */
-export function allocation(rows: Carrier[], total: number) {
-  const limited = rows.filter(isLimited);
-  const sum = limited.reduce((all, { carQuota }) => all + Number(carQuota), 0);
-  return {
-    isTooMuch: limited.some(({ carQuota }) => Number(carQuota) > total),
-    hasUnlimited: limited.length < rows.length,
-    unassigned: Math.max(0, total - sum),
-  };
+/** How a total is shared out: what is `left` for carriers without a limit, and `open` where there are none of these. */
+export function allocation(rows: readonly Row[], total: number) {
+  const limits = rows.map(limitOf);
+  const left = Math.max(0, total - limits.reduce<number>((sum, limit) => sum + (limit ?? 0), 0));
+  return { left, open: limits.includes(undefined) ? 0 : left };
 }
 
 /** The rows with a mark at each field that is missing; nothing when all are there. */
@@ -58,6 +66,6 @@ export function withMissing(rows: Carrier[]): Carrier[] | undefined {
 
 /** What the form gets: who has no limit of his own may take all that is left. */
 export function assigned(rows: Carrier[], total: number): Carrier[] {
-  const { unassigned } = allocation(rows, total);
-  return rows.map((row) => (isLimited(row) ? row : { ...row, carQuota: unassigned }));
+  const { left } = allocation(rows, total);
+  return rows.map((row) => ({ ...row, carQuota: limitOf(row) ?? left }));
 }

@@ -1,3 +1,5 @@
+import { isTooMuch, limitOf } from './carriers';
+
 type Coded = { code: number; name?: string; value?: number };
 type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
 
@@ -16,12 +18,8 @@ export type QuotaRow = {
   isErrCars?: boolean;
 };
 
-const platesOf = ({ cars }: QuotaRow) => cars ?? [];
-/** How many vehicles a row asks for; nothing when it has no limit. */
-const countOf = (row: QuotaRow) => {
-  if (row.assignType.code === 1) return undefined;
-  return row.assignType.code === 3 ? platesOf(row).length : Number(row.carQuota);
-};
+/** Less than a carrier has registered already. */
+const hasTooFew = (row: QuotaRow) => (limitOf(row) ?? Infinity) < row.carQuotaSur;
 
 /** A plate that the platform has locked stays. */
 export const isLocked = ({ isLock }: LockedPlate) => isLock?.code === 2;
@@ -38,18 +36,15 @@ export const withType = (row: QuotaRow, code: number): QuotaRow =>
     : {
         ...row,
         assignType: { ...row.assignType, code, value: code },
-        ...(code === 3 && { cars: platesOf(row).filter(isLocked) }),
+        ...(code === 3 && { cars: (row.cars ?? []).filter(isLocked) }),
         ...(code === 2 && { carQuota: '' }),
       };
-
-const isEmptyRow = (row: QuotaRow) =>
-  row.assignType.code === 2 ? !Number(row.carQuota) : row.assignType.code === 3 && !platesOf(row).length;
 
 type Checked = { rows?: QuotaRow[]; problem?: string };
 
 /** What keeps the quotas from being taken over: a row without its count, marked in `rows`, or a text. */
 export function checkQuotas(rows: QuotaRow[], total: number): Checked {
-  const empty = rows.findIndex(isEmptyRow);
+  const empty = rows.findIndex((row) => limitOf(row) === 0);
   if (empty >= 0) {
     const marks = (row: QuotaRow) => ({
       isErrCarNum: row.assignType.code === 2,
@@ -57,13 +52,8 @@ export function checkQuotas(rows: QuotaRow[], total: number): Checked {
     });
     return { rows: rows.map((row, index) => (index === empty ? { ...row, ...marks(row) } : row)) };
   }
-  const counts = rows.map((row) => ({ count: countOf(row), signed: row.carQuotaSur }));
-  if (counts.some(({ count, signed }) => count !== undefined && count < signed)) {
-    return { problem: '单条指定车辆数不能小于单条已报名车数' };
-  }
-  return counts.some(({ count }) => count !== undefined && count > total)
-    ? { problem: '单条指定车辆数不能大于总车数' }
-    : {};
+  if (rows.some(hasTooFew)) return { problem: '单条指定车辆数不能小于单条已报名车数' };
+  return rows.some((row) => isTooMuch(row, total)) ? { problem: '单条指定车辆数不能大于总车数' } : {};
 }
 
 /** Why a new total cannot be saved: a short notice, or a box when the carriers stand against it. */
@@ -74,19 +64,10 @@ export function totalProblem(total: string | number, signed: number, rows: Quota
     return rows.length ? { box: '修改车辆数不能小于总报名车数' } : { tip: '修改总车数小于已报名车辆数' };
   }
   for (const row of rows) {
-    const count = countOf(row);
-    if (count === undefined) continue;
-    if (count > Number(total)) return { box: '单条车辆数不能大于总需要车辆数' };
-    if (count < row.carQuotaSur) return { box: '单条车辆数不能小于单条已报车辆数' };
+    if (isTooMuch(row, Number(total))) return { box: '单条车辆数不能大于总需要车辆数' };
+    if (hasTooFew(row)) return { box: '单条车辆数不能小于单条已报车辆数' };
   }
   return {};
-}
-
-/** Vehicles of the total that no carrier is named for. */
-export function unassigned(total: string | number, rows: QuotaRow[]) {
-  const counts = rows.map(countOf);
-  if (counts.includes(undefined)) return 0;
-  return Math.max(0, Number(total) - counts.reduce<number>((sum, count) => sum + (count ?? 0), 0));
 }
 
 /** The rows as they are saved: bare codes and plates. */

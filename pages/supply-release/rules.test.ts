@@ -1,8 +1,8 @@
 import { withUsed } from './addressHistory';
 import { countProblem } from './carCount';
-import { allocation, assigned, newCarrier, withChange, withMissing } from './carriers';
-import { checkQuotas, newPlate, type QuotaRow, sentRows, totalProblem, unassigned, withType } from './quotas';
-import { problemOf, uncovered } from './sourceCheck';
+import { allocation, assigned, isTooMuch, newCarrier, withChange, withMissing } from './carriers';
+import { checkQuotas, newPlate, type QuotaRow, sentRows, totalProblem, withType } from './quotas';
+import { problemOf } from './sourceCheck';
 import { blankAddress, newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf } from './sourceRecord';
 
@@ -43,7 +43,7 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['车型车长不完整', { truckLengthRequests: [] }],
   ['请填写总需车辆数', { carQuota: '' }],
   ['总需车辆数不能为 0', { carQuota: '0' }],
-  [undefined, { carNums: [carrier(1, 9)] }],
+  [undefined, { carNums: [carrier(1, 9), carrier(3, 9, ['云AD5821'])] }],
   ['包装方式请输入10个字以内', { packagingTypeName: '一二三四五六七八九十一' }],
   ['货物信息不完整', { weight: '0' }],
   ['请填写运费', { freightConsignorPer: '' }],
@@ -66,12 +66,12 @@ test('a carrier with more vehicles than the source needs has to be read before g
 });
 
 test.each([
-  [0, []],
-  [5, [carrier(2, 3), carrier(3, 2)]],
+  [10, []],
+  [5, [carrier(2, 3), carrier(3, 9, ['云AD5821', '云AF9036'])]],
   [0, [carrier(2, 3), carrier(1, 0)]],
   [0, [carrier(2, 8), carrier(2, 7)]],
 ])('%i of ten vehicles have no carrier', (count, carNums) => {
-  expect(uncovered({ carQuota: '10', carNums })).toBe(count);
+  expect(allocation(carNums, 10).open).toBe(count);
 });
 
 test('a source that is copied becomes a new one with new loading days; codes and carriers go out bare', () => {
@@ -84,7 +84,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
     orderSourceAddressRespons: [blankAddress(2), { ...blankAddress(1), id: 'A1', city: '昆明市' }],
     carNums: [
       {
-        ...carrier(3, 2),
+        ...carrier(3, 9),
         carQuotaSurplus: 1,
         assignType: { code: 3 },
         cars: [{ carNo: '云AD5821' }, { carNo: '云AF9036' }],
@@ -109,7 +109,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
       { type: 1, sort: 0, id: '' },
       { type: 2, sort: 1 },
     ],
-    carNums: [{ assignType: 3, carQuotaSurplus: 0, cars: ['云AD5821', '云AF9036'] }, { carQuota: 7 }],
+    carNums: [{ assignType: 3, carQuota: 2, carQuotaSurplus: 0, cars: ['云AD5821', '云AF9036'] }, { carQuota: 7 }],
     isTax: 0,
     oilCardAmount: '30',
     oilCardAmountType: 2,
@@ -137,8 +137,11 @@ test('the addresses used last stand first, each once, ten at most', () => {
 test('carriers without a limit may all take what is left; the others are held against the total one by one', () => {
   const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
   expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
-  expect(allocation([carrier(2, 6), carrier(2, 7)], 10)).toMatchObject({ isTooMuch: false, unassigned: 0 });
-  expect(allocation([carrier(2, 11)], 10).isTooMuch).toBe(true);
+  expect([carrier(2, 10), carrier(2, 11), carrier(1, 11)].map((row) => isTooMuch(row, 10))).toEqual([
+    false,
+    true,
+    false,
+  ]);
   expect(withChange(carrier(3, 1, ['云AD5821']), { assignType: 3 })).toMatchObject({ carQuota: 0, cars: [] });
   expect(withMissing([carrier(2, 4), carrier(3, 0)])).toMatchObject([{ isErrCars: false }, { isErrCars: true }]);
   expect(withMissing([carrier(1, 0)])).toBeUndefined();
@@ -171,8 +174,8 @@ test('quotas: what is missing is marked first, then what is too small is told be
   expect(checkQuotas([quota(2, 9, 0)], 5).problem).toBe('单条指定车辆数不能大于总车数');
 
   const rows = [quota(2, 3, 0), quota(3, 0, 0, ['云AD5821', '云AF9036'])];
-  expect(unassigned('9', rows)).toBe(4);
-  expect(unassigned('9', [...rows, quota(1, 0, 0)])).toBe(0);
+  expect(allocation(rows, 9).open).toBe(4);
+  expect(allocation([...rows, quota(1, 0, 0)], 9).open).toBe(0);
   expect(sentRows(rows)[1]).toMatchObject({ assignType: 3, cars: ['云AD5821', '云AF9036'] });
 });
 

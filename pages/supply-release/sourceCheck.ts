@@ -1,19 +1,17 @@
 import { isPast } from '@/common/freight';
 
+import { isTooMuch } from './carriers';
 import type { SourceForm } from './sourceForm';
 
 const isBlank = (value: unknown) => value === undefined || value === null || value === '';
 
-/** The form with its places marked where the region is missing. */
-export const withMarks = (form: SourceForm): SourceForm => {
-  const mark = (list: SourceForm['installAddressList']) =>
-    list.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
-  return {
-    ...form,
-    installAddressList: mark(form.installAddressList),
-    offAddressList: mark(form.offAddressList),
-  };
-};
+const mark = (places: SourceForm['installAddressList']) =>
+  places.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
+/** The places, marked where the region is missing. */
+export const marked = ({ installAddressList, offAddressList }: SourceForm) => ({
+  installAddressList: mark(installAddressList),
+  offAddressList: mark(offAddressList),
+});
 
 function placeProblem({ installAddressList, offAddressList, ...form }: SourceForm) {
   const isWhole = (one: SourceForm['installAddressList'][number]) =>
@@ -61,7 +59,7 @@ function goodsProblem({ weight, goodsTypeName, packagingTypeName, pricingType, f
 }
 
 const carriersProblem = ({ carNums, carQuota }: SourceForm) =>
-  carNums.some((row) => row.assignType !== 1 && Number(row.carQuota) > Number(carQuota))
+  carNums.some((row) => isTooMuch(row, Number(carQuota)))
     ? '总需车数小于某一指定承运方的可承运上限或可承运车辆，请调整指定承运方配置'
     : '';
 
@@ -82,9 +80,3 @@ export function problemOf(form: SourceForm, takesDeposit = false): Problem | und
 }
 
 export const signedAlready = (count: number) => `该货源已有${count}辆车报名，不能再编辑`;
-
-/** Vehicles that no carrier is named for. */
-export function uncovered({ carNums, carQuota }: Pick<SourceForm, 'carNums' | 'carQuota'>) {
-  if (!carNums.length || carNums.some(({ assignType }) => assignType === 1)) return 0;
-  return Math.max(0, Number(carQuota) - carNums.reduce((sum, row) => sum + Number(row.carQuota), 0));
-}

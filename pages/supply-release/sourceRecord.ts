@@ -39,7 +39,7 @@ export type SourceReply = Omit<
   roadName?: string;
 };
 
-const toBeReleased = 0;
+export const toBeReleased = 0;
 const isAmount = (value?: Typed) => Boolean(Number(value));
 const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 

@@ -5,17 +5,12 @@ import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { useRecord, useUnits } from '@/common';
-import { useRoadMatch } from '@/common/freight';
+import { regionOf, useRoadMatch } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';
 import { type AddressKind, blankAddress, blankPlaces, type SourceAddress, type SourceForm } from './sourceForm';
 
 const listOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
-
-const withAddress = (form: SourceForm, type: AddressKind, index: number, address: Partial<SourceAddress>) => ({
-  ...form,
-  [listOf(type)]: form[listOf(type)].map((one, at) => (at === index ? { ...one, ...address } : one)),
-});
 
 const isChosen = ({ provinceId }: SourceAddress) => Boolean(provinceId);
 /** The first place of loading and the last one of unloading, none as long as all are blank. */
@@ -23,6 +18,8 @@ const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
   installAddressList.filter(isChosen).slice(0, 1),
   offAddressList.filter(isChosen).slice(-1),
 ];
+const isSamePlace = (one: SourceAddress, other?: SourceAddress) =>
+  other && regionOf(one) + one.addressDetails === regionOf(other) + other.addressDetails;
 
 /** Asks for an hour and a minute; nothing when the user leaves it. */
 export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
@@ -37,6 +34,7 @@ export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
 
 /** What means something only together: see `changesOnto`. */
 const groups = [
+  ['installAddressList', 'offAddressList'],
   ['curVersionCode', 'installAddressList', 'offAddressList', 'isOpenElectronicFence', 'electronicFenceRadius'],
   ['carQuota', 'carNums'],
   ['goodsTypeId', 'goodsTypeName'],
@@ -60,27 +58,38 @@ export function useReleaseForm(first: SourceForm) {
     freightUnit: now.freightUnit ?? ton,
   });
   const form = withUnits(held);
-  const change = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
+  const set = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
   /** The region picker is open for this place. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
-    change({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
+    set({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
-  /** Changes the places. Between other ends the source runs on another route line, without both of them on none. */
-  function changePlaces(next: (now: SourceForm) => SourceForm) {
+  /**
+   * What the user changes. Between other places the source runs on another route line, without both of them on none; the
+   * same ones at other hours leave it its line.
+   */
+  function change(fields: Partial<SourceForm>) {
     const [[from], [to]] = endsOf(newest());
-    const [loadAddress, unLoadAddress] = endsOf(setForm(next));
+    const now = set(fields);
+    const [loadAddress, unLoadAddress] = endsOf(now);
+    if ('selectRoadLineMap' in fields) return chosen();
     if (loadAddress[0] === from && unLoadAddress[0] === to) return;
-    if (from && to) change({ selectRoadLineMap: undefined });
+    if (from && to) {
+      if (now.selectRoadLineMap && isSamePlace(from, loadAddress[0]) && isSamePlace(to, unLoadAddress[0])) return;
+      set({ selectRoadLineMap: undefined });
+    }
     void match({ loadAddress, unLoadAddress });
   }
 
+  const placesOf = (type: AddressKind) => newest()[listOf(type)];
+  const withPlace = (type: AddressKind, index: number, fields: Partial<SourceAddress>) => ({
+    [listOf(type)]: placesOf(type).map((one, at) => (at === index ? { ...one, ...fields } : one)),
+  });
+
   /** Puts another place in; its hours belonged to the former one. */
-  function replace(type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) {
-    const whole = { ...blankAddress(type), ...address, type };
-    changePlaces((now) => withAddress(now, type, index, whole));
-  }
+  const replace = (type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) =>
+    change(withPlace(type, index, { ...blankAddress(type), ...address, type }));
 
   useResult('sourceAddOrEdit', ({ item, index, type }) => {
     if (index === undefined) return;
@@ -97,20 +106,18 @@ export function useReleaseForm(first: SourceForm) {
       if (form.curVersionCode) goTo('SupplySharingSelectAddressMap', { type, index });
       else setAsked({ type, index });
     },
-    addAddress: (type) => setForm((now) => ({ ...now, [listOf(type)]: [...now[listOf(type)], blankAddress(type)] })),
-    deleteAddress: (type, index) =>
-      changePlaces((now) => ({ ...now, [listOf(type)]: now[listOf(type)].filter((_, at) => at !== index) })),
-    onChangeIndexValue: (type, index, field, value) =>
-      setForm((now) => withAddress(now, type, index, { [field]: value })),
+    addAddress: (type) => change({ [listOf(type)]: [...placesOf(type), blankAddress(type)] }),
+    deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, at) => at !== index) }),
+    // No route line is sought for each letter of a street.
+    onChangeIndexValue: (type, index, field, value) => set(withPlace(type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
       const time = await pickTime(value);
-      if (time) setForm((now) => withAddress(now, type, index, { [field]: time }));
+      if (time) set(withPlace(type, index, { [field]: time }));
     },
     onChangeOpen: (isOpenElectronicFence) => change({ isOpenElectronicFence }),
     onChangeRadius: (electronicFenceRadius) => change({ electronicFenceRadius }),
   };
-  const changeVersion = () =>
-    changePlaces((now) => ({ ...now, ...blankPlaces(), curVersionCode: !now.curVersionCode }));
+  const changeVersion = () => change({ ...blankPlaces(), curVersionCode: !newest().curVersionCode });
 
   /**
    * The form with the route line of its newest places. Of a source that others may have changed too, `now` is the present
@@ -121,13 +128,7 @@ export function useReleaseForm(first: SourceForm) {
     return withUnits(now ? onto(now, groups) : newest());
   }
 
-  /** What the user fills in himself. */
-  function fill(fields: Partial<SourceForm>) {
-    if ('selectRoadLineMap' in fields) chosen();
-    change(fields);
-  }
-
-  return { form, whole, setForm, change: fill, places, changeVersion, asked, setAsked, replace };
+  return { form, whole, change, places, changeVersion, asked, setAsked, replace };
 }
 
 export type ReleaseForm = ReturnType<typeof useReleaseForm>;
