@@ -33,8 +33,11 @@ import { PlacesSection } from './parts/PlacesSection';
 
 const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 
+const places = ['loadAddress', 'unLoadAddress'] as const;
+const customer = ['custName', 'custMobile', 'ownerType', 'businessMan', 'businessManMobile', 'followerVOList'] as const;
 const groups = [
-  ['ownerId', 'custName', 'custMobile', 'ownerType', 'businessMan', 'businessManMobile', 'followerVOList'],
+  ['ownerId', ...customer, ...places],
+  places,
   ['parentGoodsTypeName', 'goodsTypeName', 'goodsTypeId'],
   ['packagingTypeName', 'packagingTypeId'],
 ] as const;

@@ -1,0 +1,53 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+
+import { sendEvent } from '@/app/navigation';
+import { paths, platform, show } from '@/test';
+
+import { AddOrEditSource } from './AddOrEditSource';
+
+const [anning, yuxi, chuxiong, dali] = ['安宁市', '玉溪市', '楚雄市', '大理市'].map((district) => ({
+  province: '云南省',
+  district,
+  loadingStartTime: '08:00',
+  loadingEndTime: '18:00',
+}));
+const stored = {
+  id: '7601',
+  ownerId: '3001',
+  ownerName: '昆明钢铁',
+  goodsTypeName: '钢材',
+  packagingTypeName: '捆装',
+  consignorType: 1,
+  installAddressList: [anning],
+  offAddressList: [chuxiong],
+};
+
+test.each([
+  ['the other place', { offAddressList: [dali] }],
+  ['the customer, with his places', { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] }],
+])(
+  'a changed place is saved with customer and places as they are seen, though a colleague has changed %s',
+  async (_, now) => {
+    const { changes } = platform({
+      [paths.supply.allCarLength]: { data: [] },
+      [paths.salesman.getTruckType]: { data: [] },
+      [paths.salesman.allGoods]: { data: [] },
+      [paths.salesman.allPackageType]: { data: [] },
+      [`${paths.salesman.getSourceDetail}${stored.id}`]: {
+        data: { ...stored, packagingTypeName: '散装', ...now },
+      },
+      [paths.salesman.createGoodsSource]: {},
+    });
+    show(AddOrEditSource, { detail: stored, type: 'edit' });
+    act(() => sendEvent('setAddress', { detail: { ...yuxi, addressDetails: '东街' }, index: 0 }));
+    fireEvent.click(screen.getByText('提交'));
+    await waitFor(() => expect(changes).toHaveLength(1));
+    expect(changes[0][1]).toMatchObject({
+      ownerId: '3001',
+      custName: '昆明钢铁',
+      packagingTypeName: '散装',
+      installAddressList: [{ district: '玉溪市', addressDetails: '东街' }],
+      offAddressList: [{ district: '楚雄市' }],
+    });
+  },
+);
