@@ -6,6 +6,7 @@ import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
 
 import { recentChoices } from '../data/recentChoices';
+import { useQuestions } from '../data/useQuestions';
 
 /** A kind of goods, below its parent; one that the platform does not know has a name only. */
 export type GoodsType = { id: string; name: string; pid: string; pname: string };
@@ -22,7 +23,7 @@ export function useGoodsSearch({ offersAll = false } = {}) {
   const [found, setFound] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
   const [loading, setLoading] = useState(false);
   const [recent, setRecent] = useState<string[]>([]);
-  const [turn] = useState({ now: 0 });
+  const questions = useQuestions();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useOnce(() => {
     void history.list().then(setRecent);
@@ -32,14 +33,14 @@ export function useGoodsSearch({ offersAll = false } = {}) {
 
   async function search(goodsName: string) {
     clearTimeout(timer.current);
-    const mine = ++turn.now;
+    const counts = questions.ask('goods');
     if (!goodsName && !offersAll) {
       setLoading(false);
       return setFound({ text: '', rows: [] });
     }
     setLoading(true);
     const reply = await api.supply.listGoodsTypeVoByGoodsName<GoodsType[] | null>({ goodsName });
-    if (mine !== turn.now) return;
+    if (!counts()) return;
     setLoading(false);
     if (reply.success) setFound({ text: goodsName, rows: reply.data ?? [] });
     else tip(reply.msg);

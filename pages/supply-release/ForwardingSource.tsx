@@ -47,9 +47,9 @@ const Price = ({ name, unit, value, onChange }: PriceProps) => (
 /** Hands a source on to drivers, at the consignor's price or at prices of one's own; also changes these later. */
 export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
   const { id, title, freightConsignorPer = '', freightUnit } = params;
-  const isChange = title === '修改运价';
-  const [mode, setMode] = useState(isChange ? 1 : 0);
-  const [own, setOwn] = useState(() => pricesOf(isChange ? params : { id }));
+  const isForward = title === '转发货源';
+  const [mode, setMode] = useState(isForward ? 0 : 1);
+  const [own, setOwn] = useState(() => pricesOf(isForward ? { id } : params));
   const [onto, setOnto] = useState(() => changesSince(own));
   const { driverJmPer, driverLsPer } = own;
 
@@ -70,12 +70,11 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   async function submit() {
     if (mode === 1 && (!driverJmPer || !driverLsPer)) return tip('请填写运价');
     if (mode === 1 && (!Number(driverJmPer) || !Number(driverLsPer))) return tip('运价必须大于0');
-    if (mode === 1 && isChange && !(await isNewest())) return;
+    if (mode === 1 && !isForward && !(await isNewest())) return;
     const prices =
       mode === 1
         ? { ...own, driverOriginalPer: '' }
         : { driverJmPer: '', driverLsPer: '', driverOriginalPer: freightConsignorPer };
-    const isForward = title === '转发货源';
     const reply = await (isForward
       ? api.supply.forwardSources({ ...prices, id })
       : api.supply.updateDriverPer({ ...prices, id }));

@@ -37,7 +37,7 @@ const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
 
 /** The rules under which the source is carried and paid. */
 export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { takesDeposit: boolean }) {
-  const isByOil = form.oilCardAmountType[0] === 1;
+  const isSum = form.oilCardAmountType[0] === 1;
   return (
     <View>
       <GradientFoldTitle title="结算规则" />
@@ -101,9 +101,9 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
                 }
               />
               <AmountRow
-                label={isByOil ? '油卡金额' : '油卡比例'}
+                label={isSum ? '油卡金额' : '油卡比例'}
                 value={form.oilCardAmount}
-                unit={isByOil ? '元' : '%'}
+                unit={isSum ? '元' : '%'}
                 onChange={(oilCardAmount) => change({ oilCardAmount })}
               />
             </>
