@@ -1,21 +1,32 @@
 import { useEffect, useState } from 'react';
 
-import { goBack, goTo, refresh, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { api } from '@/app/api';
+import { goBack, goTo, refresh, type ScreenProps, useBusEvent, useOnReturn } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { CardFace } from '@/common/cards';
 import { CardCodePage, usePayCode } from '@/common/paycode';
 
 import { askOwnWriteOff, tellOwnWriteOff } from './ownCards';
-import { faceOf, issueCode } from './payCards';
+import { faceOf, issueCode, type PayCard } from './payCards';
 
 /** Paying with one card: its code for the attendant, and what becomes of it. */
 export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   const { oilCardType } = route.params;
-  const cardData = { ...route.params.cardData, accountCarownerId: route.params.cardData.id };
+  const { id } = route.params.cardData;
+  /** As it is since the driver has come back to the app, where it may lie open over night. */
+  const [renewed, setRenewed] = useState<PayCard>();
+  const cardData = { ...(renewed?.id === id ? renewed : route.params.cardData), accountCarownerId: id };
   const [serviceNumber, setServiceNumber] = useState('');
   useEffect(() => {
     void AsyncStorage.getItem<string>(cache.SERVICE_NUMBER).then((number) => setServiceNumber(number ?? ''));
   }, []);
+
+  useOnReturn(async () => {
+    // Those granted on account have no balance.
+    if (oilCardType === 2) return;
+    const cards = await api.oil.listDriverCard<PayCard[] | null>({});
+    if (cards.success) setRenewed(cards.data?.find((card) => card.id === id));
+  });
 
   const code = usePayCode(
     {

@@ -59,6 +59,18 @@ test.each([
   );
 });
 
+test('who finds the code of a card still open in the morning sees what is on the card now', async () => {
+  platform({
+    [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q', no: '7' } },
+    [paths.oil.getVerificationResult]: { data: { status: 0 } },
+    [paths.oil.listDriverCard]: { data: [{ id: '2' }, { id: '1', ownerBalance: 40 }] },
+  });
+  show(OliCardDetails, { cardData: { id: '1', ownerBalance: 900 }, oilCardType: 1 });
+  expect(screen.getByText('¥900')).toBeTruthy();
+  act(() => msg.emit('app:returned'));
+  expect(await screen.findByText('¥40')).toBeTruthy();
+});
+
 test('money for a card is applied for once; without a reply the orders tell whether it was', async () => {
   const apply = paths.oil.allotApply;
   const { asked } = platform({ [apply]: new Error('Network Error') });

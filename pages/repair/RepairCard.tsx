@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, tip } from '@/app/navigation';
+import { goTo, tip, useOnReturn } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { QVEmpty, useQuestions } from '@/common';
@@ -27,7 +27,7 @@ type RepairCode = { qrContent: string; balanceTotal?: string };
 /** The driver's repair card: its pay code for the station, and his word on what the station asks for. */
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
-  const [balance, setBalance] = useState<string>();
+  const [newest, setNewest] = useState<RepairCode>();
   const { request, isAsked, isFailed, ask, take, answer, closeFeedModal } = usePayRequest();
   const questions = useQuestions();
   const stations = useRef<StationBarHandle>(null);
@@ -41,11 +41,17 @@ export function RepairCard() {
     if (!reply) return;
     // Who has no card reads that on the page.
     if (!reply.success) return void (isHolder && tip(reply.msg));
-    setBalance(reply.data.balanceTotal ?? '');
+    setNewest(reply.data);
     // The platform answers for the driver, not for one code: a single question serves all of them.
     return { text: reply.data.qrContent, no: 'repair' };
   }
   const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true }, 'repair');
+  // The code lasts, but not the balance that comes with it. Without an answer both stay.
+  useOnReturn(async () => {
+    if (code.phase !== 'shown') return;
+    const reply = await questions.reply('code', needed(api.repair.createQr<RepairCode>()));
+    if (reply?.success) setNewest(reply.data);
+  });
 
   return (
     <PayCodeFrame
@@ -61,8 +67,8 @@ export function RepairCard() {
           <>
             <CodeTitle text="向检修站付款" />
             <Clock style={{ marginBottom: px2dp(28) }} />
-            <PayCodeView {...code} lasts onRenew={code.renew} />
-            <CodeBalance label="可用余额" amount={balance} />
+            <PayCodeView {...code} text={newest?.qrContent ?? ''} lasts onRenew={code.renew} />
+            <CodeBalance label="可用余额" amount={newest && (newest.balanceTotal ?? '')} />
           </>
         )}
       </CodeCard>

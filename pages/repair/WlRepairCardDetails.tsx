@@ -3,7 +3,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
-import { closePage, goBack, goTo, messageBox, refresh, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import {
+  closePage,
+  goBack,
+  goTo,
+  isUntold,
+  messageBox,
+  refresh,
+  type ScreenProps,
+  tip,
+  useBusEvent,
+  useOnReturn,
+} from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, mayBeDone, Text, useServerData } from '@/common';
@@ -48,6 +59,8 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     setIsLost(false);
     const reply = await needed(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
+    // On his return the card that is there stays.
+    if (isUntold() && mayBeDone(reply)) return;
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is no use; one that only did not load can be asked for again.
     if (mayBeDone(reply)) setIsLost(true);
@@ -57,6 +70,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   useEffect(() => void start.current(), [id, start]);
   // A record page has closed; the code is renewed by itself then.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
+  useOnReturn(load);
 
   async function issue(): Promise<PayCode | undefined> {
     const reply = await needed(api.repair.maincode<string>({ id }));

@@ -170,3 +170,31 @@ test('a card that was taken back while its records were open closes', async () =
   expect(tips).toEqual(['授权已回收']);
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
+
+test.each([
+  ['his own card', () => show(RepairCard)],
+  ['one of his cards', () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
+])('who finds %s still open in the morning sees what is on it now; without an answer it stays', async (_, open) => {
+  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  let money = '900.00';
+  const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
+  platform({
+    [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
+    [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
+    [paths.repair.verificationResult]: { data: null },
+    [paths.repair.repairGetAuthById]: answer(() => ({ id: 'C', type: 1, nowAmount: money })),
+    [paths.repair.maincode]: { data: 'WX:1:R' },
+    [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
+    [paths.user.getConfigValue]: { data: [] },
+  });
+  const { tips } = open();
+  await pass(1);
+  for (const now of ['40.50', '']) {
+    money = now;
+    act(() => msg.emit('app:returned'));
+    await pass(1);
+    expect(screen.getByText(/40\.50/)).toBeTruthy();
+    expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
+  }
+  expect(tips).toEqual([]);
+});
