@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useOnReturn } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
 
@@ -58,22 +57,21 @@ export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
   </View>
 );
 
-type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight' | 'onReload'> & {
+type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
+  /** Runs when the page is pulled down. */
+  onReload: () => unknown;
   figure: ReactNode;
   children: ReactNode;
 };
 
 /** The home of an enterprise's account for one kind of fuel cards. */
-export function AccountHome({ figure, children, ...frame }: AccountHomeProps) {
-  useOnReturn(() => frame.onReload?.());
-  return (
-    <HomeFrame {...frame} floating={<OilBackKey />}>
-      <OilBackKey />
-      <View style={styles.figure}>{figure}</View>
-      {children}
-    </HomeFrame>
-  );
-}
+export const AccountHome = ({ figure, children, onReload, ...frame }: AccountHomeProps) => (
+  <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floating={<OilBackKey />}>
+    <OilBackKey />
+    <View style={styles.figure}>{figure}</View>
+    {children}
+  </HomeFrame>
+);
 
 const styles = StyleSheet.create({
   figure: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, isUntold, tip, useFresh } from '@/app/navigation';
+import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import {
@@ -19,7 +19,7 @@ import {
   Touchable,
   useBehindClock,
   useMoved,
-  useQuestions,
+  useServerData,
 } from '@/common';
 import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
@@ -48,14 +48,7 @@ const row = (station: ShellStation) => (
 );
 
 function CardTotal() {
-  const [total, setTotal] = useState<number | string>('');
-  const questions = useQuestions();
-  useFresh(async () => {
-    const reply = await questions.reply('total', api.energy.queryCardTotal<number | string>());
-    if (!reply) return;
-    if (reply.success) setTotal(reply.data ?? '');
-    else if (!isUntold()) tip(reply.msg);
-  });
+  const { data: total } = useServerData(() => api.energy.queryCardTotal<number | string>());
   return (
     <View style={styles.total}>
       <View style={styles.texts}>

@@ -1,8 +1,6 @@
-import { useState } from 'react';
-
 import { api } from '@/app/api';
-import { goTo, goToNamed, isUntold, type ScreenProps, tip } from '@/app/navigation';
-import { _, useQuestions } from '@/common';
+import { goTo, goToNamed, type ScreenProps } from '@/app/navigation';
+import { _, useServerData } from '@/common';
 import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
 
 import type { ShellAccount } from './account';
@@ -24,16 +22,8 @@ const regionalMenu: readonly AccountEntry[] = [
 /** The home of the enterprise's Shell account, or of the internal account that one region has in its place. */
 export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
   const { cur } = route.params;
-  const [account, setAccount] = useState<ShellAccount>({});
-
-  const questions = useQuestions();
-  async function load() {
-    const reply = await questions.reply('account', api.energy.entAccountDetail<ShellAccount>());
-    if (!reply) return;
-    if (reply.success) setAccount(reply.data ?? {});
-    else if (!isUntold()) tip(reply.msg);
-  }
-  const { entBalanceMoney, inEntBalanceMoney } = account;
+  const { data, run } = useServerData(() => api.energy.entAccountDetail<ShellAccount>());
+  const { entBalanceMoney, inEntBalanceMoney } = data ?? {};
   const figure =
     cur === 0 ? (
       <AccountFigure caption="账户余额 (元)" amount={entBalanceMoney ? _.formatPrice(entBalanceMoney) : '--'} />
@@ -45,7 +35,7 @@ export function QvyhShellEntMain({ route }: ScreenProps<'QvyhShellEntMain'>) {
       />
     ) : null;
   return (
-    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={load} figure={figure}>
+    <AccountHome picture="shellBgEnt" pictureHeight={603} onReload={run} figure={figure}>
       <AccountMenu entries={cur === 0 ? menu : regionalMenu} open={(name) => goToNamed(name, { cur })} />
     </AccountHome>
   );
