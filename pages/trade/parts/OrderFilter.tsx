@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
@@ -38,7 +38,7 @@ type OrderOptionDropdownProps = {
 /** The choices of a tab, over the list. */
 export const OrderOptionDropdown = ({ options, activeId, onChoose, onClose }: OrderOptionDropdownProps) => (
   <View style={styles.layer}>
-    <View style={styles.options}>
+    <ScrollView style={styles.options}>
       {options.length ? null : <Text style={styles.nothing}>暂无数据</Text>}
       {options.map((option) => {
         const isChosen = option.id === activeId;
@@ -55,7 +55,7 @@ export const OrderOptionDropdown = ({ options, activeId, onChoose, onClose }: Or
           </Touchable>
         );
       })}
-    </View>
+    </ScrollView>
     <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={onClose} style={styles.rest} />
   </View>
 );
@@ -67,7 +67,13 @@ const styles = StyleSheet.create({
   tabText: { fontSize: px2dp(28), color: Colors.text5 },
   chosen: { color: Colors.primary4 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0, 0, 0, 0.3)' },
-  options: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1, backgroundColor: Colors.fill1 },
+  options: {
+    flexGrow: 0,
+    maxHeight: '85%',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
   option: {
     minHeight: px2dp(88),
     flexDirection: 'row',
