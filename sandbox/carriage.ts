@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
 import { sourceReply } from './sourceReplies';
 
@@ -12,7 +12,6 @@ const receiptNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
 const unitNames: Record<string, string | undefined> = { ton: '吨', Trip: '车', kg: '千克', piece: '件', square: '方' };
 
 const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 /** Names of prefectures are long, and their towns are known without them. */
 export const placeOf = ({ city = '', district = '' }: Row = {}) =>
   `${String(city).length > 4 ? '' : String(city)}${String(district)}`;

@@ -2,14 +2,13 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, holds, page, pageOfRecords, refuse, routeOf } from './answers';
 import { type Contract, now, type Row, type Waybill } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.contracts.filter((one) => one.enterpriseId === enterpriseId);
 const found = (call: Call, id: unknown = call.params.id) =>
   own(call).find((one) => one.id === id) ?? refuse('没有这份合同');
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 /** Whether a waybill is carried under a contract: for its customer, between its cities, with its goods. */
 export function isUnder(contract: Contract, waybill: Waybill) {

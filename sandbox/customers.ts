@@ -1,7 +1,6 @@
-import { type Answers, answers, type Call, page, pageOfRecords, refuse } from './answers';
+import { type Answers, answers, type Call, holds, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
 
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 const fits = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
 
 const own = ({ enterprise: { enterpriseId } }: Call, rows: Row[]) =>

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { cents, now, type Order, type Row, tons } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
@@ -22,8 +22,6 @@ const ordersOf = ({ data, enterprise: { enterpriseId } }: Call) =>
 const orderOf = (call: Call) =>
   ordersOf(call).find(({ orderId }) => orderId === String((call.body as Row | null)?.orderId ?? call.params.orderId)) ??
   refuse('没有这个订单');
-
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 /** A row of the order lists: of the addresses only the ends. */
 function rowOf(order: Order) {

@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, page, refuse } from './answers';
+import { type Answers, answers, type Call, holds, page, refuse } from './answers';
 import { now, type Order, type Row } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
 const sourceOf = (call: Call, id: unknown) => own(call).find((source) => source.id === id) ?? refuse('没有这个货源');
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 const customerOf = ({ data }: Call, id: unknown): Row => data.customers.find((one) => one.id === id) ?? {};
 const textOf = (place?: Row) =>

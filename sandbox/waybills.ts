@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
 import { cents, type Data, type Row, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
@@ -38,9 +38,6 @@ const detailOf = (data: Data, waybill: Waybill) => ({
   isTax: (waybill.isTax as { code?: number } | null)?.code,
   ticks: reportedTicks(data, waybill),
 });
-
-/** Whether a field holds the text that was searched for; no text fits all. */
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 /** What the figures of a customer count: everything on its way or there, only the latter, or only the former. */
 const kinds: Record<string, number[]> = { '': [2, 3, 4], 1: [3, 4], 2: [2] };
