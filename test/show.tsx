@@ -19,6 +19,7 @@ const moves: Move[] = [
   'goToNext',
   'leaveFor',
   'openAbove',
+  'openAnew',
   'home',
   'goOnTo',
   'back',

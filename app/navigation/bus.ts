@@ -64,6 +64,7 @@ export type RootEvents = {
   'router: home': { tabs: string[] };
   'router: goOnTo': { routeName: string; rather?: string };
   'router: openAbove': { routeName: string } & AnyParams;
+  'router: openAnew': { routeName: string } & AnyParams;
   'router: back': { key?: string } | undefined;
   'router: backToLast': undefined;
   'router: backToTop': AnyParams | undefined;

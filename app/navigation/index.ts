@@ -36,6 +36,7 @@ export {
   messageBox,
   messageBoxBig,
   openAbove,
+  openAnew,
   refresh,
   resetTo,
   returnTo,

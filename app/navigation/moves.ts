@@ -36,6 +36,14 @@ export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: 
 }
 
 /**
+ * Opens a page on top of the one that needs it, as a form its camera. Where it is open for another one below, it closes
+ * there.
+ */
+export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
+  msg.emit('router: openAnew', { ...(params as AnyParams), routeName });
+}
+
+/**
  * Back to the home that this user has, which differs by role and by how he has come there: to the first of these tabs that
  * it has, else as he has left it.
  */

@@ -17,6 +17,12 @@ test.each<[string, string[], Move, string]>([
     { type: 'openAbove', name: 'List' },
     'List Form List',
   ],
+  [
+    'opens a camera above its form, and closes the one of another form',
+    ['Form', 'Camera', 'List', 'Other'],
+    { type: 'openAnew', name: 'Camera' },
+    'Form List Other Camera',
+  ],
   ['goes back', ['A', 'B', 'C'], { type: 'back' }, 'A B'],
   ['goes back from a certain route', ['A', 'B', 'C'], { type: 'back', key: 'key of B' }, 'A'],
   ['never pops the last route', ['A'], { type: 'back' }, 'A'],

@@ -18,6 +18,7 @@ export type Move =
   | { type: 'home'; tabs: string[] }
   | { type: 'goOnTo'; name: string; rather?: string }
   | { type: 'openAbove'; name: string; params?: AnyParams }
+  | { type: 'openAnew'; name: string; params?: AnyParams }
   | { type: 'back'; key?: string }
   | { type: 'reset'; name: string; params?: AnyParams }
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
@@ -150,6 +151,8 @@ export function nextStack(state: StackState, move: Move): StackState {
       return goOnTo(state, move.name, move.rather);
     case 'openAbove':
       return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
+    case 'openAnew':
+      return withRoutes([...state.routes.filter((known) => known.name !== move.name), route(move.name, move.params)]);
     case 'back':
       return back(state, move.key);
     case 'reset':

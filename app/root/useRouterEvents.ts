@@ -23,6 +23,7 @@ const handlers: Parameters<typeof msg.listen>[0] = {
   'router: home': ({ tabs }) => move({ type: 'home', tabs }),
   'router: goOnTo': ({ routeName, rather }) => moveTo({ type: 'goOnTo', name: routeName, rather }),
   'router: openAbove': ({ routeName, ...params }) => moveTo({ type: 'openAbove', name: routeName, params }),
+  'router: openAnew': ({ routeName, ...params }) => moveTo({ type: 'openAnew', name: routeName, params }),
   'router: back': (payload) => move({ type: 'back', key: payload?.key }),
   'router: backToLast': () => move({ type: 'back' }),
   'router: backToTop': () => move({ type: 'backToTop' }),

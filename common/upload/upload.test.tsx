@@ -63,11 +63,11 @@ test('the sheet leads to the watermark camera, which returns to the form', async
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
   const camera = { routeName: 'WatermarkCamera', routerFrom: 'Receipts', imgsLength: 2 };
-  await waitFor(() => expect(went).toEqual([['goToNext', camera]]));
+  await waitFor(() => expect(went).toEqual([['openAnew', camera]]));
   expect(screen.queryByText('本地相册')).toBeNull();
 });
 
-test('photos of the camera go to the form and the place that asked last', () => {
+test('photos of the camera go to the open form that asked last, and to the place there', () => {
   const taken: unknown[] = [];
   const form = (name: string) =>
     function Form() {
@@ -75,15 +75,24 @@ test('photos of the camera go to the form and the place that asked last', () => 
       return <button onClick={() => arm('卸货')}>{name}</button>;
     };
   const [Lower, Upper] = [form('下层'), form('上层')];
-  show(() => (
-    <>
-      <Lower />
-      <Upper />
-    </>
-  ));
+  show(() => {
+    const [isOpen, setOpen] = useState(true);
+    return (
+      <>
+        <Lower />
+        {isOpen ? <Upper /> : null}
+        <button onClick={() => setOpen(false)}>返回</button>
+      </>
+    );
+  });
   msg.emit('WaterCameraFile', [{ pictureId: 'p0' }]);
   fireEvent.click(screen.getByText('上层'));
   fireEvent.click(screen.getByText('下层'));
   msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]);
-  expect(taken).toEqual([['下层', '卸货', ['p1', 'p2']]]);
+  expect(taken.splice(0)).toEqual([['下层', '卸货', ['p1', 'p2']]]);
+
+  fireEvent.click(screen.getByText('上层'));
+  fireEvent.click(screen.getByText('返回'));
+  msg.emit('WaterCameraFile', [{ pictureId: 'p3' }]);
+  expect(taken).toEqual([['下层', '卸货', ['p3']]]);
 });

@@ -16,8 +16,10 @@ declare module '@/app/events' {
   }
 }
 
-// Forms stay open below each other, and all of them hear of new photos: only the one that asked last takes them.
-let armed: object | undefined;
+// Forms stay open below each other, and all of them hear of new photos: the one takes them that has asked last, of those
+// that are still open.
+let armed: readonly object[] = [];
+const without = (form: object) => armed.filter((other) => other !== form);
 
 /**
  * Takes the photos of the watermark camera and its albums for one place of a form. `arm(place)` says which place the next
@@ -27,15 +29,10 @@ export function usePickedPhotos<Place>(
   onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,
 ) {
   const [form] = useState<{ place?: Place }>({});
-  useEffect(
-    () => () => {
-      if (armed === form) armed = undefined;
-    },
-    [form],
-  );
+  useEffect(() => () => void (armed = without(form)), [form]);
 
   useBusEvent('WaterCameraFile', (photos) => {
-    if (armed !== form) return;
+    if (armed.at(-1) !== form) return;
     // Albums leave `fileId` away.
     onPicked(
       photos.map(({ pictureId }) => pictureId),
@@ -46,7 +43,7 @@ export function usePickedPhotos<Place>(
 
   function arm(place: Place) {
     form.place = place;
-    armed = form;
+    armed = [...without(form), form];
   }
   return { arm };
 }

@@ -5,7 +5,17 @@ import { api } from '@/app/api';
 import { type HostEvents, useNativeEventEmitter, useOnce } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
-import { goBack, goTo, goToNamed, messageBox, msg, quietly, type ScreenProps, tip, useFresh } from '@/app/navigation';
+import {
+  goBack,
+  goToNamed,
+  messageBox,
+  msg,
+  openAnew,
+  quietly,
+  type ScreenProps,
+  tip,
+  useFresh,
+} from '@/app/navigation';
 import { EdgeToEdge, LightClock, withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';
@@ -97,7 +107,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
 
   useNativeEventEmitter('TAKE_WATER_CAMERA', take);
   useNativeEventEmitter('USER_WATER_CAMERA', use);
-  useNativeEventEmitter('waterHistory', ({ pageType }) => goTo('WatermarkCameraHistoryRecords', pageType));
+  useNativeEventEmitter('waterHistory', ({ pageType }) => openAnew('WatermarkCameraHistoryRecords', pageType));
   useNativeEventEmitter('waterFinish', finish);
 
   return (
