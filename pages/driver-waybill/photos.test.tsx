@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
+import { handleNativeEventEmitter, sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -137,7 +137,7 @@ test('a photo that the phone refuses to keep holds up no other, and can still be
   await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
 });
 
-test('the album hands over as many uploaded photos as the form takes, in its own order', async () => {
+test('the album hands over as many uploaded photos as the form takes, in its own order, and has the others sent', async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
   platform({ [album]: { data: { list } } });
@@ -153,7 +153,11 @@ test('the album hands over as many uploaded photos as the form takes, in its own
   [2, 0].forEach(tick);
   tick(1);
   submit();
+  const sendAgain = jest.fn();
+  const listener = handleNativeEventEmitter('APP_NET_CONNECT', sendAgain);
   fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(sendAgain).toHaveBeenCalledTimes(1));
+  listener.remove();
   expect(handed).toEqual([]);
 
   tick(0);

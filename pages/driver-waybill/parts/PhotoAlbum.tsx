@@ -71,6 +71,7 @@ export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, .
         title: '提示',
         text: '您选择的图片中包含本地图片，请联网上传后选择该图片',
         okText: '确定',
+        okFn: reload,
       });
     }
     const places = new Map(list.current?.state.dataSource.map((photo, place) => [idOf(photo), place]));
