@@ -44,7 +44,7 @@ function changedProblem(report: ReceiptRecord) {
   const { details } = report;
   // What was never reported is not asked for now.
   for (const [index, card] of (details ?? []).entries()) {
-    const name = `${noteNames[report.type] ?? ''}第${index + 1}单`;
+    const name = `${noteNames[report.type] ?? pointOf(report).title}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (pointOf(report).hasNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
     const weight = pointOf(report).isContainer ? undefined : weightProblem(card, report);

@@ -51,6 +51,7 @@ test.each([
     ],
     '收货单第1单票据必传',
   ],
+  [[{ ...voucher, type: 5, details: [{}] }], '回箱地第1单票据必传'],
   [[{ ...ordinary, details: [{ ...unproved, ...weights }] }], '请上传图片或视频'],
   [[{ type: 3, waybillType: 4, details: [{ fileUrl: 'a', boxNo: '48372165' }] }], '箱号不正确'],
   [[{ type: 5, waybillType: 4, details: [{ fileUrl: 'a' }] }], undefined],
