@@ -75,9 +75,9 @@ export function Overlays() {
 
   return (
     <>
+      <Overlay {...layer} />
       {bigBox && <MessageBoxBig key={bigBox.id} {...bigBox} />}
       {box && <MessageBox key={box.id} {...box} />}
-      <Overlay {...layer} />
       <Lock progress={progress} endNotice={endNotice} />
       {notice && (
         <Tip

@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { Modal, Text } from 'react-native';
 
-import { endProgress, messageBox, showProgress } from '@/app/navigation';
+import { endProgress, messageBox, showOverlay, showProgress } from '@/app/navigation';
 import { Overlays } from '@/app/root/Overlays';
 import { phone } from '@/test/phone/modules';
 
@@ -39,4 +39,13 @@ test('a sheet that closes while something is still sent does not let the phone l
   expect(phone.awake.size).toBe(1);
   await act(async () => endProgress());
   expect(phone.awake.size).toBe(0);
+});
+
+test('a box lies above the question or list that a page has laid over itself', async () => {
+  render(<Overlays />);
+  await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
+  await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));
+  const drawn = JSON.stringify(screen.toJSON());
+  expect(drawn.indexOf('作废')).toBeGreaterThan(0);
+  expect(drawn.indexOf('已失效')).toBeGreaterThan(drawn.indexOf('作废'));
 });

@@ -5,13 +5,18 @@ import type { PointKind } from '../receipt/records';
 
 export type WaybillMark = { name: string; colors: readonly [string, string] };
 
-/** Where a waybill stands; `tag` is the look of its label in lists, `colors` that of its badge. */
-export const waybillStates: Record<number, (WaybillMark & { tag: string }) | undefined> = {
-  0: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'] },
-  1: { name: '待装货', tag: 'orange', colors: ['#FA642A', '#FC891F'] },
-  2: { name: '运输中', tag: 'blue', colors: ['#517AFD', '#61A6FE'] },
-  3: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'] },
-  4: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'] },
+export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查看回单';
+
+/**
+ * Where a waybill stands; `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step of
+ * those who manage it: a voided one is done with.
+ */
+export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
+  0: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
+  1: { name: '待装货', tag: 'orange', colors: ['#FA642A', '#FC891F'], next: '装货报备' },
+  2: { name: '运输中', tag: 'blue', colors: ['#517AFD', '#61A6FE'], next: '卸货报备' },
+  3: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'], next: '审核回单' },
+  4: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'], next: '查看回单' },
   5: { name: '已作废', tag: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
 };
 

@@ -8,5 +8,5 @@ export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
 export { type WaybillAction, WaybillButtons } from './WaybillButtons';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';
-export { VoidWaybillBox } from './VoidWaybillBox';
+export { type WaybillKey, waybillKeys } from './waybillKeys';
 export { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from './WaybillStatusTabs';

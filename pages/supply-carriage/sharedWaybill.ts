@@ -1,5 +1,5 @@
 import { hasAmount } from '@/common';
-import { type Code, codeOf, type Waybill } from '@/common/waybill';
+import { type Code, codeOf, type Waybill, type WaybillKey, waybillStates } from '@/common/waybill';
 
 type Named = { code?: number; name?: string } | null;
 
@@ -29,24 +29,16 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   applyId?: string;
 };
 
-export type Deed = '退还订金' | '退款详情' | '作废' | '运单轨迹' | '装货报备' | '卸货报备' | '审核回单' | '查看回单';
+type Deed = WaybillKey | '退还订金' | '退款详情';
 
-/** What comes next for a waybill in each state; a voided one is done with. */
-const nextDeeds: Record<number, Deed | undefined> = {
-  0: '装货报备',
-  1: '装货报备',
-  2: '卸货报备',
-  3: '审核回单',
-  4: '查看回单',
-};
 const depositDeeds: Record<number, Deed | undefined> = { 1: '退还订金', 2: '退款详情' };
 
 /** What can be done with a waybill: deposits are the publisher's business, voiding is the carrier's. */
 export function deedsFor(
   { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
-  { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid: boolean },
+  { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid?: boolean },
 ): Deed[] {
-  const next = nextDeeds[codeOf(status) ?? -1];
+  const next = waybillStates[codeOf(status) ?? -1]?.next;
   const ofDeposit = mayRefund && hasAmount(deposit) ? depositDeeds[depositStatus?.code ?? -1] : undefined;
   return [ofDeposit, next && mayVoid && ('作废' as const), next && ('运单轨迹' as const), next].filter(
     (deed) => !!deed,

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, QVHeader, useServerData } from '@/common';
-import { dispatcherButtons, sideOf, VoidWaybillBox, WaybillButtons } from '@/common/waybill';
+import { dispatcherButtons, sideOf, WaybillButtons } from '@/common/waybill';
 
 import type { WaybillDetail } from './parts/record';
 import { WaybillFreightCard } from './parts/WaybillFreightCard';
@@ -23,14 +23,13 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const { transportId, routerFrom, isRecord } = route.params;
   const mayChangeFreight = useStore().authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
-  const [voided, setVoided] = useState<string | null>(null);
   const { data, loading, run } = useServerData(
     () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
     transportId,
   );
 
   const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
-  const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight, onVoid: setVoided } as const;
+  const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight } as const;
   const { menu, actions } = isWork && data ? dispatcherButtons(rowOf(data), work) : {};
   return (
     <View style={styles.page}>
@@ -51,7 +50,6 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
         </View>
       ) : null}
       <WaybillSheets shown={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />
-      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </View>
   );
 });

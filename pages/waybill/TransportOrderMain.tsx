@@ -16,13 +16,7 @@ import {
   SearchFilterBar,
   wholeDays,
 } from '@/common';
-import {
-  type DispatcherWaybill,
-  DispatcherWaybillCard,
-  receiptStates,
-  VoidWaybillBox,
-  WaybillStatusTabs,
-} from '@/common/waybill';
+import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/common/waybill';
 
 const source = {
   ...lists.supply.pageWayBillAndStatisticsAll,
@@ -66,7 +60,6 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
     createrName: '',
   }));
   const [counts, setCounts] = useState<object>({});
-  const [voided, setVoided] = useState<string | null>(null);
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
 
@@ -102,13 +95,11 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
               waybill={waybill}
               routerFrom="TransportOrderMain"
               mayChangeFreight={mayChangeFreight}
-              onVoid={setVoided}
             />
           </View>
         )}
         emptyText="暂未搜索到相关信息"
       />
-      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </View>
   );
 });

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { hasAmount, QVTag, Text, unitName } from '@/common';
-import { codeOf, type Waybill, WaybillCard } from '@/common/waybill';
+import { codeOf, type Waybill, WaybillCard, waybillKeys } from '@/common/waybill';
 
 export type SalesmanWaybill = Waybill & {
   enterpriseName?: string;
@@ -50,16 +50,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
     actions={[
       { text: '详情', look: 'soft', onClick: () => openDetail(detail) },
-      {
-        text: '运单轨迹',
-        look: 'soft',
-        onClick: () =>
-          goTo('SupplySharingSourceTransportTrajectory', {
-            carNo: detail.carNo ?? '',
-            transportId: detail.transportId,
-            enterpriseId: detail.createEnterpriseId,
-          }),
-      },
+      { text: '运单轨迹', ...waybillKeys(detail, 'TransportOrderMain').运单轨迹 },
     ]}
   />
 );

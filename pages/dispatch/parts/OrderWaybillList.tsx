@@ -1,16 +1,15 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { type ListHandle, QVListView } from '@/common';
-import { type DispatcherWaybill, DispatcherWaybillCard, VoidWaybillBox } from '@/common/waybill';
+import { type DispatcherWaybill, DispatcherWaybillCard } from '@/common/waybill';
 
 /** The waybills of one transport order. */
 export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
   const list = useRef<ListHandle>(null);
-  const [voided, setVoided] = useState<string | null>(null);
   const reload = () => list.current?._init();
   useEvent('flist', reload);
   useEvent('refrashTransportList', reload);
@@ -23,17 +22,11 @@ export function OrderWaybillList({ orderNo }: { orderNo?: string }) {
         keyProps="transportId"
         renderRow={(waybill) => (
           <View style={styles.row}>
-            <DispatcherWaybillCard
-              waybill={waybill}
-              routerFrom="DispatchOrderDetailAndWaybill"
-              ignoresType
-              onVoid={setVoided}
-            />
+            <DispatcherWaybillCard waybill={waybill} routerFrom="DispatchOrderDetailAndWaybill" ignoresType />
           </View>
         )}
         emptyText="还没有派车"
       />
-      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </>
   );
 }

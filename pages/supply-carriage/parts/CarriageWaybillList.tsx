@@ -7,7 +7,7 @@ import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { type ListHandle, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { receiptStates, VoidWaybillBox } from '@/common/waybill';
+import { receiptStates } from '@/common/waybill';
 
 import type { SharedWaybill } from '../sharedWaybill';
 import { useDeposits } from '../useDeposits';
@@ -44,7 +44,6 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   const { modCode } = useStore().userStore;
   const [sections] = useState(() => filterOf(props));
   const [search, setSearch] = useState<object>({ status: status.join() });
-  const [voided, setVoided] = useState<string | null>(null);
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
   const { sheet, ...deposits } = useDeposits(reload);
@@ -79,7 +78,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
             waybill={waybill}
             routerFrom={routerFrom}
             mayRefund={modCode === 'cargoOwner'}
-            onVoid={side === 'Carriage' ? setVoided : undefined}
+            mayVoid={side === 'Carriage'}
             open={open}
           />
         )}
@@ -87,7 +86,6 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
         style={styles.list}
       />
       {sheet}
-      <VoidWaybillBox transportId={voided} onClose={() => setVoided(null)} />
     </>
   );
 });

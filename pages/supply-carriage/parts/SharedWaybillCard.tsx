@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
-import { codeOf, openReport, type WaybillAction, WaybillCard } from '@/common/waybill';
+import { codeOf, type WaybillAction, WaybillCard, waybillKeys } from '@/common/waybill';
 
-import { type Deed, deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
+import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
 type SharedWaybillWork = {
   /** The route to which reports and reviews return; the publisher's own list also says who published. */
@@ -14,16 +13,10 @@ type SharedWaybillWork = {
   refund: (waybill: SharedWaybill) => unknown;
   showRefund: (waybill: SharedWaybill) => unknown;
   /** Only carriers void. */
-  onVoid?: (transportId: string) => unknown;
+  mayVoid?: boolean;
   open: (transportId: string) => unknown;
 };
 
-const looks: Partial<Record<Deed, WaybillAction['look']>> = {
-  退还订金: 'plain',
-  退款详情: 'soft',
-  作废: 'warning',
-  运单轨迹: 'soft',
-};
 const cooperations: Record<number, [name: string, tag: string] | undefined> = {
   1: ['自营', 'blue'],
   2: ['建档', 'orange'],
@@ -33,32 +26,24 @@ const refused = 3;
 const settled = 6;
 
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
-  const { id: transportId, carNo = '', enterpriseId, freightUnit } = waybill;
+  const keys = {
+    ...waybillKeys(rowOf(waybill), routerFrom),
+    退还订金: { look: 'plain', onClick: () => work.refund(waybill) },
+    退款详情: { look: 'soft', onClick: () => work.showRefund(waybill) },
+  } as const;
   const isList = routerFrom === 'SupplySharingSourceWaybillOrder';
-  const report = () => openReport(rowOf(waybill), routerFrom);
-  const review = (type: number, enterType: string) => () =>
-    goTo('TransportReview', { transportId, type, enterType, freightUnit: freightUnit?.code, routerFrom });
-  const deeds: Record<Deed, () => unknown> = {
-    退还订金: () => work.refund(waybill),
-    退款详情: () => work.showRefund(waybill),
-    作废: () => work.onVoid?.(transportId),
-    运单轨迹: () => goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId }),
-    装货报备: report,
-    卸货报备: report,
-    审核回单: review(1, isList ? 'add' : 'edit'),
-    查看回单: review(2, 'edit'),
-  };
-  return deedsFor(waybill, { mayRefund: work.mayRefund, mayVoid: Boolean(work.onVoid) }).map((deed) => ({
+  return deedsFor(waybill, work).map((deed) => ({
     text: isList && deed === '运单轨迹' ? '查看轨迹' : deed,
-    look: looks[deed] ?? 'main',
-    onClick: deeds[deed],
+    ...keys[deed],
   }));
 }
 
 /** The record as the cards and reports of all waybills take it. */
-const rowOf = ({ freightUnit: _, ...waybill }: SharedWaybill) => ({
+const rowOf = (waybill: SharedWaybill) => ({
   ...waybill,
   transportId: waybill.id,
+  freightUnit: waybill.freightUnit?.code,
+  createEnterpriseId: waybill.enterpriseId,
   totalFeightFee: waybill.amount, // sic
 });
 

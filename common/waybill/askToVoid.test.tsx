@@ -1,0 +1,14 @@
+import { act, screen } from '@testing-library/react';
+
+import { openAbove } from '@/app/navigation';
+import { show } from '@/test';
+
+import { askToVoid } from './askToVoid';
+
+test('the question whether to void a waybill does not stand above the page of another one', async () => {
+  show(() => null);
+  act(() => askToVoid('W1'));
+  await screen.findByText('确定要作废该运单吗？');
+  act(() => openAbove('TrandsportOrderDetail', { transportId: 'W2' }));
+  expect(screen.queryByText('确定要作废该运单吗？')).toBeNull();
+});

@@ -1,0 +1,41 @@
+import { goTo } from '@/app/navigation';
+
+import { askToVoid } from './askToVoid';
+import type { NextStep } from './codes';
+import { type Opener, sideOf } from './openers';
+import { openReport } from './openReport';
+import type { Waybill } from './waybill';
+import type { WaybillAction } from './WaybillButtons';
+
+/** What those can do with a waybill who manage it; each list says which keys it offers. */
+export type WaybillKey = '改单' | '改运费' | '作废' | '运单轨迹' | NextStep;
+
+type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: string };
+
+/** How each key of a waybill looks, and what it does; the opened screens return to `routerFrom`. */
+export function waybillKeys(
+  waybill: ManagedWaybill,
+  routerFrom: Opener,
+): Record<WaybillKey, Omit<WaybillAction, 'text'>> {
+  const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
+  const freightUnit = waybill.freightUnit ?? undefined;
+  const report = { look: 'main', onClick: () => openReport(waybill, routerFrom) } as const;
+  const receipts = (type: number, enterType = 'edit') =>
+    ({
+      look: 'main',
+      onClick: () => goTo('TransportReview', { transportId, type, enterType, freightUnit, routerFrom }),
+    }) as const;
+  return {
+    改单: { look: 'soft', onClick: () => goTo('TransportUpdate', { routerFrom, transportId }) },
+    改运费: { look: 'soft', onClick: () => goTo('ModifyFreight', { routerFrom, transportId }) },
+    作废: { look: 'warning', onClick: () => askToVoid(transportId) },
+    运单轨迹: {
+      look: 'soft',
+      onClick: () => goTo('SupplySharingSourceTransportTrajectory', { carNo, transportId, enterpriseId }),
+    },
+    装货报备: report,
+    卸货报备: report,
+    审核回单: receipts(1, sideOf(routerFrom) === 'publisher' ? 'add' : 'edit'),
+    查看回单: receipts(2),
+  };
+}
