@@ -1,45 +1,44 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, type ListHandle, QVListView, QVSearchBar, SegmentHeader, Text, useListFacts } from '@/common';
+import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListFacts } from '@/common';
+import { useChosen } from '@/common/vehicles';
 
 import type { PickedCar } from './cars';
-import { choiceAfter, isSearchable, renewed } from './choosing';
+import { inOrder, isSearchable } from './choosing';
 import { ChosenCars } from './parts/ChosenCars';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 
 /** The vehicles for an order: one, or several at once. */
 export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const { orderId, orderMode = 1, routerFrom } = route.params;
-  const list = useRef<ListHandle<PickedCar>>(null);
   const [cur, setCur] = useState(0);
   const [carNo, setCarNo] = useState('');
   const { facts, told } = useListFacts<{ total?: number }>();
-  const [choice, setChoice] = useState<PickedCar[]>([]);
-  const loaded = () => list.current?.state.dataSource ?? [];
+  const { list, loaded, chosen, choose, isChosen, toggled, newest } = useChosen<PickedCar>('id');
 
   const leave = () => (routerFrom ? goToNamed(routerFrom) : goBack());
   useBackKey(leave);
 
   function change(mode: number) {
     setCur(mode);
-    setChoice([]);
+    choose([]);
     list.current?._init();
   }
   function search(typed: string) {
     const plate = typed.trim();
     if (!isSearchable(plate)) return;
-    // What it hides can't be renewed any more.
-    setChoice((now) => renewed(now, loaded()));
+    // What it hides stays as it is now.
+    choose(newest());
     setCarNo(plate);
   }
-  const tap = (car: PickedCar) => setChoice((now) => (cur ? choiceAfter(car, now, loaded()) : [car]));
+  const tap = (car: PickedCar) => choose(cur ? inOrder(toggled(car), loaded()) : [car]);
   function confirm() {
-    const cars = renewed(choice, loaded());
+    const cars = newest();
     if (!cars.length) return tip('请先选择车辆');
     goTo('ImmediateSendSubmit', {
       orderId,
@@ -54,9 +53,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   return (
     <View style={styles.page}>
       <SegmentHeader segments={['单车调度', '批量调度']} cur={cur} onChange={change} onBack={leave} />
-      {cur ? (
-        <ChosenCars cars={choice} onRemove={({ id }) => setChoice((now) => now.filter((car) => car.id !== id))} />
-      ) : null}
+      {cur ? <ChosenCars cars={chosen} onRemove={(car) => choose(toggled(car))} /> : null}
       <View style={styles.head}>
         <Text style={styles.title}>
           待派车辆<Text style={styles.count}>{`（总计：${facts ? (facts.total ?? 0) : '--'}辆）`}</Text>
@@ -69,10 +66,8 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
         params={{ orderId, carNo }}
         pageSize={5}
         {...told}
-        extraData={choice}
-        renderRow={(car) => (
-          <RecommendedCarItem detail={car} flag={choice.some(({ id }) => id === car.id)} onChecked={() => tap(car)} />
-        )}
+        extraData={chosen}
+        renderRow={(car) => <RecommendedCarItem detail={car} flag={isChosen(car)} onChecked={() => tap(car)} />}
         emptyText="未搜索到该车辆"
         emptyImg="empty03"
       />

@@ -1,7 +1,7 @@
 import { isPast, type LossTerms, lossText } from '@/common/freight';
 
 import type { PickedCar } from './cars';
-import { choiceAfter } from './choosing';
+import { inOrder } from './choosing';
 import { customerFields, missingInOrder, type OrderForm } from './editing';
 import { type Order, totalText } from './orders';
 import { firstForm, requestOf, type SendForm, type Sent } from './sending';
@@ -11,10 +11,8 @@ const idsOf = (cars: PickedCar[]) => cars.map(({ id }) => id).join('');
 
 test('vehicles of an earlier search stay chosen, behind those in the list', () => {
   const [p, q, r] = ['P', 'Q', 'R'].map((id) => car(id));
-  const both = choiceAfter(r, [p], [q, r]);
-  expect(idsOf(both)).toBe('RP');
-  expect(idsOf(choiceAfter(p, both, [p, q, r]))).toBe('R');
-  expect(idsOf(choiceAfter(q, both, [p, q, r]))).toBe('PQR');
+  expect(idsOf(inOrder([p, r], [q, r]))).toBe('RP');
+  expect(idsOf(inOrder([r, p, q], [p, q, r]))).toBe('PQR');
 });
 
 test.each<[string, LossTerms]>([

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -8,24 +8,16 @@ import { config } from '@/app/config';
 import { leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  Button,
-  type ListHandle,
-  QVHeader,
-  QVListView,
-  tellRefusal,
-  Text,
-  useServerData,
-  withProgress,
-} from '@/common';
+import { Button, QVHeader, QVListView, tellRefusal, Text, useServerData, withProgress } from '@/common';
 import { type SourceRecord, tellNewTerms } from '@/common/source';
+import { useChosen } from '@/common/vehicles';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
 import { PickedVehicles } from './parts/PickedVehicles';
 import { PlateSearch } from './parts/PlateSearch';
 import { RushOrderVehicleRow } from './parts/RushOrderVehicleRow';
-import { mayRegister, toggled, type Vehicle } from './vehicles';
+import { mayRegister, type Vehicle } from './vehicles';
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
@@ -48,17 +40,17 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   const remaining = Number(quota.data ?? 0);
   // A number that did not load is not a zero.
   const known = quota.failed && quota.data === undefined ? '--' : remaining;
-  const list = useRef<ListHandle<Vehicle>>(null);
   const [carNo, setCarNo] = useState('');
-  const [picked, setPicked] = useState<readonly Vehicle[]>([]);
+  const { list, chosen: picked, choose, isChosen, toggled, newest } = useChosen<Vehicle>('carId');
   const [selectable, setSelectable] = useState<number>();
-  const toggle = (vehicle: Vehicle) => setPicked((all) => toggled(all, vehicle));
+  function toggle(vehicle: Vehicle) {
+    if (isChosen(vehicle) || mayRegister(vehicle)) choose(toggled(vehicle));
+  }
 
   function take({ data }: { data?: unknown }) {
     setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
     // What was registered meanwhile, perhaps by a submission that got no reply, is not sent again.
-    const taken = list.current?.state.dataSource.filter((vehicle) => !mayRegister(vehicle)) ?? [];
-    setPicked((all) => all.filter(({ carId }) => !taken.some((vehicle) => vehicle.carId === carId)));
+    choose(newest().filter(mayRegister));
   }
 
   async function compete() {
@@ -121,11 +113,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
           onDataReached={take}
           extraData={picked}
           renderRow={(vehicle) => (
-            <RushOrderVehicleRow
-              vehicle={vehicle}
-              checked={picked.some(({ carId }) => carId === vehicle.carId)}
-              onToggle={() => toggle(vehicle)}
-            />
+            <RushOrderVehicleRow vehicle={vehicle} checked={isChosen(vehicle)} onToggle={() => toggle(vehicle)} />
           )}
           emptyText="暂未搜索到相关信息"
         />

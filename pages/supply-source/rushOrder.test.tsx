@@ -4,7 +4,7 @@ import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { SupplySharingRushOrder } from './SupplySharingRushOrder';
-import { toggled } from './vehicles';
+import { mayRegister } from './vehicles';
 
 const fleet = [
   { carId: '1', carNo: '云A1', carType: 1, resultMessage: '' },
@@ -41,8 +41,11 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   fireEvent.click(await screen.findByText(/^云A1/));
   fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: 'A2' } });
   await waitFor(() => expect(screen.queryByText(/挂车/)).toBeNull());
-  fireEvent.click(screen.getByText('云A2'));
-  expect(screen.getByText(/^已选车辆/).textContent).toContain('(2)');
+  // A second tap takes it out again.
+  for (const count of [2, 1, 2]) {
+    fireEvent.click(screen.getAllByText('云A2').at(-1)!);
+    expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${count})`);
+  }
   expect(screen.getByText('(可选:3辆)')).toBeTruthy();
   submit();
   await waitFor(() => expect(tips).toEqual(['目前剩余可报1']));
@@ -66,17 +69,13 @@ test('vehicles stay chosen over a search; no more are sent than the source still
 });
 
 test.each([
-  ['free', {}, 1],
-  ['on another waybill', { waybillNo: 'YD1', checkResult: false }, 1],
-  ['refused by the platform', { resultMessage: '证件过期' }, 0],
-  ['failed in the check', { checkResult: false }, 0],
-  ['outside the fence', { isArrFence: 0 }, 0],
-])('a vehicle that is %s', (_, fields, count) => {
-  const vehicle = { carId: '1', carNo: '云A1', ...fields };
-  const picked = toggled([], vehicle);
-  expect(picked).toHaveLength(count);
-  // What was chosen can be taken out again.
-  expect(toggled([vehicle], vehicle)).toEqual([]);
+  ['free', {}, true],
+  ['on another waybill', { waybillNo: 'YD1', checkResult: false }, true],
+  ['refused by the platform', { resultMessage: '证件过期' }, false],
+  ['failed in the check', { checkResult: false }, false],
+  ['outside the fence', { isArrFence: 0 }, false],
+])('a vehicle that is %s', (_, fields, may) => {
+  expect(mayRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(may);
 });
 
 test('how many vehicles a source still takes is no zero while it is unknown', async () => {

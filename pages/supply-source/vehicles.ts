@@ -39,10 +39,3 @@ export function tagsOf({ resultMessage, tcarType, tvehicleLength }: Vehicle) {
   const tags = [tcarType, tvehicleLength].filter((text): text is string => Boolean(text));
   return tags.length ? tags : ['暂无车辆类型'];
 }
-
-/** The vehicles chosen after a tap on one, whatever the list shows by then. */
-export function toggled(picked: readonly Vehicle[], vehicle: Vehicle) {
-  const others = picked.filter(({ carId }) => carId !== vehicle.carId);
-  if (others.length < picked.length) return others;
-  return mayRegister(vehicle) ? [...picked, vehicle] : picked;
-}
