@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip } from '@/app/navigation';
 import { lostOf } from '@/app/request';
+import { useQuestions } from '@/common';
 import type { SourceRecord } from '@/common/source';
 
 export type LiveVehicle = {
@@ -53,16 +54,16 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   const [ticked, setTicked] = useState(applied);
   /** What did not load, so that nobody takes it for none. */
   const [lost, setLost] = useState({ vehicles: false, sources: false });
-  const [turn] = useState({ now: 0 });
+  const questions = useQuestions();
 
   async function loadVehicles(filter: Filter) {
-    const mine = ++turn.now;
-    const reply = await api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
+    const asked = api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
       carNo: '',
       orderSourceIds: filter.sources.join(','),
       status: filter.status ?? '',
     });
-    if (mine !== turn.now) return;
+    const reply = await questions.reply('vehicles', asked);
+    if (!reply) return;
     setLost((now) => ({ ...now, vehicles: !reply.success }));
     if (!reply.success) return isUntold() ? undefined : tip(reply.msg);
     const found = reply.data ?? [];
