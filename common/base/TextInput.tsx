@@ -3,6 +3,7 @@ import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 're
 
 import { hold } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { plainAmount } from '@/app/utils/amounts';
 
 import { numberAfter } from './typedNumber';
 
@@ -41,7 +42,7 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
  * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
  * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
  */
-function lengthOf(props: Props): Partial<Props> {
+function withinLength(props: Props): Partial<Props> {
   const { maxLength, value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
   if (value === undefined || secureTextEntry) return { maxLength };
   if (forDigits.includes(keyboardType)) return digitsOf(value, props);
@@ -60,14 +61,11 @@ function lengthOf(props: Props): Partial<Props> {
   };
 }
 
-/** An amount whose first digits were deleted, as a number is written: .50 and 000.50 are 0.50. */
-const plainAmount = (text: string) => text.replace(/^0+(?=\d)|^\.$/, '').replace(/^\./, '0.');
-
 /**
  * Who deletes the first digits of an amount goes on typing in front of the rest. So that stays as it is to be seen until the
  * field is left, though the amount is a plain one at once.
  */
-function useFront({ value, keyboardType, onChangeText, onBlur }: Props): Partial<Props> {
+function useAmount({ value, keyboardType, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
   const shown = rest !== undefined && plainAmount(rest) === value ? rest : value;
@@ -97,8 +95,8 @@ export const TextInput = ({ style, onSubmitEditing, ...props }: Props) => (
     onFocus={darkStatusBar}
     {...props}
     onSubmitEditing={onSubmitEditing && ((event) => void hold(() => onSubmitEditing(event)))}
-    {...lengthOf(props)}
-    {...useFront(props)}
+    {...withinLength(props)}
+    {...useAmount(props)}
     style={[styles.input, style]}
   />
 );
