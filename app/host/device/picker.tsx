@@ -54,19 +54,32 @@ async function lighten(photo: ImagePickerAsset): Promise<ImagePickerAsset> {
   return { ...photo, uri };
 }
 
+/** Photos come lighter, one after the other, for each takes memory of its own. */
+async function filesOf(answer: Promise<ImagePickerResult>, source: PictureSource, isFilm: boolean) {
+  const { assets } = await answer;
+  if (isFilm || !assets) return assets;
+  const photos: ImagePickerAsset[] = [];
+  for (const photo of assets) {
+    // What has just been taken lies nowhere else: rather a heavy photo than none.
+    photos.push(await (source === 'camera' ? lighten(photo).catch(() => photo) : lighten(photo)));
+  }
+  return photos;
+}
+
+/** Why nothing was taken or chosen, for the user. */
+function reasonOf(error: unknown, source: PictureSource, { mediaTypes, allowsMultipleSelection }: ImagePickerOptions) {
+  // Before Android 10 the camera app writes its photo where only this permission leads.
+  if ((error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS') return missingPermission('存储');
+  if (source === 'camera') return '无法打开相机';
+  if (mediaTypes === 'videos') return '视频无法读取，请换一个或稍后重试';
+  // The package gives none of the others then.
+  return allowsMultipleSelection ? '有照片无法读取，请逐张选择' : '照片无法读取，请换一张或稍后重试';
+}
+
 /** Nothing when the user has cancelled or the phone cannot do it. */
 async function pick(source: PictureSource, options: ImagePickerOptions): Promise<ImagePickerResult['assets']> {
-  const isFilm = options.mediaTypes === 'videos';
-  // What has just been taken lies nowhere else: rather a heavy photo than none.
-  const lightened = (photo: ImagePickerAsset) =>
-    source === 'camera' ? lighten(photo).catch(() => photo) : lighten(photo);
-  async function filesOf(answer: Promise<ImagePickerResult>) {
-    const { assets } = await answer;
-    if (isFilm || !assets) return assets;
-    const photos: ImagePickerAsset[] = [];
-    for (const photo of assets) photos.push(await lightened(photo)); // each takes memory of its own
-    return photos;
-  }
+  const read = (answer: Promise<ImagePickerResult>) =>
+    reading(filesOf(answer, source, options.mediaTypes === 'videos'));
   try {
     const picker = await import('expo-image-picker');
     if (source === 'album') {
@@ -76,22 +89,15 @@ async function pick(source: PictureSource, options: ImagePickerOptions): Promise
         preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Current,
         videoExportPreset: picker.VideoExportPreset.H264_1280x720,
       };
-      return await reading(filesOf(picker.launchImageLibraryAsync({ ...options, ...asTheyLie })));
+      return await read(picker.launchImageLibraryAsync({ ...options, ...asTheyLie }));
     }
     if (await isPermitted(picker.getCameraPermissionsAsync, picker.requestCameraPermissionsAsync)) {
       await storage.setItem(atCamera, String(Date.now()));
-      return await reading(filesOf(picker.launchCameraAsync(options))).finally(() => storage.removeItem(atCamera));
+      return await read(picker.launchCameraAsync(options)).finally(() => storage.removeItem(atCamera));
     }
     tip(missingPermission('相机'));
   } catch (error) {
-    // Before Android 10 the camera app writes its photo where only this permission leads.
-    const isRefused = (error as { code?: string }).code === 'ERR_USER_REJECTED_PERMISSIONS';
-    if (isRefused) tip(missingPermission('存储'));
-    else if (source === 'camera') tip('无法打开相机');
-    else if (isFilm) tip('视频无法读取，请换一个或稍后重试');
-    // The package gives none of the others then.
-    else if (options.allowsMultipleSelection) tip('有照片无法读取，请逐张选择');
-    else tip('照片无法读取，请换一张或稍后重试');
+    tip(reasonOf(error, source, options));
   }
   return null;
 }
