@@ -54,4 +54,9 @@ test('back from the pocket, an iPhone takes no photo before its camera runs agai
   fireEvent(camera(), 'cameraReady');
   press();
   expect(shots).toHaveBeenCalledTimes(2);
+
+  // On another page it would say nothing.
+  screen.unmount();
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(tips).toHaveLength(1);
 });

@@ -25,6 +25,7 @@ const kinds: Record<string, { name: string; ratio: number; photo?: boolean }> = 
 /** Photographs a certificate that the user lays into a frame. */
 export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraProps) {
   const camera = useRef<CameraView>(null);
+  const page = useRef<View>(null);
   /** Until the camera is open there is nothing to take a photo of. */
   const [isOpen, setOpen] = useState(false);
   const [isBusy, setBusy] = useState(false);
@@ -35,7 +36,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
 
   async function takePhoto() {
     setBusy(true);
-    const photo = await shoot(camera);
+    const photo = await shoot(camera.current, page);
     if (photo && Platform.OS === 'ios') setRaw(photo);
     else end(photo?.path);
   }
@@ -46,7 +47,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
   }
 
   return (
-    <View style={[styles.page, style]}>
+    <View ref={page} style={[styles.page, style]}>
       <View style={styles.view}>
         <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)}>
           <View style={[styles.middle, { paddingTop: top + 20 }]} pointerEvents="none">

@@ -88,7 +88,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
 
   async function takePhoto() {
     taking.begin();
-    const photo = await shoot(camera);
+    const photo = await shoot(camera.current, sheet);
     if (photo) setRaw({ ...photo, ...stampAt(Date.now()) });
     else taking.end(false);
   }

@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera';
 import type { RefObject } from 'react';
-import { Platform } from 'react-native';
+import { Platform, type View } from 'react-native';
 
 import { tip } from '../../connect';
 import { files } from '../../device/files';
@@ -35,10 +35,10 @@ export const isWide = ({ width, height }: Size) => width > height;
 
 export const tellFailure = () => tip('拍照失败，请重试');
 
-/** Takes a photo; tells when it could not be taken, unless the camera was left meanwhile. */
-export async function shoot(camera: RefObject<CameraView | null>): Promise<Photo | undefined> {
+/** Takes a photo; tells when it could not be taken, unless the `page` was left meanwhile. */
+export async function shoot(camera: CameraView | null, page: RefObject<View | null>): Promise<Photo | undefined> {
   try {
-    const photo = await nextPhoto(camera.current);
+    const photo = await nextPhoto(camera);
     // With a full storage an iPhone has taken a photo, and written none.
     if (!photo?.uri) throw new Error('There is no photo');
     // A browser gives the picture itself in place of a path.
@@ -46,7 +46,7 @@ export async function shoot(camera: RefObject<CameraView | null>): Promise<Photo
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
     return { path, width: photo.width, height: photo.height };
   } catch {
-    if (camera.current) tellFailure();
+    if (page.current) tellFailure();
     return undefined;
   }
 }
