@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
 
     LendivaForDriverHome: NoParams;
     LendivaForDriverApplyRecord: NoParams;
-    /** `state` 0 shows the application, 2 a loan that is being paid back, 1 one that is. */
+    /** `state` says what is shown, by the names of `view` in driverRecords.ts. */
     LendivaForDriverApplyDetailed: { applyData: Omit<MyApply, 'state'> & { state: number } };
     LendivaForDriverApplyResult: { applyInfo?: unknown };
     FaceAuthenticationResultScreen: { result?: string; userId?: string };

@@ -1,6 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useNewest, useOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
@@ -14,7 +15,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
   const [isLost, setIsLost] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const choose = useRef(onChoose);
+  const choose = useNewest(onChoose);
 
   async function load() {
     const reply = await lendivaApi.payUseEnum<Entry[] | null>();
@@ -25,7 +26,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
     setUses(offered);
     choose.current(offered[0]);
   }
-  useEffect(() => void load(), []);
+  useOnce(() => void load());
 
   function toggle() {
     if (!uses.length) return void load();
