@@ -16,8 +16,8 @@ export type CashierDeskProps = {
   systemInfo: CashierSystem;
   requestParam: PayParam;
   initialViewName: ViewName;
-  /** The payment has ended; how, the platform knows, or will know when it `isOpen`. */
-  successCallback: (data: unknown, isOpen?: boolean) => void;
+  /** The payment was made; how it has ended, the platform knows, or will know. */
+  successCallback: (data: unknown) => void;
   /** The user leaves without an end; with "real_name_un_auth" he wants to prove who he is. */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
   /** The platform no longer knows the session; whoever shows the package leads to the next one. */

@@ -81,7 +81,7 @@ export type CashierTools = {
   sourceClient: string;
   appId: string;
   theme: ThemeName;
-  successCallback: (data: unknown, isOpen?: boolean) => void;
+  successCallback: (data: unknown) => void;
   onPayment: (now: PaymentStage) => unknown;
 };
 

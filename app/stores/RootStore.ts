@@ -2,7 +2,7 @@ import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { apart, endProgress, goTo, tip } from '@/app/navigation';
+import { apart, endProgress, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
@@ -10,7 +10,7 @@ import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
-import type { Payment } from './payments';
+import { lookUpPayment } from './payments';
 import { insist, Questions } from './Questions';
 import type { Enterprise, MenuNode, User } from './records';
 import { SocketStore } from './SocketStore';
@@ -153,12 +153,6 @@ export class RootStore {
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.dropToken();
       if (userStore.tokenId) this.basicStore.questions.loggedIn();
     }
-    await this.lookUpPayment();
-  };
-
-  /** Whoever may have paid when his last session or the app ended learns now whether he has. */
-  lookUpPayment = async () => {
-    const unseen = (await AsyncStorage.getItem<Payment[]>(cache.PAYMENTS))?.find(({ cashier }) => cashier);
-    if (unseen) goTo('FactoringCashier', { ...unseen.cashier, initialViewName: 'PaySuccess' });
+    lookUpPayment();
   };
 }

@@ -1,18 +1,86 @@
-import type { RouteParams } from '@/app/navigation';
+import { goTo, messageBox, type RouteParams } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 
-/** What somebody has paid, or may have. */
-export type Payment = {
-  businessOrderNo?: string;
+type Cashier = RouteParams['FactoringCashier'];
+
+/** What somebody has paid for, or may have. */
+type Payment = {
+  subject: string;
+  time: number;
   /** How the cashier was opened for it, until its payer has learned how it has ended. */
-  cashier?: RouteParams['FactoringCashier'];
-  /** What it was for. The books of that follow later, so its page has to know still. */
-  subject?: string;
+  cashier?: Cashier;
 };
+/** As earlier versions of the app have left it on the phone. */
+type FormerPayment = Partial<Payment> & { businessOrderNo?: string };
 
-/** The phone keeps them for its user's next start or session, also when he logs out in between. */
-export const payments = () => SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [];
-export const keepPayments = (newest: Payment[]) => AsyncStorage.setItem(cache.PAYMENTS, newest.slice(-20));
+const week = 7 * 24 * 3_600_000;
+/** The deposit for a source can be paid nowhere else, so it stays until its payer gives it up. */
+const isDeposit = (cashier?: Cashier) => cashier?.routerForm === 'DriverSourceMain';
+/** A bill that can grow names first whose it is, and then how much is due. */
+const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
-/** Whether this may have been paid already, so that nobody pays for it again unasked. */
-export const mayBePaid = (subject: string) => payments().some((payment) => payment.subject === subject);
+/** One for each purpose, the newest last. The phone keeps them for their user, also when he logs out. */
+const notes = () =>
+  new Map(
+    (SyncStorage.getItem<FormerPayment[]>(cache.PAYMENTS) ?? [])
+      .filter(({ time = Date.now(), cashier }) => isDeposit(cashier) || Date.now() - time < week)
+      .map(({ businessOrderNo = '', subject = businessOrderNo, time = Date.now(), cashier }): [string, Payment] => [
+        purposeOf(subject),
+        { subject, time, cashier },
+      ]),
+  );
+
+function keep(purpose: string, note?: Payment) {
+  const all = notes();
+  all.delete(purpose);
+  if (note) all.set(purpose, note);
+  return AsyncStorage.setItem(cache.PAYMENTS, [...all.values()]);
+}
+
+/** What an open cashier tells of its payment. */
+export function paymentAt(cashier: Cashier) {
+  const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
+  const purpose = purposeOf(subject);
+  /** What was noted before each try that may still be paid. */
+  const before: (Payment | undefined)[] = [];
+
+  const note = (open?: Cashier) => keep(purpose, { subject, time: Date.now(), cashier: open });
+  const ended = () => note();
+  return {
+    opened: () => void (isDeposit(cashier) && note(cashier)),
+    sent() {
+      before.push(notes().get(purpose));
+      return note(cashier);
+    },
+    /** That says nothing of an earlier try. */
+    refused: () => keep(purpose, before.pop()),
+    ended,
+    /** Who leaves a deposit, or an earlier payment, unpaid, has learned its end, unless another app may still be paying. */
+    left() {
+      const isLookedUp = cashier.initialViewName === 'PaySuccess';
+      if ((isLookedUp || isDeposit(cashier)) && !before.length) void ended();
+    },
+  };
+}
+
+/** Leads to a payment whose payer has not learned its end; another one comes first the next time. */
+export function lookUpPayment() {
+  const unseen = [...notes()].find(([, { cashier }]) => cashier);
+  if (!unseen) return;
+  void keep(...unseen);
+  goTo('FactoringCashier', { ...unseen[1].cashier, initialViewName: 'PaySuccess' });
+}
+
+/** Pays for something. Who may have paid for it already is asked first whether he was charged. */
+export function payOnce(subject: string, deed: '支付' | '还款', pay: () => unknown) {
+  const noted = notes().get(purposeOf(subject));
+  // As long as nobody knows how a payment has ended, what is owed may also have grown.
+  if (!noted?.cashier && noted?.subject !== subject) return pay();
+  messageBox({
+    title: '提示',
+    text: `如已扣款，请等待银行处理。确认未扣款，重新${deed}？`,
+    okText: `重新${deed}`,
+    cancelText: '取消',
+    okFn: pay,
+  });
+}

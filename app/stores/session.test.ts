@@ -6,7 +6,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform } from '@/test';
 
 import { endSession, finishLogin, store } from '.';
-import { keepPayments } from './payments';
+import { paymentAt } from './payments';
 
 const { authorityStore, messageCenterStore, userStore } = store;
 
@@ -139,7 +139,7 @@ test('who logs out while a bank works on his payment learns its end at his next 
     return homes.includes('+FactoringCashier');
   };
   await led('U1');
-  await keepPayments([{ businessOrderNo: 'YD7', cashier: {} }]);
+  await paymentAt({ payParam: { businessOrderNo: 'YD7' } }).sent();
   await userStore.loginout();
   expect([await led('U2'), await led('U1')]).toEqual([false, true]);
 });

@@ -13,8 +13,8 @@ import { paths } from '../paths';
 import { isProcessing, isUnheard } from '../request';
 
 type PayState = { code?: string; name?: string };
-/** Without a state: what the platform has said instead, if it has answered. */
-type PayResult = PayState & { isUnknown?: boolean; isLost?: boolean };
+/** "unpaid": the platform has not heard of the payment; "unknown": it has not said how that stands. */
+type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string };
 
 /** After so many questions who waits may leave; the bank can take hours. */
 const patience = 10;
@@ -25,50 +25,50 @@ const grace = 5;
 function usePayState(isJustSent: boolean) {
   const { request, requestParam } = useCashier();
   const { businessOrderNo } = requestParam;
-  const [payResult, setPayResult] = useState<PayResult>();
-  const [count, setCount] = useState(0);
+  const [{ count, state, name }, setResult] = useState<PayResult & { count: number }>({ count: 0, state: 'asking' });
 
   useEffect(() => {
-    if (payResult && !isUnheard(payResult)) return;
+    if (state === 'ended' || state === 'unknown') return;
     let isGone = false;
-    const timer = setTimeout(async () => {
+    async function ask(): Promise<PayResult> {
       const params = { businessOrderNo };
       const { success, data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
-      if (isGone) return;
-      setCount(count + 1);
-      if (data) {
-        const isOpen = isProcessing(data) || (isUnheard(data) && isJustSent && count < grace);
-        setPayResult(isOpen ? undefined : data);
-      } else if (!isLost || !payResult) {
-        const hasNoAnswer = isLost || code === 401;
-        setPayResult({ isUnknown: true, isLost: hasNoAnswer, name: success || hasNoAnswer ? undefined : msg });
+      if (!data) {
+        if (isLost && state === 'unpaid') return { state, name };
+        return { state: 'unknown', name: success || isLost || code === 401 ? undefined : msg };
       }
+      if (isProcessing(data) || (isUnheard(data) && isJustSent && count < grace)) return { state: 'asking' };
+      return { state: isUnheard(data) ? 'unpaid' : 'ended', name: data.name };
+    }
+    const timer = setTimeout(async () => {
+      const result = await ask();
+      if (!isGone) setResult({ ...result, count: count + 1 });
     }, 1000);
     return () => {
       isGone = true;
       clearTimeout(timer);
     };
-  }, [request, businessOrderNo, isJustSent, payResult, count]);
+  }, [request, businessOrderNo, isJustSent, count, state, name]);
 
-  const askAgain = () => {
-    setPayResult(undefined);
-    setCount(0);
+  return {
+    state,
+    name,
+    isLong: count >= (isJustSent ? patience : 1),
+    askAgain: () => setResult({ count: 0, state: 'asking' }),
   };
-  return { payResult, isLong: count >= (isJustSent ? patience : 1), askAgain };
 }
 
 /** What has become of a payment. The picture takes no side, for the name of the state may tell a failure. */
 export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
-  const { successCallback, requestParam, dialog, viewReset, changesSoFar } = useCashier();
+  const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
   // Else the app looks for the end of an earlier payment.
   const isJustSent = changesSoFar() > 0;
-  const { payResult, isLong, askAgain } = usePayState(isJustSent);
-  const mayLeave = Boolean(payResult) || isLong;
+  const { state, name, isLong, askAgain } = usePayState(isJustSent);
+  const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived.
-  const isUnpaid = Boolean(payResult && isUnheard(payResult) && requestParam.sign);
-  const isOpen = isUnpaid || payResult?.isUnknown;
-  /** Who has come back to an earlier payment, and reads that nothing was paid, need not be told again. */
-  const leave = () => successCallback(navigateParam, !payResult || payResult.isLost || (isJustSent && isOpen));
+  const isUnpaid = state === 'unpaid';
+  /** Who has come back to an earlier payment, and reads that nothing was paid, leaves it unpaid. */
+  const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam));
   /** The platform may hear of a payment by another app later than its payer. */
   async function payAfterAll() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
@@ -79,35 +79,36 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
     // The platform has heard of it, so there is nothing left to confirm.
     if (!isUnpaid) close.current();
   }, [isUnpaid, close]);
-  const order = (
-    <CashierButton label="查看订单" onPress={leave} style={[styles.order, styles.last]} labelStyle={styles.orderText} />
-  );
 
   return (
     <View style={styles.page}>
       <CashierHeader title="支付结果" renderLeft={() => null} onLeftMenuPress={mayLeave ? leave : undefined} />
-      {payResult ? null : <CashierLoading loadingLabel="支付处理中..." />}
-      {!payResult && isLong ? order : null}
-      {payResult && !isOpen ? (
+      {state === 'asking' ? <CashierLoading loadingLabel="支付处理中..." /> : null}
+      {state === 'ended' ? (
         <CashierResult
           picture="cashierBill"
-          tipsLabel={payResult.name}
+          tipsLabel={name}
           buttonLabel="查看订单"
           onPress={leave}
           buttonStyle={styles.order}
           buttonLabelStyle={styles.orderText}
         />
       ) : null}
-      {isOpen ? (
-        <>
-          <CashierResult
-            picture="cashierBill"
-            tipsLabel={payResult?.name || '暂时查不到支付结果'}
-            buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
-            onPress={isUnpaid ? payAfterAll : askAgain}
-          />
-          {order}
-        </>
+      {isUnpaid || state === 'unknown' ? (
+        <CashierResult
+          picture="cashierBill"
+          tipsLabel={name || '暂时查不到支付结果'}
+          buttonLabel={isUnpaid ? '继续支付' : '重新查询'}
+          onPress={isUnpaid ? payAfterAll : askAgain}
+        />
+      ) : null}
+      {mayLeave && state !== 'ended' ? (
+        <CashierButton
+          label="查看订单"
+          onPress={leave}
+          style={[styles.order, styles.last]}
+          labelStyle={styles.orderText}
+        />
       ) : null}
     </View>
   );

@@ -3,9 +3,8 @@ import { md5 } from 'js-md5';
 
 import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
+import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
-import { keepPayments, payments as noted } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
@@ -17,6 +16,11 @@ const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guide
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
 type Answer = Parameters<typeof platform>[0];
+
+const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
+/** What the next start looks up. */
+const unseen = () =>
+  (SyncStorage.getItem<{ cashier?: object }[]>(cache.PAYMENTS) ?? []).filter(({ cashier }) => cashier);
 
 /** A driver with one signed card owes a deposit. */
 function open(
@@ -101,7 +105,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
   // Should the phone end the app now, the next start asks for this order.
-  expect(noted()).toMatchObject([{ cashier: { payParam } }]);
+  expect(unseen()).toMatchObject([{ cashier: { payParam } }]);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
   await screen.findByText('系统繁忙');
@@ -110,7 +114,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   fireEvent.click(screen.getByText('重新查询'));
   await screen.findByText('支付成功');
   expect(payments()).toHaveLength(1);
-  expect(noted()).toEqual([]);
+  expect(unseen()).toEqual([]);
 });
 
 const unpaid = { code: 'WAIT_PAY', name: '待支付' };
@@ -138,10 +142,10 @@ test('a deposit is kept for the next start from the moment when its cashier open
   await press();
   await type('111111');
   fireEvent.click(await screen.findByText('重试'));
-  expect(noted()).toMatchObject([{ cashier: { payParam, routerForm: 'DriverSourceMain' } }]);
+  expect(unseen()).toMatchObject([{ cashier: { payParam, routerForm: 'DriverSourceMain' } }]);
   fireEvent.click(screen.getByLabelText('返回'));
   fireEvent.click(await screen.findByText('放弃支付'));
-  expect(noted()).toEqual([]);
+  expect(unseen()).toEqual([]);
 });
 
 test('a payment that the platform does not know is looked up at the next start, and no more after that', async () => {
@@ -151,35 +155,61 @@ test('a payment that the platform does not know is looked up at the next start, 
   await type('123456');
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
-  const [{ cashier }] = noted();
+  const [{ cashier }] = unseen();
   unmount();
   show(FactoringCashier, { ...cashier, initialViewName: 'PaySuccess' });
   await screen.findByText('待支付');
   fireEvent.click(screen.getByText('查看订单'));
-  expect(noted()).toEqual([]);
+  expect(unseen()).toEqual([]);
 });
 
-test('of two payments under way the one that was looked up last comes last at the next start', async () => {
+test('an unpaid deposit that a start has brought back stays until its payer gives it up', async () => {
   jest.useFakeTimers();
-  const [first, second] = ['A1', 'B2'].map((businessOrderNo) => ({
-    businessOrderNo,
-    cashier: { payParam: { businessOrderNo } },
-  }));
-  await keepPayments([first, second]);
-  open({ [paths.cashier.queryPayState]: { data: { code: 'BANK_PROCESSING' } } }).unmount();
-  show(FactoringCashier, { ...first.cashier, initialViewName: 'PaySuccess' });
-  fireEvent.click(await screen.findByText('查看订单'));
-  expect(noted()).toEqual([second, first]);
+  open({ [paths.cashier.queryPayState]: { data: unpaid } }, 'DriverSourceMain').unmount();
+  const deposit = { payParam, routerForm: 'DriverSourceMain' } as const;
+  const { went } = show(FactoringCashier, { ...deposit, initialViewName: 'PaySuccess' });
+  for (const [answer, kept, moves] of [
+    ['继续支付', [{ cashier: deposit }], []],
+    ['放弃支付', [], [['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]]],
+  ] as const) {
+    fireEvent.click(await screen.findByText('查看订单'));
+    await screen.findByText(/货源订金/);
+    fireEvent.click(screen.getAllByText(answer).at(-1)!);
+    await waitFor(() => expect(went).toEqual(moves));
+    expect(unseen()).toMatchObject(kept);
+  }
+});
+
+test('a passing refusal is no end: the payment is looked up at the next start, too', async () => {
+  jest.useFakeTimers();
+  const mine = { businessOrderNo: 'YD7', cashier: { payParam } };
+  await keep([mine]);
+  open({ [paths.cashier.queryPayState]: { success: false, msg: '系统繁忙' } }).unmount();
+  show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
+  await screen.findByText('系统繁忙');
+  fireEvent.click(screen.getByText('查看订单'));
+  expect(unseen()).toEqual([mine]);
+});
+
+test('a company can leave the cashier to which a start has led it', async () => {
+  jest.useFakeTimers();
+  open({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
+  const { went } = show(FactoringCashier, { payParam, routerForm: 'RequestedPayList', initialViewName: 'PaySuccess' });
+  fireEvent.click(await screen.findByText('继续支付'));
+  fireEvent.click(await screen.findByText('确认未扣款'));
+  await screen.findByText('微信支付');
+  fireEvent.click(screen.getByLabelText('返回'));
+  expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
 test('a session that has expired since tells nothing of a payment: it is looked up again after the login', async () => {
   jest.useFakeTimers();
   const mine = { businessOrderNo: 'YD7', cashier: { payParam } };
-  await keepPayments([mine]);
+  await keep([mine]);
   open({ [paths.cashier.queryPayState]: { success: false, code: 401, msg: '未登录' } }).unmount();
   show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
   fireEvent.click(await screen.findByText('查看订单'));
-  expect(noted()).toEqual([mine]);
+  expect(unseen()).toEqual([mine]);
 });
 
 test.each([
@@ -298,7 +328,7 @@ test.each([
     fireEvent.click(await screen.findByText('取消'));
   }
   fireEvent.click(screen.getByLabelText('返回'));
-  expect(noted()).toHaveLength(kept);
+  expect(unseen()).toHaveLength(kept);
 });
 
 test('a payer without a password is led to set one', async () => {

@@ -2,14 +2,13 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
-import { useNoSwipeBack } from '@/app/host';
+import { useNoSwipeBack, useOnce } from '@/app/host';
 import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { givingWay, noteChange, tellExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
+import { paymentAt } from '@/app/stores/payments';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
 import { QVHeader } from '@/common';
-
-import { usePaymentNote } from './usePaymentNote';
 
 type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 
@@ -26,8 +25,11 @@ async function findStart(): Promise<Start | undefined> {
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
-  const note = usePaymentNote(route.params);
+  const [payment] = useState(() => paymentAt(route.params));
+  /** The app itself has led here, to the end of an earlier payment. */
+  const isLookedUp = initialViewName === 'PaySuccess';
   useNoSwipeBack();
+  useOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
   // The payment package asks the platform itself: what was open before may have been paid, or a card bound.
   useEffect(() => noteChange, []);
@@ -35,14 +37,14 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   /** A late answer says nothing to whoever has logged in since. */
   const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
 
-  function leave() {
-    note.left();
-    closePage(route.key);
-  }
-  function finish(_: unknown, isOpen?: boolean) {
-    void (isOpen ? note.open() : note.ended());
+  function finish() {
     msg.emit('onWxPaySuccess');
     if (routerForm === 'DriverSourceMain') goOnTo('DriverWayOrder', 'DriverSourceMain');
+    else closePage(route.key);
+  }
+  function leave() {
+    payment.left();
+    if (isLookedUp) finish();
     else closePage(route.key);
   }
 
@@ -51,7 +53,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     if (routerForm === 'DriverSourceMain') {
       return messageBox({
         title: '温馨提示',
-        text: '是否放弃支付？',
+        text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
         cancelText: '继续支付',
         isClickBg: false,
@@ -61,8 +63,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         },
       });
     }
-    if (routerForm !== 'RequestedPayList') return leave();
-    note.left();
+    if (routerForm !== 'RequestedPayList' || isLookedUp) return leave();
     msg.emit('router: goToNext', { routeName: 'FactoringRequestedPayList' });
     msg.emit('refreshFactoringRequestedPayList');
   }
@@ -79,7 +80,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
           successCallback={finish}
           onBackCallback={giveUp}
           onSessionExpired={() => isHisSession() && tellExpired()}
-          onPayment={(now) => isHisSession() && note[now]()}
+          onPayment={(now) => isHisSession() && payment[now]()}
           appid={config.wechatObj.appid}
         />
       ) : (

@@ -6,7 +6,7 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     /**
      * `payParam` is the platform's `jumpData`, untouched; another first view than "Cashier" needs none. `subject` is what is
-     * paid for, by which the opener asks `mayBePaid` before it lets anybody pay again.
+     * paid for, by which `payOnce` knows it again; of a bill behind its second blank what may change until it is paid.
      */
     FactoringCashier: {
       payParam?: { businessOrderNo?: string };

@@ -4,10 +4,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, messageBox, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { goTo, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { store } from '@/app/stores';
-import { mayBePaid, payments } from '@/app/stores/payments';
+import { payOnce } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, Text, useQuestions, withProgress } from '@/common';
 import { lendivaDriverApi } from '@/common/loan';
@@ -19,11 +19,8 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
 
-const routerForm = 'MonthScreen';
-
-/** What was paid last, by whom and when: the bank may take longer than the page is open. */
-let lastPaid: string | undefined;
-const paymentOf = (amount: string, enterpriseId: string) =>
+/** What is paid for: the bills of a driver at an enterprise, as they stand now. */
+const subjectOf = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 
 /** A driver's bills of this month; all of them are paid at once. */
@@ -34,37 +31,25 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly MonthBill[]>();
   const banner = bills?.[0]?.description;
-  const subject = paymentOf(String(canPayAmount), enterpriseId);
+  const subject = subjectOf(String(canPayAmount), enterpriseId);
 
-  async function pay() {
+  async function openCashier() {
     const reply = await withProgress('loading', () =>
       needed(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
     );
-    if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm, subject });
+    if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen', subject });
     else tip(reply.msg);
   }
 
-  const askAgain = () =>
-    messageBox({
-      title: '提示',
-      text: '如已扣款，请等待银行处理。确认未扣款，重新还款？',
-      okText: '重新还款',
-      cancelText: '取消',
-      okFn: pay,
-    });
-
   // The cashier tells that a payment has ended; what is still owed only the platform knows.
   useBusEvent('onWxPaySuccess', async () => {
-    if (canPayAmount) lastPaid = subject;
     setCanPayAmount(undefined);
     list.current?._init();
     const bill = await questions.reply('bill', askDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 
-  /** As long as nobody knows how a repayment has ended, what is owed may also have grown. */
-  const isUnderWay = () => payments().some(({ cashier }) => cashier?.routerForm === routerForm);
-  const repay = () => (subject === lastPaid || mayBePaid(subject) || isUnderWay() ? askAgain() : pay());
+  const pay = () => payOnce(subject, '还款', openCashier);
   return (
     <View style={styles.page}>
       {banner ? <Text style={styles.banner}>{banner}</Text> : null}
@@ -77,7 +62,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
       {/* Nobody pays for bills that he has not seen. */}
-      {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={repay} />}
+      {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
     </View>
   );
 });

@@ -4,8 +4,9 @@ import dayjs from 'dayjs';
 import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
+import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
-import { keepPayments } from '@/app/stores/payments';
+import { paymentAt } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
@@ -235,6 +236,7 @@ test('after a payment the platform says what is still owed', async () => {
   await waitFor(() => expect(went).toMatchObject([['goToNext', cashier]]));
 
   // The cashier was left while the bank was at work, or with a failed payment.
+  await paymentAt(went[0][1] as object).sent();
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
   await click('取消');
@@ -251,11 +253,12 @@ test('after a payment the platform says what is still owed', async () => {
 
 test.each([
   ['is not known', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
-  ['has not reached the books', '500.00', { subject: `U1 E1 ${dayjs().format('YYYY-MM')} 500.00` }],
+  ['has not reached the books', '500.00', {}],
 ] as const)(
   'also after a new start nobody repays unasked while the end of a repayment %s',
   async (_, owed, payment) => {
-    void keepPayments([payment]);
+    const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
+    void AsyncStorage.setItem(cache.PAYMENTS, [{ businessOrderNo: 'HK1', subject, ...payment }]);
     const { asked } = platform({
       [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
         data: { list: [{ applyNo: 'A1', description: '请还款' }] },

@@ -8,6 +8,7 @@ import { BridgeManager, DataModule } from '@/app/host';
 import { anew, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { insist, store } from '@/app/stores';
+import { lookUpPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
@@ -42,7 +43,7 @@ async function openHome() {
   const { role, mod_code: modCode } = (await AsyncStorage.multiGetItem([cache.ROLE, cache.MOD_CODE])) ?? {};
   void store.userStore
     .goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? ''), patience })
-    .then(store.lookUpPayment);
+    .then(lookUpPayment);
 }
 
 /** Nothing on the launch picture leads on; the network page offers to start again. */

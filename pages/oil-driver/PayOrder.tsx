@@ -2,9 +2,9 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, messageBox, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { keepPayments, mayBePaid, payments } from '@/app/stores/payments';
+import { payOnce } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
@@ -13,48 +13,30 @@ import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 
-/** Orders that have been at the cashier: the bank may take longer than the page is open. */
-const submitted = new Set<string>();
-
 /** Leads to the cashier with an order; whether it is paid only the platform says. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: asked, allianceMemId } = route.params;
   const { orderNo } = asked;
   const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);
-  const [isUnderWay, setIsUnderWay] = useState(submitted.has(orderNo) || mayBePaid(orderNo));
+  const [isUnderWay, setIsUnderWay] = useState(false);
 
   function refresh() {
     sendEvent('updateOrder', true);
     return answer.run();
   }
   useBusEvent('onWxPaySuccess', () => {
-    submitted.add(orderNo);
     setIsUnderWay(true);
     void refresh();
   });
 
-  function startAnew() {
-    submitted.delete(orderNo);
-    void keepPayments(payments().filter(({ subject }) => subject !== orderNo));
+  async function openCashier() {
     setIsUnderWay(false);
-  }
-  const askAnew = () =>
-    messageBox({
-      title: '提示',
-      text: '如已扣款，请等待银行处理。确认未扣款，重新支付？',
-      okText: '重新支付',
-      cancelText: '取消',
-      okFn: startAnew,
-    });
-
-  async function pay() {
-    // He may have left the cashier while another app was still paying.
-    if (mayBePaid(orderNo)) return setIsUnderWay(true);
     const reply = await needed(tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }));
     if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, subject: orderNo });
     tip(reply.msg);
     await refresh(); // it may have been paid or cancelled elsewhere
   }
+  const pay = () => payOnce(orderNo, '支付', openCashier);
 
   const done = { text: '完成', onClick: goBack };
   const form = (order: GoodsOrder) => {
@@ -63,7 +45,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
     if (status === 4) return <ResultPage picture="iconBigSuccessGreen" title="支付成功" text={due} buttons={[done]} />;
     if (isUnderWay && status === 0) {
       const again = { text: '刷新', onClick: refresh };
-      const anew = { text: '支付未成功？', onClick: askAnew };
+      const anew = { text: '支付未成功？', onClick: pay };
       const text = '银行正在处理，请勿重复支付';
       return (
         <ResultPage picture="iconWaitingYellowLight" title="支付确认中" text={text} buttons={[done, again, anew]} />
