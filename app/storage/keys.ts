@@ -32,8 +32,9 @@ export const cache = {
   UNANSWERED_REPORTS: 'unanswered_reports',
   /** What a user may have paid when his session or the app ended. */
   PAYMENTS: 'payments',
-  /** The refuel that a station was writing off when the app ended, and the one that the driver had confirmed. */
+  /** What a station was writing off when the app ended, by kind of card, and the refuel that the driver had confirmed. */
   BOOKED_REFUEL: 'booked_refuel',
+  BOOKED_PETRO_REFUEL: 'booked_petro_refuel',
   CONFIRMED_REFUEL: 'confirmed_refuel',
   /** Contracts that were signed here, while the platform may not have heard of it. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',
@@ -48,6 +49,7 @@ export const ofUser: readonly string[] = [
   cache.UNANSWERED_REPORTS,
   cache.PAYMENTS,
   cache.BOOKED_REFUEL,
+  cache.BOOKED_PETRO_REFUEL,
   cache.CONFIRMED_REFUEL,
   stationSearches,
 ];

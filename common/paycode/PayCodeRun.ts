@@ -20,6 +20,8 @@ export type PayCodeSource<WriteOff> = {
   pause?: number;
   /** A code is good until a payment on it has ended: neither time nor a look at another page replaces it. */
   lasts?: boolean;
+  /** The phone's entry for what is booked while the page is open: should the app end, the next start follows it. */
+  keptAs?: string;
 };
 
 export type PayCodeState = {
@@ -28,6 +30,8 @@ export type PayCodeState = {
   text: string;
   /** Until the code is replaced. */
   seconds: number;
+  /** The number of the code that is being paid; only in the phase "booked". */
+  no?: string;
 };
 
 const life = 60_000;
@@ -47,7 +51,7 @@ function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
 /** Shows pay codes, one after the other, and follows what a station books on them. */
 export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
-  private state: PayCodeState = { phase: 'asking', text: '', seconds: 0 };
+  private state: PayCodeState;
   private current?: string;
   /** Codes that were replaced, each with how often it is still asked about. */
   private former = new Map<string, number>();
@@ -58,8 +62,10 @@ export class PayCodeRun<WriteOff> {
   private question?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
 
-  /** `booked` is the number of a code on which a station has booked before. */
-  constructor(private booked?: string) {}
+  /** `no` is the number of a code on which a station has booked before. */
+  constructor(no?: string) {
+    this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, no };
+  }
 
   now = () => this.state;
   subscribe = (listener: () => void) => {
@@ -71,9 +77,7 @@ export class PayCodeRun<WriteOff> {
   start = () => {
     if (this.running) return;
     this.running = true;
-    if (!this.booked && !this.current) return void this.renew();
-    if (this.booked) this.set({ phase: 'booked', text: '' });
-    void this.follow();
+    void (this.state.no || this.current ? this.follow() : this.renew());
   };
 
   /** The page is covered: nothing is asked any more, and only a code that lasts is still there afterwards. */
@@ -92,7 +96,7 @@ export class PayCodeRun<WriteOff> {
 
   /** Replaces the code; one that is being paid stays until that has ended. */
   renew = async () => {
-    if (!this.running || this.booked) return;
+    if (!this.running || this.state.no) return;
     this.withdraw();
     const { turn } = this;
     const code = await inTime(this.source.issue());
@@ -116,9 +120,9 @@ export class PayCodeRun<WriteOff> {
     this.turn++;
     clearInterval(this.clock);
     clearTimeout(this.question);
-    if (this.current && !this.booked) this.former.set(this.current, lastQuestions);
+    if (this.current && !this.state.no) this.former.set(this.current, lastQuestions);
     this.current = undefined;
-    this.set({ phase: this.booked ? 'booked' : 'asking', text: '' });
+    this.set({ phase: this.state.no ? 'booked' : 'asking', text: '' });
   }
 
   private tick = () => {
@@ -129,7 +133,7 @@ export class PayCodeRun<WriteOff> {
   };
 
   private followed() {
-    if (this.booked) return [this.booked];
+    if (this.state.no) return [this.state.no];
     return [this.current, ...this.former.keys()].filter((no) => no !== undefined);
   }
 
@@ -150,11 +154,11 @@ export class PayCodeRun<WriteOff> {
     for (const no of followed) {
       const writeOff = await inTime(this.ask(no));
       if (turn !== this.turn) return;
-      const isReplaced = no !== this.current && !this.booked;
-      const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : this.booked ? 'booked' : 'open';
+      const isReplaced = no !== this.current && !this.state.no;
+      const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : this.state.no ? 'booked' : 'open';
       // How a former code ended is no reason to replace the one that is shown.
       if (standing === 'replace' && isReplaced) this.former.delete(no);
-      else if (standing !== 'open' || this.booked) return this.settle(no, standing);
+      else if (standing !== 'open' || this.state.no) return this.settle(no, standing);
     }
     if (followed.length) this.question = setTimeout(this.follow, this.source.pause ?? 2000);
   };
@@ -162,13 +166,13 @@ export class PayCodeRun<WriteOff> {
   private settle(no: string, standing: Standing) {
     this.former.clear();
     if (standing === 'booked') {
-      this.booked = no;
       clearInterval(this.clock);
-      this.set({ phase: 'booked', text: '' });
+      this.set({ phase: 'booked', text: '', no });
       this.question = setTimeout(this.follow, this.source.pause ?? 2000);
       return;
     }
-    this.booked = this.current = undefined;
+    this.current = undefined;
+    this.set({ no: undefined });
     this.withdraw();
     if (standing === 'ended') this.set({ phase: 'ended' });
     else void this.renew();

@@ -2,22 +2,43 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
+import { SyncStorage } from '@/app/storage';
+
 import { PayCodeRun, type PayCodeSource } from './PayCodeRun';
+
+/** A payment that a station has booked, and when. */
+type Booked = { no: string; bookedAt: number };
+
+/** Whether a driver who starts the app anew may still stand where this was. */
+const isNews = ({ bookedAt }: Booked) => Math.abs(Date.now() - bookedAt) < 600_000;
 
 /**
  * A pay code that is fresh as long as the page is in front, and what a station books on it. `about` is whose code it is:
- * another value brings another code, null none. `booked` is the number of a payment that was under way before.
+ * another value brings another code, null none. What is booked is followed to its end all the same, also what was so
+ * `before`.
  */
-export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, booked?: string) {
+export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
+  const { keptAs } = source;
   const navigation = useContext(NavigationContext);
-  const [run] = useState(() => new PayCodeRun<WriteOff>(booked));
+  const [run] = useState(() => {
+    const kept = keptAs ? SyncStorage.getItem<Booked>(keptAs) : undefined;
+    return new PayCodeRun<WriteOff>([before, kept].find((booked) => booked && isNews(booked))?.no);
+  });
   const state = useSyncExternalStore(run.subscribe, run.now, run.now);
   useLayoutEffect(() => {
     run.source = source;
   });
 
+  const { no } = state;
   useEffect(() => {
-    if (about === null) return;
+    if (!keptAs || !no) return;
+    SyncStorage.setItem(keptAs, { no, bookedAt: Date.now() } satisfies Booked);
+    return () => SyncStorage.removeItem(keptAs);
+  }, [keptAs, no]);
+
+  const isWanted = about !== null || no !== undefined;
+  useEffect(() => {
+    if (!isWanted) return;
     let isOnTop = !navigation || navigation.isFocused();
     let isAwake = AppState.currentState !== 'background';
     const update = () => (isOnTop && isAwake ? run.start() : run.rest());
@@ -36,7 +57,7 @@ export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: str
       app.remove();
       run.stop();
     };
-  }, [run, about, navigation]);
+  }, [run, about, isWanted, navigation]);
 
   return { ...state, renew: run.renew };
 }

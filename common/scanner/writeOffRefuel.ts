@@ -29,10 +29,10 @@ export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price,
 export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
-let sentAt = 0;
 
-/** Whether the refuel that was scanned last may still be on its way to being paid. */
-export const mayBePaying = (patience = 60_000) => Math.abs(Date.now() - sentAt) < patience;
+/** When the newest refuel was scanned, by the phone's clock. */
+export const lastScan = () => sentAt;
+let sentAt = 0;
 
 async function charge(payCode: string, refuel: WriteOffData) {
   sentAt = Date.now();
@@ -42,7 +42,7 @@ async function charge(payCode: string, refuel: WriteOffData) {
 
   const pumpOilNo = reply.success && reply.data?.pumpOilNo;
   if (pumpOilNo)
-    return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', isUnderWay: true });
+    return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   // Without a clear answer the driver may have paid: the records know.
   const isUnclear = reply.success || !reply.code;
   messageBox({

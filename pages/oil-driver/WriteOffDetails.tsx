@@ -56,37 +56,37 @@ const patience = 60_000;
 
 /** How a refuel at one of the platform's stations was written off. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
-  const { pumpOilNo, backRouteName, isUnderWay, isLate: isOpenedLate = false } = route.params;
+  const { pumpOilNo, backRouteName, scannedAt } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
   const [fault, setFault] = useState<string>();
   const [turn] = useState({ asked: 0, answered: 0 });
   const [isNoting, setIsNoting] = useState(false);
   const forDriver = isDriver(useStore().userStore.role);
   const status = detail?.writeOffStatus ?? 0;
-  const [isLate, setIsLate] = useState(isOpenedLate);
+  const [now, setNow] = useState(Date.now);
   const [progress, setProgress] = useState(asking);
 
   async function load() {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     // Not `quietly`: the driver and the station wait for it.
-    const reply = await needed(isUnderWay ? untold(() => anew(ask)) : ask());
+    const reply = await needed(scannedAt ? untold(() => anew(ask)) : ask());
     // A late one says nothing of what has come since.
     if (mine < turn.answered) return;
     if (reply.success) turn.answered = mine;
     setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
     if (reply.success) return setDetail(reply.data);
     if (detail) return;
-    if (isUnderWay) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);
+    if (scannedAt) return setProgress(reply.code ? `未查到付款结果：${reply.msg}` : asking);
     tip(reply.msg);
     closePage(route.key);
   }
   useFresh(load);
   usePageNews(detail && fault, load);
   // The station waits for the money before the driver may go, however often a question gets lost.
-  const isAwaited = isUnderWay && status === 0;
+  const isAwaited = scannedAt && status === 0;
   useAskEvery(isAwaited ? 2500 : null, load);
-  useEvery(isAwaited && !isLate ? patience : null, () => setIsLate(true));
+  useEvery(isAwaited ? 2500 : null, () => setNow(Date.now()));
 
   async function notePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });
@@ -100,7 +100,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useBackKey(leave);
 
-  const state = isAwaited && !isLate ? underWay : writeOffStates[status];
+  const state = isAwaited && now - scannedAt < patience ? underWay : writeOffStates[status];
   return (
     <View style={styles.page}>
       <QVHeader title="核销结果" onLeftMenuPress={leave} />
@@ -156,7 +156,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
           </View>
         </ScrollView>
       ) : (
-        <Loading text={isUnderWay ? `已提交核销，${progress}` : undefined} />
+        <Loading text={scannedAt ? `已提交核销，${progress}` : undefined} />
       )}
       <PlateEditModal isShow={isNoting} changeIsShow={setIsNoting} determine={notePlate} />
     </View>

@@ -128,7 +128,7 @@ test('a refuel that the station has booked is followed, also when the first answ
     { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   ];
   platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
-  const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true });
+  const { went } = show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() });
   const pass = () => act(() => jest.advanceTimersByTimeAsync(2500));
   await pass();
   screen.getByText(/正在查询付款结果/);
@@ -143,7 +143,7 @@ test('a refuel that the station has booked is followed, also when the first answ
 test('who opens a refuel some minutes after its scan does not read that it is under way, but sees it paid', async () => {
   const detail = { writeOffStatus: 0 };
   platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
-  show(WriteOffDetails, { pumpOilNo: 'H1', isUnderWay: true, isLate: true });
+  show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });
   await screen.findByText('未核销');
   detail.writeOffStatus = 1;
   await screen.findByText('已核销', {}, { timeout: 4000 });

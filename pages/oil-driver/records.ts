@@ -50,9 +50,6 @@ export type PetroOrder = {
 /** How far the payment of a refuel is: it `asks` for the driver's word first. */
 export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
 
-/** Whether a driver who starts the app anew may still stand at the pump where this was. */
-export const isNews = (time: number) => Math.abs(Date.now() - time) < 600_000;
-
 /** Such an account pays for nobody itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 

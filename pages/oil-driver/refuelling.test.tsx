@@ -200,9 +200,13 @@ test('a start soon after the driver has given his word does not ask for it again
   expect(screen.queryAllByText('确认付款')).not.toHaveLength(0);
 });
 
-test('a start while the bank pays for a refuel follows that, and shows no other code', async () => {
+test.each([
+  [cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 }],
+  // As former versions of the app left it.
+  [cache.CONFIRMED_REFUEL, { serialNo: 'S8', until: 0, givenAt: Date.now() - 60_000 }],
+])('a start while the bank pays for a refuel follows that, and shows no other code (%s)', async (entry, kept) => {
   let status = 1;
-  await AsyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo: 'S8', until: 0, givenAt: Date.now() - 60_000 });
+  await AsyncStorage.setItem(entry, kept);
   driver({
     [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
   });
@@ -212,7 +216,7 @@ test('a start while the bank pays for a refuel follows that, and shows no other 
   status = 4;
   await pass(3);
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
-  expect(await AsyncStorage.getItem(cache.CONFIRMED_REFUEL)).toBeNull();
+  expect(await AsyncStorage.getItem(entry)).toBeNull();
 });
 
 test('a start in the middle of a write-off at an own station follows it, and only then shows another code', async () => {
@@ -282,12 +286,15 @@ test('a driver who finds the page in front next morning sees what holds now; los
   expect(tips).toEqual([]);
 });
 
-test('a refuel that is being paid is followed to its end, though the system closes while the phone sleeps', async () => {
+test.each([
+  ['heard', { data: null }],
+  ['lost', new Error('Network Error')],
+])('a booked refuel is followed to its end, though the system closes before his word is %s', async (_, reply) => {
   let [status, systemState] = [2, true];
   driver({
     [paths.rebate.querySystemNormal]: () => ({ data: { systemState } }),
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
-    [paths.rebate.payConfirm]: { data: null },
+    [paths.rebate.payConfirm]: reply,
   });
   const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
   await pass(1);

@@ -31,8 +31,8 @@ declare module '@/app/navigation/routes' {
     OliCardTransactionsRecordPro: { enterpriseId?: string };
     DirverTransactionDetails: { id: string; backRouteName?: string }; // sic
     EntTransactionDetails: { id: string };
-    /** With `isUnderWay` the page waits for the payment; when `isLate` it does not say so, as it may be refused. */
-    WriteOffDetails: { pumpOilNo: string; backRouteName?: string; isUnderWay?: boolean; isLate?: boolean };
+    /** The page waits for the payment of a refuel that was scanned just now, at `scannedAt`. */
+    WriteOffDetails: { pumpOilNo: string; backRouteName?: string; scannedAt?: number };
 
     /** `cardType` 1 shows what the driver buys himself. */
     Order: { cardType?: number | string };

@@ -7,7 +7,7 @@ import { goTo, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
 import { writeOffStates } from '@/common/oil/writeOffStates';
-import { mayBePaying } from '@/common/scanner/writeOffRefuel';
+import { lastScan } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './parts/FieldGrid';
@@ -50,26 +50,27 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
 const promptWord = 60_000;
 /** Milliseconds in which a driver may still give his word, when he was not at hand. */
 const lateWord = 600_000;
+const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time) < patience;
 
 /** The refuels that were written off, with what has become of them. */
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
-  /** Refuels that were just scanned: the attendant waits here for their payment when the scanner got no reply. */
-  function isUnderWay({ writeOffStatus, writeOffTime }: WriteOffRecord, patience = lateWord) {
+  /** When a refuel was scanned for whose payment the attendant still waits, as he does here without a reply to the scan. */
+  function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];
-    // Both times are the platform's: the phone's clock may be wrong.
-    return mayBePaying(patience) && !writeOffStatus && dayjs(newest?.writeOffTime).diff(writeOffTime) < patience;
+    // The phone's clock may be wrong: what lies between two refuels is told by the platform's times.
+    const time = lastScan() - dayjs(newest?.writeOffTime).diff(writeOffTime);
+    return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }
-  const follow = () => list.current?.state.dataSource.some((record) => isUnderWay(record)) && list.current._init();
-  useEvery(2500, () => mayBePaying() && follow());
+  const follow = () => list.current?.state.dataSource.some(scannedAt) && list.current._init();
+  useEvery(2500, () => isWithin(promptWord, lastScan()) && follow());
   useEvery(15_000, follow);
 
   const open = (record: WriteOffRecord) =>
     goTo('WriteOffDetails', {
       pumpOilNo: record.pumpOilNo,
       backRouteName: 'OilPlatformWriteOffRecord',
-      isUnderWay: isUnderWay(record),
-      isLate: !isUnderWay(record, promptWord),
+      scannedAt: scannedAt(record),
     });
   return (
     <View style={styles.page}>

@@ -92,8 +92,7 @@ test('who got no reply to a scan sees in the records how the payment ends', asyn
   expect(went.at(-1)?.[1]).toMatchObject({
     routeName: 'WriteOffDetails',
     pumpOilNo: 'H1',
-    isUnderWay: true,
-    isLate: false,
+    scannedAt: expect.any(Number),
   });
   record.writeOffStatus = 1;
   await screen.findByText('已核销', {}, { timeout: 4000 });
@@ -117,14 +116,16 @@ test('the records also tell when a driver pays some minutes after the scan, thou
     }
     return went.splice(0).map(([, params]) => params);
   }
+  const scannedAt = Date.now() - 180_000;
   await act(async () => void writeOffRefuel('CODE', refuel));
   await act(() => jest.advanceTimersByTimeAsync(3000));
-  expect(await openAll()).toMatchObject([
-    { pumpOilNo: 'H1', isUnderWay: true, isLate: true },
-    { pumpOilNo: 'H0', isUnderWay: false },
-  ]);
+  const opened = [
+    { pumpOilNo: 'H1', scannedAt },
+    { pumpOilNo: 'H0', scannedAt: undefined },
+  ];
+  expect(await openAll()).toMatchObject(opened);
   await act(() => jest.advanceTimersByTimeAsync(200_000));
-  expect(await openAll()).toMatchObject([{ isUnderWay: true, isLate: true }, { isUnderWay: false }]);
+  expect(await openAll()).toMatchObject(opened);
   record.writeOffStatus = 1;
   await act(() => jest.advanceTimersByTimeAsync(16_000));
   expect(screen.getAllByText('已核销')).toHaveLength(2);

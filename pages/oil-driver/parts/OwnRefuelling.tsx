@@ -1,33 +1,20 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
 import { goTo, tip, useEvent, useOnFocus, useOnReturn } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { cache, SyncStorage } from '@/app/storage';
+import { cache } from '@/app/storage';
 import { QVEmpty, useQuestions } from '@/common';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
 
 import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
-import { isNews, type OwnCard } from '../records';
+import type { OwnCard } from '../records';
 
 import { LatelyStationBar } from './LatelyStationBar';
 import { RefuelFrame } from './RefuelFrame';
 
 type OwnCode = { qccode: string; no: string };
-
-/** The code that a station is writing off while the page is open: should the app end, the next start follows it. */
-type Booked = { no: string; bookedAt: number };
-function bookedBefore() {
-  const kept = SyncStorage.getItem<Booked>(cache.BOOKED_REFUEL);
-  return kept && isNews(kept.bookedAt) ? kept.no : undefined;
-}
-function noteBooked(no?: string) {
-  if (no === bookedBefore()) return;
-  if (no) SyncStorage.setItem(cache.BOOKED_REFUEL, { no, bookedAt: Date.now() } satisfies Booked);
-  else SyncStorage.removeItem(cache.BOOKED_REFUEL);
-}
 
 /** Refuelling at the platform's own stations: the code of the card that is charged first. */
 export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
@@ -35,9 +22,6 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   const [card, setCard] = useState<OwnCard | null>();
   const [total, setTotal] = useState<string>();
   const stations = useRef<StationBarHandle>(null);
-  const [booked] = useState(bookedBefore);
-  useOnce(() => noteBooked);
-
   const questions = useQuestions();
 
   async function loadTotal() {
@@ -64,18 +48,17 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     {
       issue,
       ask: askOwnWriteOff,
-      take: (found, no) => {
+      take: (found) => {
         if (found.status === 4) void loadTotal();
-        noteBooked(found.status === 1 ? no : undefined);
         const { transactionId: id } = found;
         const backRouteName = 'OliCardTransactionsRecordPro'; // sic
         const onPaid = () => id && goTo('DirverTransactionDetails', { id, backRouteName });
         return tellOwnWriteOff(found, 'replace', { onPaid });
       },
       pause: 2500,
+      keptAs: cache.BOOKED_REFUEL,
     },
     'own',
-    booked,
   );
 
   return (

@@ -8,7 +8,7 @@ import { sheetGone } from '@/common';
 import { type PayCode, PayQuestionSheet, type Standing, usePayCode } from '@/common/paycode';
 import type { StationBarHandle } from '@/common/stations';
 
-import { type DriverCards, hasUsable, isNews, isOrganisation, type PetroOrder, refuelStates } from '../records';
+import { type DriverCards, hasUsable, isOrganisation, type PetroOrder, refuelStates } from '../records';
 import { usePetroCard } from '../usePetroCard';
 
 import { LatelyStationBar } from './LatelyStationBar';
@@ -29,23 +29,19 @@ const { asks, failed, paid, expired } = refuelStates;
 const payingTime = 20_000;
 /**
  * On which refuel the driver has given his word, and how long it counts. The platform goes on asking while the money is on
- * its way, and he may have left the page meanwhile: asked a second time, he would think that he has to pay twice.
+ * its way, and he may have left the page or ended the app meanwhile: asked a second time, he would think that he has to pay
+ * twice.
  */
-let word = { serialNo: '', until: 0 };
-const isAnswered = (serialNo: string) => word.serialNo === serialNo && Date.now() < word.until;
-
-/** The phone keeps his word, should the app end meanwhile. */
-type Kept = typeof word & { givenAt: number };
-const keep = (until: number) =>
-  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { ...word, until, givenAt: Date.now() } satisfies Kept);
-
-/** The refuel on which he has given his word before the app was started; the first page after that follows it. */
-function resume() {
-  const { givenAt = 0, ...kept } = SyncStorage.getItem<Kept>(cache.CONFIRMED_REFUEL) ?? { serialNo: '', until: 0 };
-  if (kept.serialNo === word.serialNo || !isNews(givenAt)) return;
-  word = kept;
-  return word.serialNo;
-}
+type Word = {
+  serialNo: string;
+  until: number;
+  /** Of former versions of the app, which kept nothing else of a refuel that was being paid. */
+  givenAt?: number;
+};
+const lastWord = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL) ?? { serialNo: '', until: 0 };
+const isAnswered = (serialNo: string) => lastWord().serialNo === serialNo && Date.now() < lastWord().until;
+const keepWord = (serialNo: string, until = Date.now() + payingTime) =>
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, until } satisfies Word);
 
 type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 
@@ -56,12 +52,6 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   /** What came with the newest code of each account: one card never shows the money of another. */
   const [details, setDetails] = useState<Record<string, PetroCode>>({});
   const [refuel, setRefuel] = useState<Refuel>();
-  /** The refuel that a station has booked; it is followed to its end, whatever happens to the driver's answer. */
-  const [bookedBefore] = useState(() => {
-    const resumed = resume();
-    return waiting?.serialNo ?? resumed;
-  });
-  const booked = useRef(bookedBefore);
   const told = useRef('');
   const stations = useRef<StationBarHandle>(null);
 
@@ -83,15 +73,14 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   function take(found: PetroOrder, serialNo: string): Standing {
     const status = found.verificationStatus?.code;
     if (status === asks) {
-      booked.current = serialNo;
-      if (!isAnswered(serialNo)) setRefuel({ order: { ...found, serialNo }, stage: 'asked' });
+      const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
+      if (!isAnswered(serialNo)) setRefuel((now) => (now?.stage === 'answered' ? now : asked));
       return 'booked';
     }
-    const isExpired = status === expired && booked.current === serialNo;
-    if (status !== failed && status !== paid && !isExpired) return booked.current === serialNo ? 'booked' : 'open';
-    word = { serialNo: '', until: 0 };
+    const isBooked = code.no === serialNo;
+    const isExpired = status === expired && isBooked;
+    if (status !== failed && status !== paid && !isExpired) return isBooked ? 'booked' : 'open';
     SyncStorage.removeItem(cache.CONFIRMED_REFUEL);
-    booked.current = undefined;
     setRefuel(undefined);
     if (isExpired) {
       tip('本次加油已过期，请使用新的付款码');
@@ -102,31 +91,32 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   }
 
   const paysHere = system?.systemState && hasUsable(cards) && account && permission;
-  // What is booked is followed to its end, also when the card could pay nothing more by now.
-  const about = paysHere ? account.userAccountId : (refuel?.order.serialNo ?? bookedBefore ?? null);
-  const code = usePayCode({ issue, ask, take, pause: 2500 }, about, bookedBefore);
+  const { serialNo: no, givenAt: bookedAt = 0 } = waiting ? { ...waiting, givenAt: Date.now() } : lastWord();
+  const code = usePayCode(
+    { issue, ask, take, pause: 2500, keptAs: cache.BOOKED_PETRO_REFUEL },
+    paysHere ? account.userAccountId : null,
+    { no, bookedAt },
+  );
 
   async function answer(status: 1 | 2) {
-    if (!refuel || isAnswered(refuel.order.serialNo)) return;
+    if (refuel?.stage !== 'asked' || isAnswered(refuel.order.serialNo)) return;
     const { order } = refuel;
     const { serialNo, amount } = order;
-    const given = (word = { serialNo, until: Number.MAX_SAFE_INTEGER });
-    keep(Date.now() + payingTime);
+    keepWord(serialNo);
     setRefuel({ order, stage: 'answered' });
     let reply;
     try {
       reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
     } finally {
-      // Who has left without a reply is asked again if the platform still waits for his word.
-      if (!reply) given.until = Date.now() + payingTime;
+      // Unless the refuel has ended meanwhile.
+      if (lastWord().serialNo === serialNo) {
+        // After a refusal the platform's next answer brings the question back. Without a reply, also to who has left, his
+        // word may have been heard.
+        keepWord(serialNo, reply?.success ? Number.MAX_SAFE_INTEGER : reply?.code ? 0 : undefined);
+        setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
+        if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
+      }
     }
-    if (given !== word) return;
-    // After a refusal the platform's next answer brings the question back; a word without a reply may have been heard.
-    if (!reply.success) given.until = reply.code ? 0 : Date.now() + payingTime;
-    keep(given.until);
-    if (reply.success) return status === 1 ? setRefuel({ order, stage: 'paying' }) : undefined;
-    setRefuel(undefined);
-    tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
   }
 
   if (refuel?.stage === 'paying') return <WriteOffPayingView order={refuel.order} />;
