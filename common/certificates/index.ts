@@ -12,6 +12,7 @@ export {
 } from './driverPapers';
 export { type ExamplePage, ExamplePicture } from './ExamplePicture';
 export { FileImageTile } from './FileImageTile';
+export { readPage, wayOfPage } from './pages';
 export { PaperPhoto } from './PaperPhoto';
 export { PhotoSection } from './PhotoSection';
 export { uploadPaper } from './uploadPaper';

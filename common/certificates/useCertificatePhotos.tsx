@@ -8,17 +8,14 @@ import { tellInBox } from '../data/refusal';
 import { useRecord } from '../data/useRecord';
 import { withProgress } from '../data/withProgress';
 
-import { type CameraType, CertiPhotoPicker } from './CertiPhotoPicker';
-import type { ExamplePage } from './ExamplePicture';
+import { CertiPhotoPicker } from './CertiPhotoPicker';
+import { type Way, wayOfPage } from './pages';
 import { uploadPaper } from './uploadPaper';
 
-/** How the photo of a key is taken: with the certificate sheet, from the album, or as the phone asks. */
-type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
-
 type Options<Key extends string> = {
-  /** Directory of the file service, such as "upload?dirName=certi"; or that of each key. */
-  directory: string | ((key: Key) => string);
-  wayOf: (key: Key) => Way;
+  /** Directory of the file service, or that of each key. */
+  directory?: string | ((key: Key) => string);
+  wayOf?: (key: Key) => Way;
   /**
    * Asks the platform whether it can read a page; nothing for pages that it need not read. What it reads counts only while
    * `isThere()`: the user may have taken a better photo.
@@ -37,7 +34,11 @@ type Options<Key extends string> = {
  * The photos of a form for certificates, by key. `selectImg(key)` lets the user take or choose one, which is uploaded
  * and read by the platform; what it cannot read is taken out again. The form draws `picker` once, after all else.
  */
-export function useCertificatePhotos<Key extends string>({ directory, wayOf, ...options }: Options<Key>) {
+export function useCertificatePhotos<Key extends string>({
+  directory = 'upload?dirName=driverCer',
+  wayOf = wayOfPage,
+  ...options
+}: Options<Key>) {
   const [photos, setPhotos, newest] = useRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
   // A form that is closed holds nothing.
   useOnce(() => () => void setPhotos(() => ({})));

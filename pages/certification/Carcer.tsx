@@ -15,6 +15,7 @@ import {
   licenceCaptions,
   photosOf,
   picturesOf,
+  readPage,
   renewedPages,
   useCertificatePhotos,
   type Vehicle,
@@ -26,7 +27,6 @@ import {
 import { missingLicencePage } from './checks';
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
 import { StepPage } from './parts/StepPage';
-import { recogniseVehicle, vehicleWay } from './photoWays';
 
 const permitCaptions: Captions = {
   transportionPhotoFrontId: '上传道路运输证', // sic
@@ -47,11 +47,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
   const [isHaveGua, setIsHaveGua] = useState(Object.keys(photosOf(imgData?.trailer, 2)).length > 0);
   const [isAgree, setIsAgree] = useState(false);
-  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({
-    directory: 'upload?dirName=driverCer',
-    wayOf: vehicleWay,
-    recognise: recogniseVehicle,
-  });
+  const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: readPage });
 
   useOnce(() => {
     prefill({ ...photosOf(imgData?.car ?? carData, 1), ...photosOf(imgData?.trailer, 2) });

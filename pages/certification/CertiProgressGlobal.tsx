@@ -9,10 +9,15 @@ import type { ServerReply } from '@/app/request';
 import { type CertificationProgress, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
-import { type DriverPhotoKey, useCertificatePhotos, type VehiclePhotoKey } from '@/common/certificates';
+import {
+  type DriverPhotoKey,
+  readPage,
+  useCertificatePhotos,
+  type VehiclePhotoKey,
+  wayOfPage,
+} from '@/common/certificates';
 
 import { CertiStepBar } from './parts/CertiStepBar';
-import { driverWay, recogniseDriver, recogniseVehicle, vehicleWay } from './photoWays';
 import { CertiCarStep } from './steps/CertiCarStep';
 import { CertiDriverStep } from './steps/CertiDriverStep';
 import { CertiIdCardStep, idCardExamples, type IdCardKey } from './steps/CertiIdCardStep';
@@ -21,11 +26,10 @@ import { JoinEnterpriseFlow } from './steps/JoinEnterpriseFlow';
 type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
 
 const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
-const isVehicle = (key: PhotoKey): key is VehiclePhotoKey => /_\d$/.test(key);
 const failure = { title: '提醒', refused: '上传出错，请重试', lost: '上传出错，请重试' };
 
 /** Here the wizard reads no more of a vehicle than the first page of its licence. */
-const isRead = (key: PhotoKey) => !isVehicle(key) || key.startsWith('licensefrontPhotoId'); // sic
+const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
 /** The scene with every step; another that was asked about before may leave out the one that is missing here. */
 const sceneCode = 'driverScene';
@@ -40,9 +44,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const papers = useCertificatePhotos<PhotoKey>({
     directory: 'upload?dirName=certi',
     failure,
-    wayOf: (key) => (isIdCard(key) ? {} : isVehicle(key) ? vehicleWay(key) : driverWay(key)),
-    recognise: (key, fileId) =>
-      isRead(key) ? (recogniseDriver(key, fileId) ?? recogniseVehicle(key, fileId)) : undefined,
+    wayOf: (key) => (isIdCard(key) ? {} : wayOfPage(key)),
+    recognise: (key, fileId) => (isRead(key) ? readPage(key, fileId) : undefined),
   });
 
   // Some screens open the wizard without having asked for the steps.

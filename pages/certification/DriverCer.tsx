@@ -15,12 +15,12 @@ import {
   type DriverPhotoKey,
   FaceInfoUpload,
   QualificationCertUpload,
+  readPage,
   useCertificatePhotos,
 } from '@/common/certificates';
 
 import { missingDriverPhoto } from './checks';
 import { StepPage } from './parts/StepPage';
-import { driverWay, recogniseDriver } from './photoWays';
 
 /** A driver applies to be certified at his enterprise, for the first time or with better papers. */
 export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'DriverCer'>) {
@@ -30,10 +30,8 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
   const [isAgree, setIsAgree] = useState(true);
   const { isOutDateDriverLicence, isOutDateQualification } = data ?? {};
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<DriverPhotoKey>({
-    directory: 'upload?dirName=driverCer',
     failure: { lost: '上传失败，请重试' },
-    wayOf: driverWay,
-    recognise: recogniseDriver,
+    recognise: readPage,
   });
 
   useOnce(() => {

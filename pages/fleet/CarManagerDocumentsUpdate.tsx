@@ -13,7 +13,6 @@ import {
 } from '@/common/certificates';
 
 import { idsOf, loadPapers, type PaperKey } from './driverPapers';
-import { directory, wayOf } from './driverPhotos';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 
 /** New photos of a driver's papers. */
@@ -21,8 +20,6 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
   const { certiData } = route.params;
   const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
   const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
-    directory,
-    wayOf,
     failure: { title: '警告', refused: '上传出错，请重试' },
     start: idsOf(certiData),
   });

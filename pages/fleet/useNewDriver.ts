@@ -5,7 +5,6 @@ import { answered, type ServerReply } from '@/app/request';
 import { tellInBox } from '@/common';
 import { useCertificatePhotos } from '@/common/certificates';
 
-import { directory, wayOf } from './driverPhotos';
 import { type Identity, type NewDriverPhoto, noCard, readNumber, readSide, unknownIdentity } from './newDriver';
 
 export const tell = (text: string, okFn?: () => unknown) => tellInBox(text, { okFn, isClickBg: false });
@@ -37,8 +36,6 @@ export function useNewDriver() {
     return fine;
   }
   const { photos, replace, selectImg, picker } = useCertificatePhotos<NewDriverPhoto>({
-    directory,
-    wayOf,
     recognise,
     refusalOf: ({ msg }) => msg,
     waitsForReading: true,

@@ -6,14 +6,13 @@ import { Colors } from '@/app/theme';
 import { BottomSubmitBar, tellRefusal, withProgress } from '@/common';
 import {
   licenceCaptions,
-  recognitionOf,
+  readPage,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/common/certificates';
 
 import { licenceOf, missingPage } from './papers';
-import { directory, wayOf } from './photoWays';
 
 function finish() {
   tip('提交成功');
@@ -23,13 +22,7 @@ function finish() {
 /** Puts a vehicle into the location service by the photos of its driving licence. */
 export function CarManagerAddCarServer() {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    directory,
-    wayOf,
-    recognise(key, fileId) {
-      const page = recognitionOf(key);
-      return page && api.supply.ocrCar({ fileId, ...page });
-    },
-    refusalOf: () => '识别失败，请重新上传',
+    recognise: readPage,
     waitsForReading: true,
   });
 

@@ -29,7 +29,6 @@ export function DirverTruckHelpSale() {
   const { marginTop } = useBehindClock();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
-    directory: 'upload?dirName=driverCer',
     wayOf: (key) => ({ cameraType: 'default', exempleImg: exampleOf(key) }),
     failure: { refused: failed, lost: failed },
   });

@@ -10,13 +10,13 @@ import {
   type Captions,
   licenceCaptions,
   picturesOf,
+  readPage,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/common/certificates';
 
 import { missingOwnersPhoto } from '../checks';
-import { recogniseVehicle } from '../photoWays';
 
 import { CertiTrailerToggle } from './CertiTrailerToggle';
 import { StepPage } from './StepPage';
@@ -40,7 +40,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     directory: 'upload?dirName=truckCert',
     wayOf: () => 'phone',
-    recognise: recogniseVehicle,
+    recognise: readPage,
     refusalOf: ({ msg }) => msg,
   });
 

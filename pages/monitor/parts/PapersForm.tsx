@@ -25,7 +25,6 @@ import {
   type Pictures,
   renewedKind,
 } from '../papers';
-import { directory, wayOf } from '../photoWays';
 
 type PapersFormProps = {
   carId: string;
@@ -40,11 +39,7 @@ const load = (carId: string) => recorded(api.pipecar.getCarPictureByCarNo<Pictur
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record: Pictures }) {
   // The record renews itself; the photos of this form are those that it began with.
   const [first] = useState(record);
-  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
-    directory,
-    wayOf,
-    start: photosOf(first, 1),
-  });
+  const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({ start: photosOf(first, 1) });
 
   const isExpiredNow = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
   const isOld = { license: isExpiredNow(record.license), road: isExpiredNow(record.road) };
