@@ -1,12 +1,12 @@
+import { NavigationContext } from '@react-navigation/native';
 import { observer } from 'mobx-react-lite';
-import { useRef, useState } from 'react';
+import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { goBack, quietly, useFresh } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
-import { type CertificationProgress, store, useStore } from '@/app/stores';
+import { goBack, quietly, untold, useFresh } from '@/app/navigation';
+import { type CertificationProgress, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
 import {
@@ -18,6 +18,7 @@ import {
 } from '@/common/certificates';
 
 import { CertiStepBar } from './parts/CertiStepBar';
+import type { StepWays } from './progress';
 import { CertiCarStep } from './steps/CertiCarStep';
 import { CertiDriverStep } from './steps/CertiDriverStep';
 import { CertiIdCardStep, idCardExamples, type IdCardKey } from './steps/CertiIdCardStep';
@@ -59,39 +60,46 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     if (!current) void ask();
   });
 
+  /** A late answer may have passed the step before. */
+  const isPassed = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current;
   async function next() {
-    // A late answer may have passed the step before.
-    if (userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current) return;
+    if (isPassed()) return;
     const remaining = await userStore.businessPrepareFromSceneNoFetch();
     if (!remaining.length) goBack();
   }
 
-  /** A step without a reply, or one that is refused because it was done before: whether it is done the platform knows. */
-  const isUnsure = useRef(false);
-  /** The photos that the platform has if the step is done. */
-  const sent = useRef(papers.photos);
-  async function goOnIfDone() {
-    if (!isUnsure.current) return;
-    const reply = await api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
-    if (!reply.success || !isUnsure.current) return;
-    isUnsure.current = false;
+  /** What was sent while nobody can say whether the platform has it: how it goes on then, and with which photos. */
+  type Sent = { goOn: () => unknown; photos: typeof papers.photos };
+  const unsure = useRef<Sent>(undefined);
+  const navigation = useContext(NavigationContext);
+  async function goOnIfDone(sent = unsure.current) {
+    if (!sent) return false;
+    const reply = await untold(() => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode }));
+    if (isPassed()) return true;
+    // Who looks at his records by now goes on when he is back.
+    const isKnown = reply.success && navigation?.isFocused() !== false;
+    unsure.current = isKnown ? undefined : sent;
+    if (!isKnown) return false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
     // Another scene may not know the step.
-    if (isAmong(need_do) || !isAmong(all_process)) return;
-    // The steps that follow are taken for the enterprise that he has joined.
-    if (current === 'entCheck') await store.authorityStore.reloadMenus();
-    const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== sent.current[key as PhotoKey];
+    if (isAmong(need_do) || !isAmong(all_process)) return false;
+    const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== sent.photos[key as PhotoKey];
     if (Object.entries(papers.photos).some(isRetaken)) tellInBox('上一步已提交成功，之后重拍的照片未使用');
-    await next();
+    await sent.goOn();
+    return true;
   }
-  useFresh(() => quietly(question === 'failed' ? ask : goOnIfDone));
-  function onReply(reply: ServerReply) {
-    // A refusal may only say that the photos before have arrived.
-    if (mayBeDone(reply) || !isUnsure.current) sent.current = papers.photos;
-    isUnsure.current ||= !reply.success;
-  }
-  const ways = { next, onReply };
+  useFresh(() => quietly(() => (question === 'failed' ? ask() : goOnIfDone())));
+  const handIn: StepWays['handIn'] = async (send, goOn) => {
+    const reply = await untold(send);
+    const sent = { goOn: () => goOn(reply), photos: papers.photos };
+    // A refusal may only say that what was sent before has arrived.
+    const before = mayBeDone(reply) ? undefined : unsure.current;
+    if (!reply.success) return (await goOnIfDone(before ?? sent)) ? undefined : reply;
+    unsure.current = undefined;
+    await sent.goOn();
+  };
+  const ways = { next, handIn };
 
   if (!current) {
     if (question === 'open') return <Loading />;

@@ -1,7 +1,14 @@
 import { goBack, tip } from '@/app/navigation';
 import { useCertificatePhotos } from '@/common/certificates';
 
+import type { StepWays } from './progress';
 import { CertiIdCardStep, type IdCardKey } from './steps/CertiIdCardStep';
+
+const handIn: StepWays['handIn'] = async (send, goOn) => {
+  const reply = await send();
+  if (!reply.success) return reply;
+  await goOn(reply);
+};
 
 /** Real-name certification by the identity card, on its own: the first one, or a renewal. */
 export function IdCardCertif() {
@@ -12,7 +19,7 @@ export function IdCardCertif() {
   }
   return (
     <>
-      <CertiIdCardStep {...papers} next={finish} />
+      <CertiIdCardStep {...papers} next={finish} handIn={handIn} />
       {papers.picker}
     </>
   );

@@ -4,8 +4,18 @@ import type { PictureName } from '@/images';
 
 type Look = { title: string; done: PictureName; willdo: PictureName };
 
-/** How a step ends: `next` once it is done. `onReply` hears of each answer, since a step may be done without a good one. */
-export type StepWays = { next: () => unknown; onReply: (reply: ServerReply) => void };
+export type StepWays = {
+  /**
+   * Sends what the user has gathered, and goes on once the platform has it, which it may have without a good answer. Any
+   * other answer comes back, for the user to hear of.
+   */
+  handIn: <Data>(
+    send: () => Promise<ServerReply<Data>>,
+    goOn: (reply: ServerReply<Data>) => unknown,
+  ) => Promise<ServerReply | undefined>;
+  /** Opens the next step. */
+  next: () => unknown;
+};
 
 /** The steps that the wizard knows, by the platform's codes. */
 const looks = {

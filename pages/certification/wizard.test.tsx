@@ -138,7 +138,27 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
 
   open = steps('selfCheck');
   fireEvent.click(screen.getByText('加 入'));
+  await screen.findByText('成功加入');
+  expect([store.userStore.enterpriseInfo.enterpriseId, tips.length]).toEqual(['E7', 1]);
+  fireEvent.click(screen.getByText('继续下一步'));
   await screen.findByLabelText('点击拍摄或上传人像面');
+});
+
+test('a vehicle whose answer got lost is no matter for its user when the platform has it', async () => {
+  platform({
+    ...uploads,
+    [paths.supply.ocrCar]: { data: null },
+    [paths.file.getContentInfoListByCode]: { data: [] },
+    [paths.supply.addCar]: new Error('Network Error'),
+    [paths.user.businessPrepareFromScene]: { data: { all_process: steps('carCheck'), need_do: [] } },
+  });
+  demand('carCheck');
+  const { tips, went } = show(CertiProgressGlobal);
+  for (const page of ['主页正面', '主页背面', '副页正面', '副页背面']) await photograph(`上传行驶证${page}`);
+  fireEvent.click(screen.getByRole('checkbox'));
+  submit();
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect([tips, screen.queryByText(/核对/)]).toEqual([['提交成功'], null]);
 });
 
 test.each([
@@ -156,7 +176,7 @@ test.each([
       ...uploads,
       [paths.user.certificatUser]: () => answer,
       [paths.user.businessPrepareFromScene]: () => known,
-      [paths.user.getUserInfo]: () => new Promise(() => {}),
+      [paths.user.getUserInfo]: { data: { userId: 'U1' } },
       [paths.user.getUserAuthInBusiness]: { data: [] },
     });
     demand('selfCheck', 'driverCheck');
@@ -183,10 +203,11 @@ test('a step that is found done while its own answer is still worked on is passe
   let known = () => {};
   platform({
     ...uploads,
-    [paths.user.certificatUser]: () => (isDone ? { data: { state: 0 } } : { success: false, msg: '照片反光' }),
+    [paths.user.certificatUser]: () =>
+      isDone ? new Promise((resolve) => (known = () => resolve({ data: { state: 0 } }))) : new Error('Network Error'),
     [paths.user.businessPrepareFromScene]: () =>
       isDone ? { data: { all_process, need_do: all_process.slice(1) } } : { success: false, msg: '系统繁忙' },
-    [paths.user.getUserInfo]: () => new Promise((resolve) => (known = () => resolve({ data: { userId: 'U1' } }))),
+    [paths.user.getUserInfo]: { data: { userId: 'U1' } },
     [paths.user.getUserAuthInBusiness]: { data: [] },
   });
   demand('selfCheck', 'driverCheck', 'carCheck');
@@ -197,6 +218,7 @@ test('a step that is found done while its own answer is still worked on is passe
   fireEvent.click(await screen.findByText('确定'));
   isDone = true;
   submit();
+  act(noteChange);
   await screen.findByText('驾驶证');
   await act(async () => known());
   screen.getByText('驾驶证');

@@ -24,7 +24,7 @@ type CertiCarStepProps = {
 } & StepWays;
 
 /** Adds a vehicle, with a trailer if it has one, to the enterprise in which the user acts. */
-export function CertiCarStep({ photos, selectImg, next, onReply }: CertiCarStepProps) {
+export function CertiCarStep({ photos, selectImg, next, handIn }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);
 
@@ -32,19 +32,21 @@ export function CertiCarStep({ photos, selectImg, next, onReply }: CertiCarStepP
     const missing = missingLicencePage(photos, isGua) || (isAgree ? '' : '请同意货运运输协议');
     if (missing) return tip(missing);
     const { insuranceBackPhoneId: _, ...trailerPicture } = picturesOf(photos, 2);
-    const reply = await api.supply.addCar({
+    const car = {
       enterpriseId: store.userStore.enterpriseInfo.enterpriseId,
       carPicture: picturesOf(photos, 1),
       ...(isGua && { trailerPicture }),
-    });
-    onReply(reply);
-    if (!reply.success) {
-      const tell = (text: string) => messageBox({ text, okText: '我知道了' });
-      return tellRefusal(reply, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
-    }
-    tip('提交成功');
-    msg.emit('listCar');
-    await next();
+    };
+    const refusal = await handIn(
+      () => api.supply.addCar(car),
+      () => {
+        tip('提交成功');
+        msg.emit('listCar');
+        return next();
+      },
+    );
+    const tell = (text: string) => messageBox({ text, okText: '我知道了' });
+    if (refusal) tellRefusal(refusal, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
   }
 
   const licence = { note: '(必填)', captions: licenceCaptions, look: 'titled', photos, selectImg } as const;

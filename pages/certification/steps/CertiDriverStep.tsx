@@ -30,7 +30,7 @@ type CertiDriverStepProps = {
 
 /** Certifies a driver for the enterprise in which he acts. */
 export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
-  const { photos, selectImg, prefill, next, onReply } = step;
+  const { photos, selectImg, prefill, next, handIn } = step;
   const { userStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
   const [stored, setStored] = useState<StoredPapers | null>(null);
@@ -55,7 +55,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
   async function submit() {
     const missing = missingDriverPhoto(photos);
     if (missing) return tip(missing);
-    const reply = await api.supply.driverCer({
+    const sent = {
       faceImgId: photos.faceImgId ?? '',
       driverLicencePhotoFrontId: photos.driverLicencePhotoFrontId,
       driverLicencePhotoBackId: '',
@@ -64,12 +64,16 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
       qualificationPhotoFrontId: photos.qualificationPhotoFrontId ?? '',
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
-    });
-    onReply(reply);
-    if (!reply.success) return tip(reply.msg);
-    void userStore.getDriverCertInfo();
-    void userStore.getApplyEnterpriseStatus();
-    await next();
+    };
+    const refusal = await handIn(
+      () => api.supply.driverCer(sent),
+      () => {
+        void userStore.getDriverCertInfo();
+        void userStore.getApplyEnterpriseStatus();
+        return next();
+      },
+    );
+    if (refusal) tip(refusal.msg);
   }
 
   const { jump, reason } = userStore.driverCert;

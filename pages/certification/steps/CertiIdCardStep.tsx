@@ -50,11 +50,11 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
   </View>
 );
 
-type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & Pick<StepWays, 'next'> &
-  Partial<StepWays>;
+type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepWays;
+type Outcome = { state?: number; remark?: string };
 
 /** Certifies who the user is. An identity that has an account already is merged into it after a look at the face. */
-export function CertiIdCardStep({ photos, selectImg, next, onReply }: CertiIdCardStepProps) {
+export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCardStepProps) {
   const { userStore } = useStore();
   const face = useRef<FaceCheckHandle>(null);
   const [isTaken, setIsTaken] = useState(false);
@@ -64,20 +64,21 @@ export function CertiIdCardStep({ photos, selectImg, next, onReply }: CertiIdCar
   async function submit() {
     if (!idCardFrontUrl || !idCardBackUrl) return tip('请先上传证件');
     const { userId } = userStore.userBaseInfo;
-    const reply = await withProgress('正在认证中...', () =>
-      api.user.certificatUser<{ state?: number; remark?: string } | null>({ idCardFrontUrl, idCardBackUrl, userId }),
+    const card = { idCardFrontUrl, idCardBackUrl, userId };
+    const refusal = await handIn(
+      () => withProgress('正在认证中...', () => api.user.certificatUser<Outcome | null>(card)),
+      async ({ data }) => {
+        const { state, remark } = data ?? {};
+        if (state === 1) {
+          setIsTaken(true);
+          return messageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
+        }
+        if (state) return;
+        await Promise.all([userStore.getUserInfo(), userStore.getUserAuthInBusiness()]);
+        await next();
+      },
     );
-    onReply?.(reply);
-    if (!reply.success) return messageBox({ text: reply.msg, okText: '确定' });
-
-    const { state, remark } = reply.data ?? {};
-    if (state === 1) {
-      setIsTaken(true);
-      return messageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
-    }
-    if (state) return;
-    await Promise.all([userStore.getUserInfo(), userStore.getUserAuthInBusiness()]);
-    await next();
+    if (refusal) messageBox({ text: refusal.msg, okText: '确定' });
   }
 
   return (

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { PictureMessage, Text, Touchable, WideButton } from '@/common';
+import { mayBeDone, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { Picture, type PictureName } from '@/images';
 
@@ -30,19 +30,27 @@ const Way = ({ icon, color, title, text, onPress }: WayProps) => (
 );
 
 /** Somebody without an enterprise finds one, by its name or through a colleague, and joins it. */
-export function JoinEnterpriseFlow({ next, onReply }: StepWays) {
+export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
   const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
   const [joined, setJoined] = useState<Enterprise>();
 
   async function join(enterprise: Enterprise) {
     const { enterpriseId, entName, enterpriseName } = enterprise;
-    const reply = await api.user.registerEnterpriseUser({ enterpriseId });
-    onReply(reply);
-    if (!reply.success) return tip(reply.msg);
-    // From now on everything is asked for in its name.
-    store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
-    void store.authorityStore.reloadMenus();
-    setJoined(enterprise);
+    const refusal = await handIn(
+      () => api.user.registerEnterpriseUser({ enterpriseId }),
+      async (reply) => {
+        if (!mayBeDone(reply)) {
+          // He belongs to another one already, which comes with his menus.
+          await store.authorityStore.reloadMenus();
+          return next();
+        }
+        // From now on everything is asked for in its name.
+        store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
+        void store.authorityStore.reloadMenus();
+        setJoined(enterprise);
+      },
+    );
+    if (refusal) tip(refusal.msg);
   }
 
   if (joined) {
