@@ -20,7 +20,8 @@ const withoutZero = (card: ReceiptCard) => (Number(card.mileage) === 0 ? { ...ca
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
-  const { loadingStatus = 2, waybillType = guide.waybillType } = waybill;
+  const { waybillType = guide.waybillType } = waybill;
+  const loadingStatus = waybill.loadingStatus === 1 ? 1 : 2;
   const { name, type } = owedReports[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });

@@ -1,14 +1,10 @@
 import { cache, SyncStorage } from '@/app/storage';
 import type { ReceiptCard } from '@/common/receipt';
+import { isFilled } from '@/common/waybill';
 
 import { sentCard } from './checks';
 
 type Draft = { id: string; details: ReceiptCard[] };
-
-/** The net weight follows from the others, and is 0 when they were deleted. */
-const isFilled = ({ annexBusinessRelationList, weightUnit: _, ...fields }: ReceiptCard) =>
-  Object.values(fields).some((value) => value && Number(value) !== 0) ||
-  annexBusinessRelationList?.some(({ fileUrl }) => fileUrl);
 
 /** What was filled in of this report before; phones close an app that waits behind their camera. */
 export function draftOf(id?: string) {

@@ -107,6 +107,7 @@ test.each([
     ...units,
     [service]: () => replies.shift()!,
     [supply.getUploadTick]: due,
+    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
   });
   const guide = { id: 'G1', waybillType: 3 };
   const { tips, went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
@@ -117,52 +118,23 @@ test.each([
   fireEvent.click(screen.getByText('提交'));
   const back = routerFrom === publisher ? ['goToNext', { routeName: publisher }] : ['home', { tabs: [] }];
   await waitFor(() => expect(went.at(-1)).toEqual(back));
-  expect(tips.at(-1)).toBe('msg' in due ? due.msg : '提交成功');
+  expect(tips.at(-1)).toBe('提交成功');
   expect(asked.filter(([asking]) => asking === service)).toHaveLength(times);
 });
 
 test.each([
-  [
-    'a weight',
-    ReceiptUpload,
-    '毛重',
-    '84.62',
-    '48.62',
-    'DriverMain',
-    { data: { id: 'G2' } },
-    '报备已提交',
-    '装/卸货报备',
-  ],
-  [
-    'a number',
-    ReceiptBoxUpload,
-    '对应箱号',
-    '4837216',
-    '4837126',
-    'DriverMain',
-    { data: null },
-    '报备已提交',
-    '装/卸货报备',
-  ],
-  [
-    'a weight',
-    ReceiptUpload,
-    '毛重',
-    '84.62',
-    '48.62',
-    publisher,
-    { success: false, msg: '已全部报备' },
-    '已全部报备',
-    '审核回单',
-  ],
+  ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', 'DriverMain', { data: { id: 'G2' } }, '装/卸货报备'],
+  ['a number', ReceiptBoxUpload, '对应箱号', '4837216', '4837126', 'DriverMain', { data: null }, '装/卸货报备'],
+  ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', publisher, { success: false, msg: '已全部报备' }, '审核回单'],
 ] as const)(
   'who corrects %s after a lost answer hears that the first one has arrived',
-  async (_, Form, label, first, corrected, routerFrom, due, arrived, correctedBy) => {
+  async (_, Form, label, first, corrected, routerFrom, due, correctedBy) => {
     const { changes } = platform({
       ...units,
       [supply.uploadTick]: new Error('Network Error'),
       [supply.uploadTickCargOwner]: new Error('Network Error'),
       [supply.getUploadTick]: due,
+      [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ fileUrl: 'p1' }] }] } },
       [supply.boxNumIdentify]: { data: first },
     });
     const data = { loadingStatus: Form === ReceiptUpload ? 2 : 5 };
@@ -179,7 +151,7 @@ test.each([
     await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
     type(label, corrected);
     fireEvent.click(screen.getByText('提交'));
-    await screen.findByText(arrived);
+    await screen.findByText('报备已提交');
     screen.getByText(new RegExp(`刚才的修改未提交，只提交过之前的内容（.*${first}.*）。.*“${correctedBy}”`));
     expect(tips).not.toContain('提交成功');
     const before = went.length;
@@ -188,6 +160,70 @@ test.each([
     expect(changes).toHaveLength(1);
   },
 );
+
+test.each([
+  ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
+  ['arrived', true, ['系统繁忙'], '84.62'],
+])('a corrected report stays as typed while nobody knows whether the first one, which %s, did', async (...given) => {
+  const [, hasArrived, told, weight] = given;
+  const sent: object[] = [];
+  let due: object = { success: false, msg: '系统繁忙' };
+  platform({
+    ...units,
+    [supply.uploadTick]: ({ details }) => (sent.push(details as object[]), sent.length > 1 ? {} : new Error('lost')),
+    [supply.getUploadTick]: () => due,
+    // A report that is still due may stand there as well.
+    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
+  });
+  const open = () =>
+    show(ReceiptUpload, {
+      data: { loadingStatus: 0 },
+      guideData: { id: 'G1', waybillType: 3 },
+      transportNo: 'YD1',
+      routerFrom: 'DriverMain',
+    });
+  const first = open();
+  screen.getByText('卸货报备');
+  type('毛重', '84.62');
+  type('皮重', '16.6');
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('网络不稳定，填写的内容已保留，请稍后再次提交');
+  first.unmount();
+
+  const { tips, went } = open();
+  type('毛重', '48.62');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  screen.getByDisplayValue('48.62');
+  expect(went).toEqual([]);
+
+  due = { data: { id: hasArrived ? 'G2' : 'G1' } };
+  fireEvent.click(screen.getByText('提交'));
+  if (hasArrived) fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(went).toEqual([['home', { tabs: [] }]]));
+  expect(tips).toEqual(told);
+  expect(sent.at(-1)).toMatchObject([{ roughWeight: weight }]);
+});
+
+test('that a second try is refused says nothing of the first one, which may arrive late', async () => {
+  const replies: object[] = [new Error('lost'), { success: false, msg: '该报备已提交' }];
+  const due = [{ data: { id: 'G1' } }, { data: null }];
+  platform({ ...units, [supply.uploadTick]: () => replies.shift()!, [supply.getUploadTick]: () => due.shift()! });
+  const { tips, went } = show(ReceiptUpload, {
+    guideData: { id: 'G1', waybillType: 3 },
+    transportNo: 'YD1',
+    routerFrom: 'DriverMain',
+  });
+  for (const weight of ['84.62', '48.62']) {
+    type('毛重', weight);
+    type('皮重', '16.6');
+    await act(async () => fireEvent.click(screen.getByText('提交')));
+  }
+  await waitFor(() => expect(tips.at(-1)).toBe('该报备已提交'));
+  expect(went).toEqual([]);
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
+});
 
 test('an unchanged report whose answer got lost is a plain success', async () => {
   let isAway = false;

@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { isAsSent, withProgress } from '@/common';
 import { lostCode, tellInBox } from '@/common/data/refusal';
-import type { ReceiptCard, ReceiptGuide } from '@/common/receipt';
-import { figuresOf, type Opener, type Side, sideOf, unansweredReports, unknownOpener } from '@/common/waybill';
+import type { ReceiptCard } from '@/common/receipt';
+import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/common/waybill';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
@@ -58,39 +58,26 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
 
   const [isUnanswered, setUnanswered] = useState(false);
 
-  async function deliver(send: Reporter['send'], cards: readonly ReceiptCard[]) {
-    if (isUnanswered) {
-      // The service that has named this report; another one could know it by another id.
-      const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
-      // When another report is due, this one has arrived and only its answer was lost.
-      if (!due.success || due.data?.id !== id) return { ...due, isOver: due.code !== lostCode };
-    }
-    unansweredReports.set(transportNo, { id, cards });
-    const reply = await api.supply[send]({ id, transportNo, details: cards });
-    setUnanswered(reply.code === lostCode);
-    return { ...reply, isOver: reply.success };
-  }
-
-  /** Goes back to where the waybill is; after a refusal the form stays as it is. */
+  /** Leaves once the platform has the report; until then the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
     if (!side) return tip(unknownOpener);
     const { send, corrects, leave } = reporters[side];
-    const { success, code, msg, isOver } = await withProgress('提交中...', () => deliver(send, cards));
-    const sent = unansweredReports.get(transportNo);
-    if (code !== lostCode) unansweredReports.delete(transportNo);
-    // The platform may expect no report any more because this one was the last. Should it come back, so does the draft.
-    if (success) dropDraft();
-    if (isOver && sent && !cards.every((card, index) => isAsSent(sent.cards[index], card))) {
+    const { state, sent, code, msg } = await withProgress('提交中...', () =>
+      sendReport(transportNo, { id, cards }, () => api.supply[send]({ id, transportNo, details: cards })),
+    );
+    setUnanswered(state === 'unknown');
+    if (state !== 'arrived') return tip(code === lostCode ? '网络异常，暂未收到处理结果' : msg);
+    dropDraft();
+    if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
       // It can't be corrected before: the services for that take all reports at once, those still due included.
       return tellInBox(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
-        subject: success ? '报备已提交' : msg,
+        subject: '报备已提交',
         isClickBg: false,
         okFn: () => leave(routerFrom),
       });
     }
-    // What to do then stands on the page: this report may be sent again, it is taken once.
-    tip(success ? '提交成功' : code === lostCode ? '网络异常，暂未收到处理结果' : msg);
-    if (isOver) leave(routerFrom);
+    tip('提交成功');
+    leave(routerFrom);
   }
 
   return { reports, report, submit, isUnanswered };
