@@ -1,5 +1,6 @@
 import { type Code, codeOf } from '../data/codeOf';
 import { fileIds } from '../upload/files';
+import { owedReports } from '../waybill/codes';
 
 /** One thing that the platform wants to see with a report; the platform's other fields travel along. */
 export type AnnexItem = {
@@ -100,13 +101,14 @@ export const isVideo = (item: AnnexItem) => kindOf(item) === 2;
 export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || isVideo(item);
 export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
 
-const configCodes: Record<number, [loading: string, unloading: string] | undefined> = {
-  1: ['waybillDepartReport', 'waybillArriveReport'],
-  2: ['shortBargeDepartReport', 'shortBargeArriveReport'],
-};
 /** Under which name the platform keeps the items of a report. */
-export const configCodeOf = ({ waybillType = 0, loadingStatus }: { waybillType?: number; loadingStatus?: number }) =>
-  configCodes[waybillType]?.[loadingStatus === 1 ? 0 : 1] ?? '';
+export const configCodeOf = ({
+  waybillType = 0,
+  loadingStatus = 2,
+}: {
+  waybillType?: number;
+  loadingStatus?: number;
+}) => (owedReports[loadingStatus] ?? owedReports[2])?.configCodes?.[waybillType] ?? '';
 
 /** The items as the platform stores them: bare codes, no thumbnails. */
 export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>

@@ -30,16 +30,36 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
 /** How far the review of a waybill's receipts is, as filters offer it. */
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
-type OwedReport = { name: string; screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload'); type: PointKind };
-
-/** What a driver has to report next, by `loadingStatus`; the `type` is that of the `ReceiptRecord`. */
-export const owedReports: Record<number, OwedReport | undefined> = {
-  1: { name: '装货报备', screen: 'ReceiptUpload', type: 1 },
-  2: { name: '卸货报备', screen: 'ReceiptUpload', type: 2 },
-  5: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3 },
-  6: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4 },
-  7: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5 },
+type OwedReport = {
+  name: string;
+  screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
+  /** The kind of its `ReceiptRecord`. */
+  type: PointKind;
+  /** What its cards are called when they are corrected. */
+  note: string;
+  mileage?: string;
+  /** By the type of the waybill: under which name the platform keeps what has to be uploaded. */
+  configCodes?: Record<number, string | undefined>;
 };
+const departure = { 1: 'waybillDepartReport', 2: 'shortBargeDepartReport' };
+const arrival = { 1: 'waybillArriveReport', 2: 'shortBargeArriveReport' };
+
+/** What a driver has to report next, by `loadingStatus`. */
+export const owedReports: Record<number, OwedReport | undefined> = {
+  1: {
+    name: '装货报备',
+    screen: 'ReceiptUpload',
+    type: 1,
+    note: '发货单',
+    mileage: '发车里程',
+    configCodes: departure,
+  },
+  2: { name: '卸货报备', screen: 'ReceiptUpload', type: 2, note: '收货单', mileage: '到达里程', configCodes: arrival },
+  5: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3, note: '提箱地' },
+  6: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4, note: '接箱地' },
+  7: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5, note: '回箱地' },
+};
+export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
 
 /** The `loadingStatus` of a waybill, which says what is due; rows may come without it, and then their state tells. */
 export const loadingStatusOf = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>

@@ -1,6 +1,6 @@
 export { type Code, codeOf } from '../data/codeOf';
 
-export { owedReports, receiptStates, waybillStates, waybillTypes } from './codes';
+export { owedReports, reportOfType, receiptStates, waybillStates, waybillTypes } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';

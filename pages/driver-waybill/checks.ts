@@ -9,6 +9,7 @@ import {
   takesVouchers,
   weightProblem,
 } from '@/common/receipt';
+import { reportOfType } from '@/common/waybill';
 
 import { cardsOf } from './useReports';
 
@@ -38,13 +39,11 @@ export function containerProblem(report: ReceiptRecord) {
   }
 }
 
-const noteNames: Record<number, string | undefined> = { 1: '发货单', 2: '收货单' };
-
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
   // What was never reported is not asked for now.
   for (const [index, card] of (details ?? []).entries()) {
-    const name = `${noteNames[report.type] ?? pointOf(report).title}第${index + 1}单`;
+    const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
     if (pointOf(report).hasNumber && !isBoxNumber(card.boxNo)) return '箱号不正确';
     const weight = pointOf(report).isContainer ? undefined : weightProblem(card, report);

@@ -13,6 +13,7 @@ import {
   VoucherField,
   WeightFields,
 } from '@/common/receipt';
+import { reportOfType } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { type CardPlace, cardsOf, type Reports } from '../useReports';
@@ -42,7 +43,7 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
   const report = reports.reports[place.report];
   const cards = cardsOf(report);
   const card = cards[place.card];
-  const mileageName = report.type === 1 ? '发车里程' : '到达里程';
+  const mileageName = reportOfType(report.type)?.mileage ?? '';
   const change = (fields: Parameters<typeof reports.change>[1]) => reports.change(place, fields);
 
   return (
