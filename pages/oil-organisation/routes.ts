@@ -50,7 +50,7 @@ export const routes = {
   EntOrgAccountDetail: lazyScreen(load, 'EntOrgAccountDetail', ['userAccountChangeId']),
   DirverMechanismCardManager: lazyScreen(load, 'DirverMechanismCardManager', ['currentEnterprise.organizationId']),
   DriverOrgAddOilCrad: lazyScreen(load, 'DriverOrgAddOilCrad', ['currentEnterprise.organizationId']),
-  DriverOrgAllocator: lazyScreen(load, 'DriverOrgAllocator'),
+  DriverOrgAllocator: lazyScreen(load, 'DriverOrgAllocator', ['type', 'item.userAccountId']),
   DriverOrgTransfer: lazyScreen(load, 'DriverOrgTransfer', [
     'oilType',
     'currentEnterprise.organizationId',
