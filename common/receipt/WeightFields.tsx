@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -19,10 +20,23 @@ type WeightFieldsProps = {
   hints?: boolean;
 };
 
+const weightsOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
+  [roughWeight, tarWeight].map((weight) => Number(weight || 0)).join();
+
 /** Gross and tare weight as typed, and the net that follows from them. */
 export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps) {
   useUnits();
   const { roughWeight, tarWeight, netWeight } = card;
+  const counted = useRef<ReceiptCard>(undefined);
+  function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
+    const weighed = { roughWeight, tarWeight, ...change };
+    // A reviewer may have typed the number of counted goods itself: it stays with the weights that he saw.
+    if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
+    const known = counted.current;
+    const isKnown = known && weightsOf(known) === weightsOf(weighed);
+    onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
+  }
+
   const required = guide.isWeighing === 1;
   const unit = weightUnitOf(guide.weightUnit);
   const field = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
@@ -36,7 +50,7 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
           label="毛重"
           hint={hints ? '(货+车的总重量)' : undefined}
           value={roughWeight}
-          onChange={(text) => onChange({ roughWeight: text, netWeight: netOf(text, tarWeight) })}
+          onChange={(text) => weigh({ roughWeight: text })}
         />
         <FigureField
           {...field}
@@ -44,7 +58,7 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
           label="皮重"
           hint={hints ? '(车的重量)' : undefined}
           value={tarWeight}
-          onChange={(text) => onChange({ tarWeight: text, netWeight: netOf(roughWeight, text) })}
+          onChange={(text) => weigh({ tarWeight: text })}
         />
       </View>
       {netName ? (

@@ -430,6 +430,25 @@ test('rejected reports are corrected and sent again as one list, with what their
   expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
 
+test('pieces that a reviewer has counted stay when the driver only touches their tare', async () => {
+  const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
+  const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };
+  const { changes } = platform({
+    [supply.unitList]: { data: [{ code: 'piece', name: '件' }] },
+    [supply.getAllTicks]: { data: { receiptList: [report] } },
+    [supply.editWayBillPics]: {},
+  });
+  show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  await screen.findByLabelText('皮重');
+  type('皮重', '5');
+  screen.getByText('115.000');
+  type('皮重', '0');
+  fireEvent.blur(screen.getByLabelText('皮重'));
+  screen.getByText('118');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject([{ details: [{ netWeight: 118 }] }]));
+});
+
 test.each([
   [
     'without an answer can be set back, and the net follows what its reviewer has corrected',
