@@ -19,15 +19,7 @@ export {
 } from './records';
 export { annexRows } from './annexRows';
 export { useAnnexes } from './useAnnexes';
+export { useCorrections } from './useCorrections';
 export { VoucherField } from './VoucherField';
 export { WeightFields } from './WeightFields';
-export {
-  correctedCard,
-  isCounted,
-  missingFiles,
-  netNameOf,
-  netOf,
-  weightProblem,
-  weightUnitOf,
-  withTare,
-} from './weights';
+export { isCounted, missingFiles, netNameOf, netOf, weightProblem, weightUnitOf, withTare } from './weights';

@@ -1,5 +1,6 @@
-import { changesSince } from '@/common';
-import { configCodeOf, correctedCard, missingFiles, netOf, storedItems, weightProblem } from '@/common/receipt';
+import { configCodeOf, missingFiles, netOf, storedItems, weightProblem } from '@/common/receipt';
+
+import { type Clash, mergedReceipts } from './versions';
 
 test.each([
   ['12.5', '', '12.500'],
@@ -49,8 +50,62 @@ test.each([
     '118.000',
   ],
 ])('a number of pieces that %s is kept', (_, now, typed, netWeight) =>
-  expect(correctedCard(now, { ...pieces, ...typed }, changesSince(pieces)).netWeight).toBe(netWeight),
+  expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).netWeight).toBe(netWeight),
 );
+
+const slip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
+const cards = (...weights: number[]) => ({ details: weights.map((roughWeight, place) => ({ place, roughWeight })) });
+const [, , third] = cards(40, 41, 42).details;
+test.each<[string, now: object, mine: object, others: object[], merged: object, clashes: string[]]>([
+  ['others have changed', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
+  ['the user has typed', { mileage: 5 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, []],
+  ['both have changed', { mileage: 7 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, ['mileage']],
+  [
+    'he sets back what may have arrived',
+    { mileage: 6 },
+    { mileage: 5 },
+    [{ mileage: 5 }, { mileage: '6.0' }],
+    { mileage: 5 },
+    [],
+  ],
+  ['is a photo among others', slip('a,x'), { ...slip('b,y'), localPaths: ',file:y' }, [slip('a,b')], slip('x,y'), []],
+  [
+    'is a photo of another item',
+    { items: [slip('x'), slip('b')] },
+    { items: [slip('a'), slip('y')] },
+    [{ items: [slip('a'), slip('b')] }],
+    { items: [slip('x'), slip('y')] },
+    [],
+  ],
+  [
+    'stands behind a deleted card',
+    cards(40, 41, 50),
+    { details: [cards(40).details[0], third] },
+    [cards(40, 41, 42)],
+    { details: [cards(40).details[0], { ...third, roughWeight: 50 }] },
+    [],
+  ],
+  [
+    'stands behind a card that is deleted there as well',
+    cards(40, 50),
+    { details: [cards(40).details[0], third] },
+    [cards(40, 41, 42)],
+    cards(40, 50),
+    [],
+  ],
+  [
+    'stood on cards of which somebody else has deleted one',
+    cards(40, 42),
+    cards(40, 41, 43),
+    [cards(40, 41, 42)],
+    cards(40, 41, 43),
+    ['details'],
+  ],
+])('receipts meet where what %s', (_, now, mine, others, merged, clashes) => {
+  const found: Clash[] = [];
+  expect(mergedReceipts(now, mine, others, found)).toEqual(merged);
+  expect(found.map(({ field }) => field)).toEqual(clashes);
+});
 
 test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };

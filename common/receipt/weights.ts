@@ -25,20 +25,6 @@ export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' :
 export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
 
-const weights = ['roughWeight', 'tarWeight', 'netWeight'] as const;
-
-/**
- * A card as the platform has it `now`, with what `onto` takes of `mine`. Of weights the net follows, whoever typed
- * them.
- */
-export function correctedCard<Card extends ReceiptCard>(now: Card, mine: Card, onto: (now: Card, mine: Card) => Card) {
-  const card = onto(now, mine);
-  if (weights.every((field) => card[field] === now[field])) return card;
-  // Of goods that are counted a reviewer types the number itself.
-  const isTyped = isCounted(card) && mine.netWeight !== netOf(mine.roughWeight, mine.tarWeight);
-  return isTyped ? card : { ...card, netWeight: netOf(card.roughWeight, card.tarWeight) };
-}
-
 const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 
 /** The first weight that a report lacks; nothing when all that are required are there. */

@@ -1,6 +1,4 @@
-import { changesSince } from '@/common';
 import {
-  correctedCard,
   missingFiles,
   pointOf,
   type ReceiptCard,
@@ -59,30 +57,6 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
     if (problem) return problem;
   }
 };
-
-/**
- * Puts the driver's corrections to the reports that he got `first` on what their reviewer has made of them since: see
- * `changesSince`.
- */
-export function correctionsOf(first: readonly ReceiptRecord[]) {
-  const corrections = first.map(({ details }) => details?.map((card) => changesSince(card)));
-  return (now: readonly ReceiptRecord[], mine: readonly ReceiptRecord[]) =>
-    mine.map((report, i): ReceiptRecord => {
-      const present = now[i];
-      if (!present) return report;
-      const [cards, onto] = [report.details, corrections[i]];
-      if (cards === first[i].details) return present;
-      const { details } = present;
-      // When he has deleted a card, the platform may know it already: its answer can have got lost.
-      const isKnown = details?.length === cards?.length;
-      if (!cards || !details || !onto || !(isKnown || details.length === onto.length)) {
-        return { ...present, details: cards };
-      }
-      const corrected = (card: ReceiptCard, c: number) =>
-        card.place === undefined ? card : correctedCard(details[isKnown ? c : card.place], card, onto[card.place]);
-      return { ...present, details: cards.map(corrected) };
-    });
-}
 
 /** A card as it is sent: its items with bare codes, without the thumbnails of the phone. */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({

@@ -430,6 +430,37 @@ test('rejected reports are corrected and sent again as one list, with what their
   expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
 
+test('a driver sees what his reviewer has corrected, and undoes none of it unknowingly', async () => {
+  const card = { fileUrl: 'a', roughWeight: 40, tarWeight: 15, netWeight: 25 };
+  let details = [card];
+  const { changes } = platform({
+    ...units,
+    [supply.getAllTicks]: () => ({ data: { receiptList: [{ id: 'R1', type: 1, waybillType: 3, details }] } }),
+    [supply.editWayBillPics]: () => new Error('Network Error'),
+  });
+  show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
+  await screen.findByDisplayValue('40');
+  details = [{ ...card, tarWeight: 16, netWeight: 24 }];
+  await act(async () => noteChange());
+  await screen.findByDisplayValue('16');
+
+  type('毛重', '20');
+  details = [{ ...card, tarWeight: 21, netWeight: 19 }];
+  await submit();
+  await screen.findByDisplayValue('21');
+  expect(changes).toEqual([]);
+
+  // It arrives without an answer, and is corrected before he has seen that.
+  type('毛重', '49.5');
+  await submit();
+  await waitFor(() => expect(changes).toHaveLength(1));
+  details = [{ ...card, roughWeight: 45.9, tarWeight: 21, netWeight: 24.9 }];
+  await submit();
+  await screen.findByText(/毛重已被改为45.9，您填写的是49.5。再次提交将以您填写的为准/);
+  expect(changes).toHaveLength(1);
+});
+
 test('pieces that a reviewer has counted stay when the driver only touches their tare', async () => {
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };

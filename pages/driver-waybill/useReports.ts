@@ -26,9 +26,13 @@ function withItemFiles(card: ReceiptCard, position: number, added: readonly stri
   return { ...card, annexBusinessRelationList: items };
 }
 
+type Change = (next: (now: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
+
 /** The reports of a form while the driver fills them in, photos of the watermark camera included. */
-export function useReports(first: () => ReceiptRecord[] = () => []) {
-  const [reports, setReports] = useState(first);
+export const useReports = (first: () => ReceiptRecord[]) => useReportChanges(...useState(first));
+
+/** The same for reports that the form keeps itself. */
+export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   /** Container numbers that the driver has typed himself. */
   const [typed] = useState(() => new Set<ReceiptCard['boxNo']>());
 
@@ -77,7 +81,6 @@ export function useReports(first: () => ReceiptRecord[] = () => []) {
 
   return {
     reports,
-    setReports,
     arm,
     setPictures,
     setItems,
@@ -89,4 +92,4 @@ export function useReports(first: () => ReceiptRecord[] = () => []) {
   };
 }
 
-export type Reports = ReturnType<typeof useReports>;
+export type Reports = ReturnType<typeof useReportChanges>;

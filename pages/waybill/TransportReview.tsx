@@ -5,13 +5,13 @@ import { api } from '@/app/api';
 import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
+import { useCorrections } from '@/common/receipt';
 import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
 
-import { ReceiptsPage } from './parts/ReceiptsPage';
+import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
 import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
-import { useCorrected } from './parts/useCorrected';
 
 const approved = 4;
 const refused = 3;
@@ -21,11 +21,10 @@ type Params = Route['params'];
 /** The receipts of a delivered waybill: the company or the cargo owner approves or refuses them, or only looks. */
 export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
+  const Receipts = type === 1 ? Review : Stored;
   return (
     <ReceiptsPage title={type === 1 ? '审核回单' : '查看回单'} transportId={transportId} freightUnit={freightUnit}>
-      {(receipts) =>
-        type === 1 ? <Review receipts={receipts} route={route} /> : <Stored receipts={receipts} {...route.params} />
-      }
+      {(receipts, ask) => <Receipts receipts={receipts} ask={ask} route={route} />}
     </ReceiptsPage>
   );
 }
@@ -49,8 +48,9 @@ function leave({ key, params: { routerFrom, enterType } }: Route) {
 const RefusalNotice = ({ receiptState, receiptVerifyRemark }: ReviewDetail) =>
   codeOf(receiptState) === refused ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null;
 
-type StoredProps = Params & { receipts: ReviewDetail };
-function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: StoredProps) {
+type ReceiptsProps = { receipts: ReviewDetail; ask: Ask; route: Route };
+function Stored({ receipts, route }: ReceiptsProps) {
+  const { transportId, freightUnit, enterType, routerFrom } = route.params;
   async function openEditor() {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
     if (!reply.success) return tip(reply.msg);
@@ -75,54 +75,43 @@ function Stored({ receipts, transportId, freightUnit, enterType, routerFrom }: S
   );
 }
 
-function Review({ receipts, route }: { receipts: ReviewDetail; route: Route }) {
-  const { params } = route;
+type Decision = { state: number; remark: string };
+/** Approved receipts need no reason. */
+const isDecided = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
+  codeOf(receiptState) === state && (state === approved || (receiptVerifyRemark ?? '') === remark.trim());
+
+function Review({ receipts, ask, route }: ReceiptsProps) {
   const [remark, setRemark] = useState('');
   const [isRefusing, setRefusing] = useState(false);
-  const [isWaiting, setWaiting] = useState(false);
-  const sent = useRef<{ state: number; remark: string; shown: string }>(undefined);
+  const sent = useRef<Decision & { shown: string }>(undefined);
 
-  /**
-   * The answer to a decision can get lost; the receipts come back with it all the same. What the reviewer was `shown` until
-   * then may hold more than he has sent.
-   */
-  function endIfDecided({ receiptState }: ReviewDetail, shown: string) {
-    const state = codeOf(receiptState);
-    if (state === undefined || sent.current?.state !== state) return false;
+  /** The answer to a decision can get lost; the receipts come back with it all the same. */
+  function endIfDecided(now: ReviewDetail, seen: ReviewDetail) {
+    if (!sent.current || !isDecided(now, sent.current)) return false;
+    const { state } = sent.current;
     setRefusing(false);
     const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
-    const isCorrected = !isAsSent(sent.current, { state, remark, shown });
+    const isCorrected = !isAsSent(sent.current, { state, remark, shown: shownOf(seen) });
     tellInBox(isCorrected ? `${outcome}。之后的修改未提交，可重新打开回单修改` : outcome, {
       isClickBg: false,
       okFn: () => leave(route),
     });
     return true;
   }
-  const corrected = useCorrected(receipts, params.transportId, params.freightUnit, endIfDecided, isWaiting);
-  const { detail, change, agreed, keepSent } = corrected;
+  const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf, endsBy: endIfDecided });
+  const { receipts: detail, change, isComplete } = corrections;
 
-  /** Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */
-  function whenComplete(then: () => unknown) {
-    const fault = receiptsFault(detail);
-    return fault ? tip(fault) : then();
-  }
   async function send(state: number) {
-    const reviewed = await agreed();
-    if (!reviewed) return setRefusing(false);
-    if (!sideOf(params.routerFrom)) return tip(unknownOpener);
-    sent.current = { state, remark, shown: shownOf(reviewed) };
-    let isDone = false;
-    setWaiting(true);
-    try {
-      const reply = await decide(reviewed, state, remark, params);
-      isDone = reply.success;
-      if (isDone) return leave(route);
-      if (mayBeDone(reply)) keepSent();
-      else sent.current = undefined;
-      tip(reply.msg);
-    } finally {
-      setWaiting(isDone);
-    }
+    if (!sideOf(route.params.routerFrom)) return tip(unknownOpener);
+    const reply = await corrections.send((reviewed) => {
+      // Where they were decided like this before, nobody can tell whether it has arrived.
+      sent.current = isDecided(reviewed, { state, remark }) ? undefined : { state, remark, shown: shownOf(reviewed) };
+      return decide(reviewed, state, remark, route.params);
+    });
+    if (!reply) return setRefusing(false);
+    if (reply.success) return leave(route);
+    if (!mayBeDone(reply)) sent.current = undefined;
+    tip(reply.msg);
   }
 
   return (
@@ -130,15 +119,16 @@ function Review({ receipts, route }: { receipts: ReviewDetail; route: Route }) {
       <RefusalNotice {...detail} />
       <ReviewPoints detail={detail} mode="review" onChange={change} />
       <View style={styles.bar}>
+        {/* Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */}
         <Button.Submit
           text="拒绝"
-          onClick={() => whenComplete(() => setRefusing(true))}
+          onClick={() => isComplete() && setRefusing(true)}
           boxStyle={[styles.button, styles.refuse]}
           btnTextStyle={[styles.buttonText, styles.refuseText]}
         />
         <Button.Submit
           text="提交"
-          onClick={() => whenComplete(() => send(approved))}
+          onClick={() => isComplete() && send(approved)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />

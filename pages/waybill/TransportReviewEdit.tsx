@@ -2,44 +2,39 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goToNamed, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { BottomSubmitBar, mayBeDone } from '@/common';
+import { BottomSubmitBar } from '@/common';
+import { useCorrections } from '@/common/receipt';
 
-import { ReceiptsPage } from './parts/ReceiptsPage';
-import { receiptsFault, receiptsToSend, type ReviewDetail } from './parts/review';
+import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
+import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
-import { useCorrected } from './parts/useCorrected';
 
-type Params = ScreenProps<'TransportReviewEdit'>['route']['params'];
+type EditorProps = { receipts: ReviewDetail; ask: Ask; opener: string };
 
 /** Corrects receipts that were reviewed before, as long as the waybill is not settled. */
 export function TransportReviewEdit({ route }: ScreenProps<'TransportReviewEdit'>) {
-  const { transportId, freightUnit } = route.params;
+  const { transportId, freightUnit, routerFrom } = route.params;
   return (
     <ReceiptsPage title="编辑回单" transportId={transportId} freightUnit={freightUnit}>
-      {(receipts) => <Editor receipts={receipts} {...route.params} />}
+      {(receipts, ask) => <Editor receipts={receipts} ask={ask} opener={routerFrom} />}
     </ReceiptsPage>
   );
 }
 
-function Editor({ receipts, transportId, freightUnit, routerFrom }: Params & { receipts: ReviewDetail }) {
-  const { detail, change, agreed, keepSent } = useCorrected(receipts, transportId, freightUnit);
+function Editor({ receipts, ask, opener }: EditorProps) {
+  const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf });
 
   async function save() {
-    const fault = receiptsFault(detail);
-    if (fault) return tip(fault);
-    const corrected = await agreed();
-    if (!corrected) return;
-    const reply = await api.supply.updateloadTick(receiptsToSend(corrected));
-    if (!reply.success) {
-      if (mayBeDone(reply)) keepSent();
-      return tip(reply.msg);
-    }
-    goToNamed(routerFrom);
+    if (!corrections.isComplete()) return;
+    const reply = await corrections.send((corrected) => api.supply.updateloadTick(receiptsToSend(corrected)));
+    if (!reply) return;
+    if (!reply.success) return tip(reply.msg);
+    goToNamed(opener);
     sendEvent('flist');
   }
   return (
     <View style={styles.page}>
-      <ReviewPoints detail={detail} mode="edit" onChange={change} />
+      <ReviewPoints detail={corrections.receipts} mode="edit" onChange={corrections.change} />
       <BottomSubmitBar title="提交" onSubmit={save} />
     </View>
   );

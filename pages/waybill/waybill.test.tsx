@@ -144,6 +144,48 @@ test('receipts that their driver corrects or a colleague refuses meanwhile are n
   expect(changes[0][1].startAddr).toEqual([{ ...point, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' }]);
 });
 
+test('an approval undoes neither the photo nor the miles that the driver has just corrected, and a weight only knowingly', async () => {
+  const slips = (...ids: string[]) =>
+    ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
+  const first = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
+  let startAddr = [first];
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => ({ data: { ...receipts, startAddr } }),
+    [paths.dispatch.checkCallBackOrder]: {},
+  });
+  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fill(await screen.findByLabelText('毛重'), '12');
+  fireEvent.click(screen.getAllByText('删除')[1]);
+  startAddr = [{ ...first, roughWeight: 11, netWeight: 7, mileage: 600, annexBusinessRelationList: slips('x', 'b') }];
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText(/^回单已更新，请重新核对。毛重已被改为11，您填写的是12。/);
+  expect(changes).toEqual([]);
+  fireEvent.click(screen.getByText('确定'));
+
+  startAddr = [{ ...startAddr[0], mileage: 700 }];
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  const corrected = { roughWeight: '12', netWeight: '8.000', annexBusinessRelationList: slips('x', '') };
+  expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
+});
+
+test('a refusal that never arrived does not count as done because the receipts were refused before', async () => {
+  const data = { ...receipts, receiptState: { code: 3 } };
+  platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => ({ data }),
+    [paths.dispatch.checkCallBackOrder]: new Error('Network Error'),
+  });
+  const { tips } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fireEvent.click(await screen.findByText('拒绝'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(tips).not.toEqual([]));
+  data.startAddr = [{ ...point, roughWeight: 11, netWeight: 7 }];
+  act(noteChange);
+  await screen.findByText('回单已更新，请重新核对');
+});
+
 test('a blank receipt keeps what was typed when it is renewed, also in vain', async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const waiting: ((reply: object) => void)[] = [];

@@ -8,11 +8,13 @@ import { ApiStateView, QVHeader, useServerData } from '@/common';
 
 import { receiptsFrom, type ReviewDetail } from './review';
 
+/** Asks for the receipts as they are now. */
+export type Ask = () => Promise<FullReply<ReviewDetail>>;
 type ReceiptsPageProps = {
   title: string;
   transportId: string;
   freightUnit?: string | number;
-  children: (receipts: ReviewDetail) => ReactNode;
+  children: (receipts: ReviewDetail, ask: Ask) => ReactNode;
 };
 
 /** A page about the receipts of one waybill; its content is drawn when they are there. */
@@ -28,7 +30,7 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
     <View style={styles.page}>
       <QVHeader title={title} />
       <ApiStateView apiState={loading ? 'loading' : failed ? 'failure' : 'success'} failure={{ onPress: run }}>
-        {loading || failed || !data ? null : children(data)}
+        {loading || failed || !data ? null : children(data, load)}
       </ApiStateView>
     </View>
   );

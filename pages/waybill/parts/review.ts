@@ -1,7 +1,5 @@
-import { changesSince } from '@/common';
 import {
   type AnnexItem,
-  correctedCard,
   isCounted,
   missingFiles,
   needsWeights,
@@ -65,24 +63,11 @@ export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark 
     [codeOf(receiptState), receiptVerifyRemark ?? ''],
     ...[...startAddr, ...endAddr].map((point) => [
       // A weight typed as text may come back as a number.
-      [point.roughWeight, point.tarWeight, point.netWeight].map((weight) => String(weight ?? '')),
+      [point.roughWeight, point.tarWeight, point.netWeight].map((weight) => Number(weight || 0)),
       [point.createTime, point.weightUnit, point.fileUrl],
       point.annexBusinessRelationList?.map(({ fileUrl, value }) => [fileUrl, value]),
     ]),
   ]);
-
-/** Puts what the reviewer has corrected in the `former` receipts onto newer ones: see `changesSince`. */
-export function correctionsOf(former: ReviewDetail) {
-  const changes = { startAddr: former.startAddr.map(changesSince), endAddr: former.endAddr.map(changesSince) };
-  return (now: ReviewDetail, mine: ReviewDetail): ReviewDetail => {
-    const points = (kind: 'startAddr' | 'endAddr') =>
-      now[kind].map((point, index) => {
-        const [onto, corrected] = [changes[kind].at(index), mine[kind].at(index)];
-        return onto && corrected ? correctedCard(point, corrected, onto) : point;
-      });
-    return { ...now, startAddr: points('startAddr'), endAddr: points('endAddr') };
-  };
-}
 
 /** Which photos are being taken: those of a place, or of one of the things that its report must show. */
 export type PhotoPlace = { kind: PointKind; index: number; position?: number };

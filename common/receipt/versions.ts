@@ -1,0 +1,82 @@
+import { fileIds } from '../upload/files';
+
+import type { ReceiptCard } from './records';
+import { isCounted, netOf } from './weights';
+
+type Fields = Record<string, unknown>;
+/** A field that the user has changed, while somebody else has made something of it that he never saw. */
+export type Clash = { field: string; now: unknown; mine: unknown };
+
+const figures = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
+/** 12, "12" and "12.000" are one weight, whoever writes it; a zero is none. */
+const figureOf = (value: unknown) => Number(value || 0);
+function readingOf(field: string, value: unknown) {
+  if (figures.includes(field)) return figureOf(value);
+  return value instanceof Object ? JSON.stringify(value) : String(value ?? '').trim();
+}
+
+/** Photos are added and taken away one by one. */
+const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [id, id]));
+/** Cards have no id, and can be deleted: each knows its `place` among those of the platform. */
+const byPlace = (list: unknown, places = list): Fields =>
+  Object.fromEntries(((list ?? []) as Fields[]).map((item, i) => [(places as Fields[])[i]?.place ?? i, item]));
+
+function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
+  const [now, mine] = versions as [Fields, Fields];
+  const take = (field: string) => {
+    const values = versions.map((one) => one?.[field]);
+    return merge(field, values, clashes);
+  };
+  const { netWeight, localPaths, ...rest } = { ...now, ...mine };
+  const merged: Fields = Object.fromEntries(Object.keys(rest).map((field) => [field, take(field)]));
+  if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine) ?? take('netWeight');
+  // The phone's own copies stand in the order of his photos.
+  if (localPaths && merged.fileUrl === mine.fileUrl) merged.localPaths = localPaths;
+  return merged;
+}
+
+/** The net follows from the weights, whoever typed them; but of counted goods a reviewer types the number itself. */
+function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard) {
+  const workedOut = ({ roughWeight, tarWeight }: ReceiptCard) => netOf(roughWeight, tarWeight);
+  const isTyped = (one: ReceiptCard) => figureOf(one.netWeight) !== figureOf(workedOut(one));
+  if (isCounted(card) && (isTyped(now) || isTyped(mine))) return;
+  const net = workedOut(card) === workedOut(now) ? now.netWeight : workedOut(card);
+  return figureOf(net) === figureOf(mine.netWeight) ? mine.netWeight : net;
+}
+
+function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
+  const [now, mine, known] = versions;
+  const [there, here, ...former] = versions.map((one) => readingOf(field, one));
+  if (there === here) return mine;
+  if (former.every((reading) => reading === here)) return now;
+
+  if (field === 'fileUrl') {
+    const photos = mergeFields(versions.map(photosOf), clashes);
+    return Object.values(photos).filter(Boolean).join();
+  }
+  if (Array.isArray(now) && Array.isArray(mine)) {
+    // What was deleted here is gone there, too; else somebody else has deleted a card, and nobody knows which.
+    const isGone = now.length < Object.keys(byPlace(known)).length;
+    if (!isGone || now.length === mine.length) {
+      const [, ...others] = versions.map((one) => byPlace(one));
+      const items = mergeFields([byPlace(now, isGone ? mine : now), ...others], clashes);
+      return Object.values(items).filter((item) => item !== undefined);
+    }
+  } else if (now instanceof Object && mine instanceof Object) {
+    return mergeFields(versions as Fields[], clashes);
+  }
+  if (!former.includes(there)) clashes.push({ field, now, mine });
+  return mine;
+}
+
+/**
+ * Receipts as the platform has them `now`, with what the user has made of them: `mine` is his form, and `others` are what
+ * the platform had before, and what he has sent without an answer. A field that reads the same in all of these follows the
+ * platform. Any other one is his, and stays until the platform has it.
+ */
+export const mergedReceipts = <Receipts extends object>(
+  now: Receipts,
+  mine: Receipts,
+  others: readonly Receipts[],
+  clashes: Clash[] = [],
+) => merge('', [now, mine, ...others], clashes) as Receipts;
