@@ -141,10 +141,40 @@ test('a passed expense is corrected without undoing what another reviewer has co
   const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
   await screen.findByDisplayValue('80');
   known = { ...known, money: 75 };
+  await act(async () => noteChange());
   act(() => sendEvent('transportNo', { transportNo: 'YD1' }));
   tap('保存');
   await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]));
   expect(changes.at(-1)?.[1]).toMatchObject({ money: 75, transportNo: 'YD1', transportNoList: ['YD1'] });
+});
+
+test.each([
+  ['is set back after a lost answer', new Error('Network Error'), 75, '80'],
+  [
+    'and set back after a refusal leaves alone what a colleague has made of it',
+    { success: false, msg: '系统繁忙' },
+    70,
+    70,
+  ],
+])('an amount of a passed expense that was saved %s', async (_, answer, since, saved) => {
+  let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
+  const replies: object[] = [answer, {}];
+  const { changes } = platform({
+    ...shared,
+    [supply.queryCostVerifyRecordDetatil]: () => ({ data: known }), // sic
+    [expense.updateCostVerifyRecord]: () => replies.shift()!,
+  });
+  const { went } = show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  fireEvent.change(await screen.findByDisplayValue('80'), { target: { value: '75' } });
+  await act(async () => tap('保存'));
+  await waitFor(() => expect(replies).toHaveLength(1));
+  known = { ...known, money: since };
+  fireEvent.change(screen.getByDisplayValue('75'), { target: { value: '80' } });
+  await waitFor(() => {
+    tap('保存');
+    expect(went).toEqual([['leaveFor', { routeName: 'CarManagementExpenseAudit' }]]);
+  });
+  expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
 });
 
 test('a label of fuel brings its only card; without the label the card goes, and both come back with the reported one', async () => {

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { answered, needed, type ServerReply } from '@/app/request';
-import { changesSince, tellRefusal, useServerData, withProgress } from '@/common';
+import { changesSince, mayBeDone, tellRefusal, useServerData, withProgress } from '@/common';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
@@ -41,9 +41,9 @@ export type AuditOptions = {
 /** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
 export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: AuditOptions) {
   const [record, setRecord] = useState(stored);
-  const [onto] = useState(() =>
-    changesSince<CostRecord>({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] }),
-  );
+  const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
+  /** What was saved without an answer, each with the record as it was then. A refused change leaves nothing to set back. */
+  const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
   const change = (fields: Partial<CostRecord>) => setRecord((now) => ({ ...now, ...fields }));
   const { items, setItems, fields } = useAnnexes({
     first: stored.annexBusinessRelationList ?? [],
@@ -117,8 +117,14 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
       const now = await needed(load());
       if (!now.success) return void tip(now.msg);
+      const onto = changesSince<CostRecord>(first);
+      unanswered.forEach(([then, sent]) => onto(then, sent, costGroups));
       const whole = linked(onto(now.data, mine, costGroups));
-      return isFuelRecord ? api.expense.updateCostOilRecord(whole) : api.expense.updateCostVerifyRecord(whole);
+      const answer = await (isFuelRecord
+        ? api.expense.updateCostOilRecord(whole)
+        : api.expense.updateCostVerifyRecord(whole));
+      if (mayBeDone(answer)) unanswered.push([now.data, mine]);
+      return answer;
     });
     if (!reply) return;
     if (!reply.success) return tellUnreviewed(reply);
