@@ -188,3 +188,33 @@ test('a price is given up for one agreed by phone, and comes back with the choic
   await waitFor(() => expect(went).toHaveLength(1));
   expect(changes.at(-1)?.[1]).toMatchObject({ pricingType: 1, freightConsignorPer: 118 });
 });
+
+test.each([
+  ['with the places and the line that he sees, though a colleague has moved one', 'R1', { city: '瑞丽市' }, 'R2'],
+  ['on the line that a colleague has chosen for the same places', 'R2', {}, 'R2'],
+])('who changes the hours of a place saves the source %s', async (_, roadId, move, roadIdNow) => {
+  store.userStore.keepEnterprise({ enterpriseId: 'E2' });
+  const end = { ...place, type: 2, city: '大理州' };
+  const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
+  const withEnd = (last: object) => ({ orderSourceAddressRespons: [{ ...place, type: 1, ...hours }, last] });
+  let now: object = { ...known, ...withEnd(end) };
+  const { changes } = platform({
+    [paths.supply.queryOrderSourceDetailById]: () => ({ data: now }),
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.supply.getAllCarAndSurplusNums]: { data: { carQuotaSign: 0 } },
+    [paths.supply.insertOrUpdateOrderSource]: {},
+  });
+  standIn({ DataModule: { selectDate: async () => '09:30' } });
+  show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  fireEvent.click(await screen.findByText('08:00'));
+  await screen.findByText('09:30');
+  now = { ...known, ...withEnd({ ...end, ...move }), roadId: roadIdNow };
+  fireEvent.click(screen.getByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  const places = [{ loadingStartTime: '09:30' }, { city: '大理州' }];
+  expect(changes[0][1]).toMatchObject({ roadId, orderSourceAddressRespons: places });
+});

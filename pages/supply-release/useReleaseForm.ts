@@ -18,8 +18,10 @@ const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
   installAddressList.filter(isChosen).slice(0, 1),
   offAddressList.filter(isChosen).slice(-1),
 ];
-const isSamePlace = (one: SourceAddress, other?: SourceAddress) =>
-  other && regionOf(one) + one.addressDetails === regionOf(other) + other.addressDetails;
+const isSameWay = (...forms: [SourceForm, SourceForm]) => {
+  const [one, other] = forms.map((form) => endsOf(form).map(([end]) => end && regionOf(end) + end.addressDetails));
+  return one.join() === other.join();
+};
 
 /** Asks for an hour and a minute; nothing when the user leaves it. */
 export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
@@ -70,13 +72,14 @@ export function useReleaseForm(first: SourceForm) {
    * same ones at other hours leave it its line.
    */
   function change(fields: Partial<SourceForm>) {
-    const [[from], [to]] = endsOf(newest());
+    const before = newest();
+    const [[from], [to]] = endsOf(before);
     const now = set(fields);
     const [loadAddress, unLoadAddress] = endsOf(now);
     if ('selectRoadLineMap' in fields) return chosen();
     if (loadAddress[0] === from && unLoadAddress[0] === to) return;
     if (from && to) {
-      if (now.selectRoadLineMap && isSamePlace(from, loadAddress[0]) && isSamePlace(to, unLoadAddress[0])) return;
+      if (now.selectRoadLineMap && isSameWay(before, now)) return;
       set({ selectRoadLineMap: undefined });
     }
     void match({ loadAddress, unLoadAddress });
@@ -125,7 +128,11 @@ export function useReleaseForm(first: SourceForm) {
    */
   async function whole(now?: SourceForm) {
     await matched();
-    return withUnits(now ? onto(now, groups) : newest());
+    if (!now) return withUnits(newest());
+    const after = onto(now, groups);
+    // Whoever's places these are, the route line is that of them.
+    const { selectRoadLineMap } = isSameWay(after, now) ? after : newest();
+    return withUnits({ ...after, selectRoadLineMap });
   }
 
   return { form, whole, change, places, changeVersion, asked, setAsked, replace };
