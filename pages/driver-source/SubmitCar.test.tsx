@@ -52,6 +52,16 @@ test('a vehicle that the driver may not take any more does not sign up, also whe
   expect(sent()).toEqual([]);
 });
 
+test('a vehicle that drives for two companies signs up for the one that its driver has chosen', async () => {
+  const { sent } = open({}, { whetherSuccess: true });
+  const car = { carId: 'C1', carNo: '云AD5821' };
+  const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
+  platform({ [paths.supply.myCarList]: { data: cars } });
+  fireEvent.click(await screen.findByText('公司E2'));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(sent()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
+});
+
 test('a refused sign-up says why and stays', async () => {
   const { went } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
   fireEvent.click(await screen.findByText('云AD5821'));

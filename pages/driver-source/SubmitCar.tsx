@@ -20,17 +20,20 @@ import { SubmitBar } from './parts/SubmitBar';
 /** What the platform says to a sign-up; with a deposit to pay, also the order that the cashier takes. */
 type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
+/** A vehicle that drives for several companies has a row for each. */
+const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
+
 /** A driver signs up for a source with one of his vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
   const { startAddress, endAddress } = route.params;
   const [itemSource, setSource] = useState(route.params.itemSource);
   const { userStore, authorityStore } = useStore();
-  const [carId, setCarId] = useState('');
+  const [chosen, setChosen] = useState('');
   const [payVisible, setPayVisible] = useState(false);
   const [here] = useState(() => MapModule.getCurrentPosition('fence'));
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
   // He may not drive it any more.
-  const itemCar = cars.data?.find((car) => car.carId === carId);
+  const itemCar = cars.data?.find((car) => keyOf(car) === chosen);
 
   /** The sheet slides out before the next page comes. */
   async function closeSheet() {
@@ -126,7 +129,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       <Text style={styles.title}>驾驶车辆</Text>
       <ScrollView contentContainerStyle={styles.cars}>
         {cars.data.map((car) => (
-          <DrivenCarRow key={car.carId} car={car} checked={car === itemCar} onCheck={() => setCarId(car.carId)} />
+          <DrivenCarRow key={keyOf(car)} car={car} checked={car === itemCar} onCheck={() => setChosen(keyOf(car))} />
         ))}
       </ScrollView>
       <SubmitBar source={itemSource} showsPrice={Boolean(itemCar)} submit={submit} />
