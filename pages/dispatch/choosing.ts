@@ -2,9 +2,12 @@ import type { PickedCar } from './cars';
 
 const isIn = (cars: readonly PickedCar[], { id }: PickedCar) => cars.some((car) => car.id === id);
 
-/** Those in the list come first and in its order; those chosen under another search stay behind them. */
+/**
+ * Those in the list come first and in its order; those chosen under another search stay behind them. A list that changes
+ * while it is read on can hold a vehicle twice, but it goes out once.
+ */
 export const inOrder = (chosen: readonly PickedCar[], loaded: readonly PickedCar[]) => [
-  ...loaded.filter((car) => isIn(chosen, car)),
+  ...loaded.filter((car, at) => isIn(chosen, car) && !isIn(loaded.slice(0, at), car)),
   ...chosen.filter((car) => !isIn(loaded, car)),
 ];
 

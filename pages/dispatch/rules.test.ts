@@ -13,6 +13,7 @@ test('vehicles of an earlier search stay chosen, behind those in the list', () =
   const [p, q, r] = ['P', 'Q', 'R'].map((id) => car(id));
   expect(idsOf(inOrder([p, r], [q, r]))).toBe('RP');
   expect(idsOf(inOrder([r, p, q], [p, q, r]))).toBe('PQR');
+  expect(idsOf(inOrder([p, q], [q, r, q]))).toBe('QP');
 });
 
 test.each<[string, LossTerms]>([
