@@ -34,3 +34,18 @@ test("a driver who is led from one waybill's report to that of another finds non
   await screen.findByLabelText('毛重');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
 });
+
+test('a dispatcher who is led to the last step of his order with another vehicle sends that one', async () => {
+  platform({
+    [paths.supply.unitList]: { data: [] },
+    [paths.dispatch.getContactOrderDetail]: { data: { orderId: '6101' } },
+  });
+  show(App);
+  for (const carNo of ['云A11111', '云A22222']) {
+    const car = { id: carNo, carNo, driver: [{ id: carNo }] };
+    const params = { orderId: '6101', carNo: [carNo], checkListClick: [car], cur: 0 };
+    await act(async () => goTo('ImmediateSendSubmit', params));
+    await screen.findByText(carNo);
+    await act(async () => goTo('Setting'));
+  }
+});

@@ -74,7 +74,7 @@ export const routes = {
   DispatchOrderDetailAndWaybill: lazyScreen(load, 'DispatchOrderDetailAndWaybill', ['orderId']),
   DispatchOrderDetail: lazyScreen(load, 'DispatchOrderDetailAndWaybill', ['orderId']),
   ImmediateSendCar: lazyScreen(load, 'ImmediateSendCar', ['orderId']),
-  ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度', ['orderId']),
+  ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度', ['orderId', 'carNo']),
   ImmediateSendLine: lazyScreen(load, 'ImmediateSendLine'),
   ImmediateSendOil: lazyScreen(load, 'ImmediateSendOil', '选择油耗标准'),
   EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单', ['orderId']),
