@@ -17,6 +17,8 @@ const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();
   const handed = useRef<Handed>(undefined);
+  /** Told of an earlier try while the next one was on its way, which must not open the other app again. */
+  const hasPaid = useRef(false);
 
   function finish(isPaid: boolean) {
     const payment = handed.current;
@@ -24,6 +26,7 @@ export function useHandOver() {
     handed.current = undefined;
     payment.end();
     dialog.close();
+    hasPaid.current = isPaid;
     if (isPaid) return viewReset('PaySuccess', payment.data);
     void onPayment('refused');
     void dialog.open({ title: '支付失败', message: '支付失败', cancelButtonText: '取消', showConfirmButton: false });
@@ -58,6 +61,7 @@ export function useHandOver() {
   /** Resolves when the payment has ended or the payer is back. */
   return (data: unknown, start: () => unknown) =>
     new Promise<void>((end) => {
+      if (hasPaid.current) return end();
       handed.current = { data, end };
       Promise.resolve(start()).catch(() => finish(false));
     });

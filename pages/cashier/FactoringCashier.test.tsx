@@ -313,6 +313,25 @@ test('who comes back from WeChat without an answer is asked before he pays again
   expect(payments()).toHaveLength(1);
 });
 
+test('WeChat, which tells late that the first try was paid, is not opened for the second one', async () => {
+  const pay = jest.fn(async () => {});
+  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  let answer = (_: object) => {};
+  const { payments } = open({ [payment]: () => new Promise<object>((resolve) => (answer = resolve)) });
+  fireEvent.click(await screen.findByText('微信支付'));
+  await press();
+  await waitFor(() => expect(payments()).toHaveLength(1));
+  await act(async () => answer({ data: { resultData: 'first' } }));
+  document.dispatchEvent(new Event('visibilitychange'));
+  fireEvent.click(await screen.findByText('继续支付'));
+  await press();
+  await waitFor(() => expect(payments()).toHaveLength(2));
+  tell({ type: 'PayReq.Resp', errCode: 0 });
+  await act(async () => answer({ data: { resultData: 'second' } }));
+  await screen.findByText('支付成功');
+  expect(pay.mock.calls).toEqual([['first']]);
+});
+
 test.each([
   ['has not answered yet', undefined, 1],
   ['was not paid in', -2, 0],
