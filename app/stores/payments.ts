@@ -55,10 +55,15 @@ export function paymentAt(cashier: Cashier) {
     /** That says nothing of an earlier try. */
     refused: () => keep(purpose, before.pop()),
     ended,
-    /** Who leaves a deposit, or an earlier payment, unpaid, has learned its end, unless another app may still be paying. */
+    /**
+     * Who leaves a deposit, or an earlier payment, unpaid, has learned its end, and owes it. Not so when another app may still be
+     * paying, or when the payment has ended while he was asked.
+     */
     left() {
       const isLookedUp = cashier.initialViewName === 'PaySuccess';
-      if ((isLookedUp || isDeposit(cashier)) && !before.length) void ended();
+      const isOwed = (isLookedUp || isDeposit(cashier)) && !before.length && Boolean(notes().get(purpose)?.cashier);
+      if (isOwed) void ended();
+      return isOwed;
     },
   };
 }

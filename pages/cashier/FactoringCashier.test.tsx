@@ -180,6 +180,43 @@ test('an unpaid deposit that a start has brought back stays until its payer give
   }
 });
 
+test('a deposit that has arrived while its payer was asked whether he gives it up is not claimed elsewhere', async () => {
+  jest.useFakeTimers();
+  let state = unpaid;
+  open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
+  const { tips, went } = show(FactoringCashier, {
+    payParam,
+    routerForm: 'DriverSourceMain',
+    initialViewName: 'PaySuccess',
+  });
+  fireEvent.click(await screen.findByText('查看订单'));
+  await screen.findByText(/货源订金/);
+  state = { code: 'SUCCESS', name: '支付成功' };
+  await screen.findByText('支付成功');
+  fireEvent.click(screen.getByText('放弃支付'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(tips).toEqual(['您已报名，请勿重复支付订金']);
+});
+
+test('who gives up a deposit of which a payment may still arrive is not told to pay it elsewhere', async () => {
+  jest.useFakeTimers();
+  const { tips, went } = open(
+    { [payment]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
+    'DriverSourceMain',
+  );
+  await press();
+  await type('123456');
+  fireEvent.click(await screen.findByText('查看结果'));
+  fireEvent.click(await screen.findByText('继续支付'));
+  fireEvent.click(await screen.findByText('确认未扣款'));
+  await screen.findByText('微信支付');
+  fireEvent.click(screen.getByLabelText('返回'));
+  fireEvent.click(await screen.findByText('放弃支付'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(tips).toEqual(['您已报名，请勿重复支付订金']);
+  expect(unseen()).toHaveLength(1);
+});
+
 test('a passing refusal is no end: the payment is looked up at the next start, too', async () => {
   jest.useFakeTimers();
   const mine = { businessOrderNo: 'YD7', cashier: { payParam } };

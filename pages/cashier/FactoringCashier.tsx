@@ -43,9 +43,11 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     else closePage(route.key);
   }
   function leave() {
-    payment.left();
+    const isOwed = payment.left();
     if (isLookedUp) finish();
     else closePage(route.key);
+    if (routerForm !== 'DriverSourceMain') return;
+    tip(isOwed ? '您已报名，补付订金请联系货主' : '您已报名，请勿重复支付订金');
   }
 
   function giveUp(reason?: 'real_name_un_auth') {
@@ -57,10 +59,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         okText: '放弃支付',
         cancelText: '继续支付',
         isClickBg: false,
-        okFn: () => {
-          leave();
-          tip('您已报名，补付订金请联系货主');
-        },
+        okFn: leave,
       });
     }
     if (routerForm !== 'RequestedPayList' || isLookedUp) return leave();
