@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
 import { AppState, Image, Platform, StyleSheet } from 'react-native';
@@ -27,12 +28,16 @@ function shapeOfSheet() {
 }
 
 /** Opens the camera, which takes photos of that size. */
-async function open(size = { width: 1920, height: 2560 }, layout = { width: 360, height: 640 }) {
+async function open(size = { width: 1920, height: 2560 }, layout = { width: 360, height: 640 }, navigation?: object) {
   connectHost({ tip: () => {} });
   jest
     .spyOn(CameraView.prototype, 'takePictureAsync')
     .mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
-  render(<WatermarkCameraView commands={[]} onDone={() => {}} />);
+  render(
+    <NavigationContext value={navigation as never}>
+      <WatermarkCameraView commands={[]} onDone={() => {}} />
+    </NavigationContext>,
+  );
   const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
   fireEvent(camera, 'layout', { nativeEvent: { layout } });
   fireEvent(camera, 'cameraReady');
@@ -155,4 +160,26 @@ test.each(['关闭', 'back key'])('by %s nobody leaves a photo behind that is st
   for (const moment of [1_500, 1_500]) await pass(moment);
   leave();
   expect(happened.slice(2)).toEqual([failure, 'waterFinish']);
+});
+
+test('a page that is opened while 关闭 waits for a photo is not closed in place of the camera', async () => {
+  const happened: string[] = [];
+  for (const name of ['TAKE_WATER_CAMERA', 'waterFinish'] as const) {
+    handleNativeEventEmitter(name, () => happened.push(name));
+  }
+  mockCapture.mockImplementation(async () => (await take()).uri);
+  let cover = () => {};
+  const addListener = (event: string, tell: () => void) => {
+    if (event === 'blur') cover = tell;
+    return () => {};
+  };
+  await open(undefined, undefined, { isFocused: () => true, setOptions() {}, addListener });
+
+  fireEvent.press(screen.getByLabelText('拍照'));
+  fireEvent.press(screen.getByText('关闭'));
+  act(() => cover());
+  await waitFor(() => fireEvent(photo(), 'load'));
+  await waitFor(() => expect(happened).toContain('TAKE_WATER_CAMERA'));
+  await act(async () => {});
+  expect(happened).toEqual(['TAKE_WATER_CAMERA']);
 });

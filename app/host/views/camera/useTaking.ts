@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
 
 import { pressBackKey } from '../../backKey';
 import { endTip, tip } from '../../connect';
@@ -26,6 +27,9 @@ export function useTaking() {
     setBusy(false);
     if (!isTaken) setWayOut(undefined);
   }
+  // Whoever opens a page above meanwhile, as by a notification, no longer leaves: that page would close in its place.
+  const navigation = useContext(NavigationContext);
+  useEffect(() => navigation?.addListener('blur', () => setWayOut(undefined)), [navigation]);
   useEffect(() => {
     if (!wayOut) return;
     if (!isBusy) {
