@@ -79,6 +79,28 @@ test('a station that scans the code for two orders gets both answers, each once'
   expect(paid()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
 });
 
+test('whose answer to the first of two orders got lost hears of it, though the second one was answered meanwhile', async () => {
+  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  let named = '7';
+  platform({
+    [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
+    [paths.repair.createQr]: { data: { qrContent: 'Q' } },
+    [paths.repair.verificationResult]: () => ({
+      data: named ? { verificationRecordId: named, verificationStatus: { code: 2 } } : null,
+    }),
+    [paths.repair.payConfirm]: ({ verificationRecordId }) =>
+      verificationRecordId === '7' ? new Error('Network Error') : { data: null },
+  });
+  show(RepairCard);
+  await pass(1);
+  for (const next of ['8', '']) {
+    tapPay();
+    named = next;
+    await pass(4);
+  }
+  expect(screen.getByText(/未收到付款结果/)).toBeTruthy();
+});
+
 test('a refused payment says why and what to do, and only then the driver is asked again', async () => {
   const { payments } = scanned({ success: false, msg: '余额不足' }, () => true);
   show(RepairCard);

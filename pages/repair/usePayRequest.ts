@@ -25,8 +25,8 @@ export function usePayRequest() {
   const [failed, setFailed] = useState<string>();
   /** The requests that have his answer; he is not asked again while the platform works on them. */
   const answered = useRef(new Set<string>());
-  /** An answer got no reply: whether it counts shows in what the platform asks next. */
-  const isLost = useRef(false);
+  /** The requests whose answer got no reply: whether it counts shows in what the platform asks next. */
+  const lost = useRef(new Set<string>());
   const told = useRef('');
 
   async function ask() {
@@ -45,8 +45,8 @@ export function usePayRequest() {
     }
     answered.current.clear();
     setIsAsked(false);
-    if (isLost.current) {
-      isLost.current = false;
+    if (lost.current.size) {
+      lost.current.clear();
       messageBox({
         title: '提示',
         text: '网络异常，未收到付款结果，请在交易记录中核对是否已付款',
@@ -62,14 +62,14 @@ export function usePayRequest() {
     const id = request?.verificationRecordId;
     if (!id || answered.current.has(id)) return;
     answered.current.add(id);
-    isLost.current = false;
+    lost.current.delete(id);
     setIsAsked(false);
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
     const askAgain = () => answered.current.delete(id);
     if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
-    isLost.current = true;
+    lost.current.add(id);
     askAgain();
   }
 
