@@ -72,18 +72,21 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   type Sent = { goOn: () => unknown; photos: typeof papers.photos };
   const unsure = useRef<Sent>(undefined);
   const navigation = useContext(NavigationContext);
-  async function goOnIfDone(sent = unsure.current) {
+  async function goOnIfDone() {
+    const sent = unsure.current;
     if (!sent) return false;
     const reply = await untold(() => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode }));
     if (isPassed()) return true;
     // Who looks at his records by now goes on when he is back.
-    const isKnown = reply.success && navigation?.isFocused() !== false;
-    unsure.current = isKnown ? undefined : sent;
-    if (!isKnown) return false;
+    if (!reply.success || navigation?.isFocused() === false) return false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
     // Another scene may not know the step.
-    if (isAmong(need_do) || !isAmong(all_process)) return false;
+    const isDone = !isAmong(need_do) && isAmong(all_process);
+    // What has been answered meanwhile goes on by itself.
+    if (unsure.current !== sent) return isDone;
+    unsure.current = undefined;
+    if (!isDone) return false;
     const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== sent.photos[key as PhotoKey];
     if (Object.entries(papers.photos).some(isRetaken)) tellInBox('上一步已提交成功，之后重拍的照片未使用');
     await sent.goOn();
@@ -93,9 +96,11 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const handIn: StepWays['handIn'] = async (send, goOn) => {
     const reply = await untold(send);
     const sent = { goOn: () => goOn(reply), photos: papers.photos };
-    // A refusal may only say that what was sent before has arrived.
-    const before = mayBeDone(reply) ? undefined : unsure.current;
-    if (!reply.success) return (await goOnIfDone(before ?? sent)) ? undefined : reply;
+    if (!reply.success) {
+      // A refusal may only say that what was sent before has arrived.
+      if (mayBeDone(reply) || !unsure.current) unsure.current = sent;
+      return (await goOnIfDone()) ? undefined : reply;
+    }
     unsure.current = undefined;
     await sent.goOn();
   };

@@ -223,3 +223,33 @@ test('a step that is found done while its own answer is still worked on is passe
   await act(async () => known());
   screen.getByText('驾驶证');
 });
+
+test('photos that are accepted while the page still asks about the former ones are not called unused', async () => {
+  const all_process = steps('selfCheck', 'driverCheck');
+  const late: Record<string, () => void> = {};
+  const later = (name: string, data: object) => () =>
+    new Promise<object>((resolve) => (late[name] = () => resolve({ data })));
+  const lost = { [paths.user.certificatUser]: new Error('Network Error') };
+  platform({ ...uploads, ...lost, [paths.user.businessPrepareFromScene]: new Error('Network Error') });
+  demand('selfCheck', 'driverCheck');
+  show(CertiProgressGlobal);
+  await photograph('点击拍摄或上传人像面');
+  await photograph('点击拍摄或上传国徽面');
+  submit();
+  fireEvent.click(await screen.findByText('确定'));
+  await photograph('点击拍摄或上传国徽面');
+  platform({
+    [paths.user.certificatUser]: { data: { state: 0 } },
+    [paths.user.businessPrepareFromScene]: later('steps', { all_process, need_do: steps('driverCheck') }),
+    [paths.user.getUserInfo]: later('user', { userId: 'U1' }),
+    [paths.user.getUserAuthInBusiness]: { data: [] },
+  });
+  act(noteChange);
+  await waitFor(() => expect(late.steps).toBeDefined());
+  submit();
+  await waitFor(() => expect(late.user).toBeDefined());
+  await act(async () => late.steps());
+  await act(async () => late.user());
+  await screen.findByText('驾驶证');
+  expect(screen.queryByText('上一步已提交成功，之后重拍的照片未使用')).toBeNull();
+});
