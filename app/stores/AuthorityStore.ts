@@ -25,8 +25,8 @@ export class AuthorityStore {
   /** The menu tree. */
   authorityList: MenuNode[] = [];
   currentButtonPermissionList: string[] = [];
-  /** How many other identities the user waits for; the newest will count. */
-  private awaited = 0;
+  /** The wait for another identity, as long as it lasts; the newest will count. */
+  private awaited: object | null = null;
 
   constructor(readonly store: RootStore) {
     makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
@@ -44,9 +44,10 @@ export class AuthorityStore {
   clear() {
     this.setAuthorityList();
     this.currentButtonPermissionList = [];
+    this.awaited = null;
   }
 
-  /** The menus of an identity that the user has left are gone, also for the next start. */
+  /** The menus of an identity that the user has left are gone, also for the next start, and so is the wait for others. */
   dropMenus() {
     this.clear();
     AsyncStorage.removeItem(cache.AUTHORITY_LIST);
@@ -66,14 +67,14 @@ export class AuthorityStore {
    * meanwhile.
    */
   async listModSysByUserId({ modCode, type, choose = true, patience }: Wanted) {
-    this.awaited++;
+    const mine = (this.awaited = {});
     try {
       const reply = await this.takeMenus(insist(() => menusOf({ modCode, type, choose }), patience));
       if (reply?.success) this.adopt(reply.data);
       else if (reply) tip(reply.msg);
       return reply;
     } finally {
-      this.awaited--;
+      if (this.awaited === mine) this.awaited = null;
       setTimeout(() => SplashScreen.hideAsync().catch(() => {}), 500);
       endProgress();
     }

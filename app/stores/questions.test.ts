@@ -110,6 +110,16 @@ test('menus that never came read as lost, those that are only old as they were',
   expect([authorityStore.lacksMenus, userStore.enterpriseName]).toEqual([undefined, '暂无企业']);
 });
 
+test('who becomes a driver by the older role type gets his functions, also while those of another identity hang', async () => {
+  platform({
+    ...answers,
+    [identity]: ({ modCode }) => (modCode === 'cargoOwner' ? new Promise<never>(() => {}) : { data: menus }),
+  });
+  void userStore.goToRoleApp({ role: 'qyyg', modCode: 'cargoOwner' });
+  await userStore.goToRoleApp({ role: 'driver' });
+  await waitFor(() => expect(authorityStore.authorityList).toHaveLength(1));
+});
+
 test('menus that are renewed do not get into the way of another identity, though the user thought twice', async () => {
   const answer: ((reply: object) => void)[] = [];
   const { asked } = platform({ ...answers, [identity]: () => new Promise<object>((resolve) => answer.push(resolve)) });
