@@ -3,7 +3,7 @@ import { hideOverlay, messageBox, resetTo } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
-  /** The user gave up a session that the platform no longer knows. */
+  /** Nothing of the user may be left. */
   ended: () => unknown;
   /** The platform asks for certification first; `progress` holds the steps. */
   certificationDemanded: (progress: object) => unknown;
@@ -12,6 +12,16 @@ export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, cer
 
 /** The stores say here what these events mean to them. */
 export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
+
+/** Ends a session, for whatever reason, and leaves the login alone. */
+export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
+  events.ended();
+  // A drawer or a sheet of the page would lie over the login.
+  hideOverlay();
+  dismissDialogs();
+  // The pages that are open still show the user's data; no back key may lead to them.
+  resetTo('LoginView', { routerFrom });
+}
 
 /** Tells the user that the platform no longer knows his session, and leads to the next login. */
 export const tellExpired = () =>
@@ -22,11 +32,6 @@ export const tellExpired = () =>
     okFn: () => {
       // After a new start that session is this tab's as well.
       if (AsyncStorage.isSessionReplaced()) return hotUpdate.renewPage();
-      events.ended();
-      // A drawer or a sheet of the page would lie over the login.
-      hideOverlay();
-      dismissDialogs();
-      // The pages that are open still show the user's data; no back key may lead to them.
-      resetTo('LoginView', { routerFrom: 'Error' });
+      logInAnew('Error');
     },
   });

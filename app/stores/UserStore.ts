@@ -13,7 +13,7 @@ import {
   showProgress,
   tip,
 } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { logInAnew, needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
@@ -193,8 +193,7 @@ export class UserStore {
   /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
-    this.store.endSession();
-    resetTo('LoginView', { routerFrom: 'NeedAround' });
+    logInAnew('NeedAround');
     // That an expired session has ended says nothing new, and over the login its box would end the next one.
     closeMessageBox();
   }

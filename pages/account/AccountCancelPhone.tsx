@@ -2,10 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { logInAnew } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 
-import { CodePage, logInAnew, tell } from './parts/CodePage';
+import { CodePage, tell } from './parts/CodePage';
 
 const dealCode = 'cancellation';
 
@@ -28,7 +29,8 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   async function cancelAccount(code: string) {
     if (!(await hasConsented())) return;
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
-    if (reply.success) messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: logInAnew });
+    if (reply.success)
+      messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: () => logInAnew('Setting') });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });
     else tell('网络异常，账号可能已经注销，重新登录即可确认');
   }

@@ -2,11 +2,12 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { messageBox, quietly, type ScreenProps } from '@/app/navigation';
+import { logInAnew } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';
 
-import { CodePage, logInAnew, tell } from './parts/CodePage';
+import { CodePage, tell } from './parts/CodePage';
 
 /** Proves the new number by an SMS code and moves the account to it. */
 export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
@@ -22,7 +23,7 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
         return tell('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
     }
     // The number is changed whatever the logout says: this session has no future.
-    messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: logInAnew });
+    messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: () => logInAnew('Setting') });
     void quietly(() => api.user.logout());
     return true;
   }

@@ -2,9 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput as Field, View } from 'react-native';
 
 import { useOnce, WindowModule } from '@/app/host';
-import { resetTo } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { endSession } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
 import { codeFailure, codeLength } from '@/common/buttons/smsCode';
@@ -20,12 +18,6 @@ type CodePageProps = {
 };
 
 export const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
-
-/** The session ends with the number or the account that it belongs to. */
-export async function logInAnew() {
-  await endSession();
-  resetTo('LoginView', { routerFrom: 'Setting' });
-}
 
 /** Asks for the code that was sent to a number: a box a digit over one field, sending again, and the check. */
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
