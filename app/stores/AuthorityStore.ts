@@ -19,6 +19,7 @@ type Wanted = { modCode: string; type: string; choose?: boolean; patience?: numb
 type Condition = 'login' | 'realName' | 'enterprise';
 
 const menusOf = (wanted: Wanted) => needed(api.passport.listModSysByUserId<IdentityReply>(wanted));
+const menusIn = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
 
 /** What the platform lets the present identity see and do, and the ways that lead there only who may go. */
 export class AuthorityStore {
@@ -27,9 +28,11 @@ export class AuthorityStore {
   currentButtonPermissionList: string[] = [];
   /** The wait for another identity, as long as it lasts; the newest will count. */
   private awaited: object | null = null;
+  /** All that stands above belongs to the user, and is so without one. */
+  private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+    makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
   /** How far the menus are, and with them the user's enterprise, that the platform has yet to tell for the first time. */
@@ -39,12 +42,12 @@ export class AuthorityStore {
 
   setAuthorityList(menus?: MenuNode[] | null) {
     this.authorityList = menus ?? [];
+    // For a start without a network.
+    AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
   }
 
   clear() {
-    this.setAuthorityList();
-    this.currentButtonPermissionList = [];
-    this.awaited = null;
+    Object.assign(this, this.nobody);
   }
 
   /** The menus of an identity that the user has left are gone, also for the next start, and so is the wait for others. */
@@ -91,7 +94,7 @@ export class AuthorityStore {
     } else if (isDriver(role)) {
       // Role types have no menus of their own; who drives in one sees those of every driver, and stays who he is.
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
-      if (reply?.success) this.keepMenus(reply.data);
+      if (reply?.success) this.setAuthorityList(menusIn(reply.data));
     }
   }
 
@@ -101,17 +104,11 @@ export class AuthorityStore {
     await this.getButtonByClientCode();
   }
 
-  private keepMenus({ modSysTree }: IdentityReply) {
-    this.setAuthorityList(modSysTree?.[0]?.children);
-    // For a start without a network.
-    AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
-  }
-
   private adopt(identity: IdentityReply) {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
-    this.keepMenus(identity);
-    userStore.keepEnterprise(enterpriseInfo);
+    this.setAuthorityList(menusIn(identity));
+    userStore.setEnterpriseInfo(enterpriseInfo);
     userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
     this.store.followIdentity();
     void apart(this.getButtonByClientCode);

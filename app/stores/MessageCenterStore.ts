@@ -25,9 +25,11 @@ export class MessageCenterStore {
   isNewDriverSource = false;
   isNewDaiban = false;
   msgTipInfo: CostNotice[] = [];
+  /** All that stands above belongs to the user, and is so without one. */
+  private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+    makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
   get allCountNotReadMessage() {
@@ -79,13 +81,8 @@ export class MessageCenterStore {
     this.sourceNumberList = [];
   }
 
-  /** Empties everything that belongs to the user. */
   clear() {
-    this.setGroupListMessage();
-    this.setGroupListToDo();
-    this.clearSourceNumberList();
-    this.msgTipInfo = [];
-    this.isNewEntSource = this.isNewDriverSource = this.isNewDaiban = false;
+    Object.assign(this, this.nobody);
   }
 
   /** Those of one identity or enterprise are not for the next, also when its own do not arrive. */

@@ -12,24 +12,21 @@ import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
 import { lookUpPayment } from './payments';
 import { insist, Questions } from './Questions';
-import type { Enterprise, MenuNode, User } from './records';
 import { SocketStore } from './SocketStore';
 import { UserStore } from './UserStore';
 
 // Stores change in their own methods; the part of a method after an `await` would count as outside.
 configure({ enforceActions: 'never' });
 
-type Session = {
-  token_id: string;
-  user_info: User;
-  role: string;
-  mod_code: string;
-  role_list: unknown[];
-  enterprise_info: Enterprise;
-  authority_list: MenuNode[];
-};
-
-/** Everything that outlives a screen. */
+/**
+ * Everything that outlives a screen. Where the steps of a session's life stand:
+ *
+ *     start    `restoreSession` takes up what the phone has kept, `initStore` asks the platform for the rest
+ *     login    `finishLogin`
+ *     choice   `goToRoleApp` and `switchEnterprise` of the user store: as whom he acts, and for which enterprise
+ *     change   `followIdentity`, after each of these
+ *     end      `logInAnew` in app/request/session.ts, whatever the reason; `endSession` leaves nothing of the user
+ */
 export class RootStore {
   readonly questions = new Questions();
   readonly authorityStore = new AuthorityStore(this);
@@ -49,9 +46,32 @@ export class RootStore {
     });
   }
 
-  /** Fills the stores at the start of the app, from the phone and from the platform. */
-  initStore = async () => {
-    const { authorityStore, basicStore, userStore } = this;
+  /** Takes up the session that the phone has kept, and tells whether there is one. */
+  restoreSession = async () => {
+    const { TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST } = cache;
+    const names = [TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST];
+    const stored = await AsyncStorage.multiGetItem(names);
+    if (!stored) return false;
+    // Not by the setters: a token that the phone cannot read this time would be lost for good.
+    runInAction(() => {
+      Object.assign(this.userStore, {
+        tokenId: stored[TOKEN_ID] ?? '',
+        userBaseInfo: stored[USER_INFO] ?? {},
+        role: stored[ROLE] ?? '',
+        modCode: stored[MOD_CODE] ?? '',
+        roleList: stored[ROLE_LIST] ?? [],
+        enterpriseInfo: stored[ENTERPRISE_INFO] ?? {},
+      });
+      Object.assign(this.authorityStore, { authorityList: stored[AUTHORITY_LIST] ?? [] });
+    });
+    // The app was closed in the middle of a login.
+    if (stored[TOKEN_ID] && !stored[USER_INFO]) this.userStore.setTokenId();
+    return Boolean(stored[TOKEN_ID] && stored[ROLE]);
+  };
+
+  /** Asks the platform for what the app needs from its start on. */
+  initStore = () => {
+    const { basicStore, userStore } = this;
     basicStore.getSystemInfo();
     basicStore.getCustomService();
     basicStore.getQvyhHotline();
@@ -60,23 +80,8 @@ export class RootStore {
     basicStore.getAppVersionOperation();
     userStore.listDepositSourceEnterpriseId();
 
-    const { TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST } = cache;
-    const names = [TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST];
-    const stored = await AsyncStorage.multiGetItem<Session>(names);
-    if (!stored) return;
-    // The app was closed in the middle of a login.
-    if (stored.token_id && !stored.user_info) return userStore.dropToken();
-    runInAction(() => {
-      userStore.setTokenId(stored.token_id);
-      userStore.setUserBaseInfo(stored.user_info);
-      userStore.setRole(stored.role);
-      userStore.setModCode(stored.mod_code);
-      userStore.setRoleList(stored.role_list);
-      userStore.setEnterpriseInfo(stored.enterprise_info);
-      authorityStore.setAuthorityList(stored.authority_list);
-    });
-    if (stored.user_info) basicStore.recordDevice(stored.user_info);
-    if (!stored.token_id) return;
+    if (userStore.userBaseInfo.userId) basicStore.recordDevice(userStore.userBaseInfo);
+    if (!userStore.tokenId) return;
     userStore.getUserInfo();
     userStore.getEnterpriseList();
     // A second start in one run comes after a failure; what failed is asked for again.
@@ -115,10 +120,7 @@ export class RootStore {
       this.userStore.clear();
       this.authorityStore.clear();
       this.messageCenterStore.clear();
-      lendivaStore.changeBorrowMoney();
-      lendivaStore.changePeriod();
-      lendivaStore.changeLastLendivaApply();
-      lendivaStore.changeCurrentMonthBeRepayAmount();
+      lendivaStore.clear();
     });
   };
 
@@ -140,7 +142,6 @@ export class RootStore {
     // Somebody may log in over a session that has expired; the identity chosen before a login is his own.
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);
-    AsyncStorage.setItem(cache.TOKEN_ID, token);
     try {
       const reply = deals.length ? await insist(() => api.user.addUserDeal(deals)) : undefined;
       if (reply?.success === false) {
@@ -149,8 +150,8 @@ export class RootStore {
       }
       await userStore.loginSuccessQueryUserInfo();
     } finally {
-      // Also when he does not want to wait any longer.
-      if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.dropToken();
+      // A login that did not come to its end is none, also when he does not want to wait any longer.
+      if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
       if (userStore.tokenId) this.basicStore.questions.loggedIn();
     }
     lookUpPayment();

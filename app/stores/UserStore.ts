@@ -30,11 +30,8 @@ export class UserStore {
   tokenId = '';
   userBaseInfo: User = {};
   role = '';
-  modCode = '';
   roleList: unknown[] = [];
   enterpriseInfo: Enterprise = {};
-  /** Enterprises whose cargo sources ask for a deposit. */
-  specialEnterpriseIdList: string[] = [];
   isRealName = true;
   driverCert: DriverCert = {};
   /** The driver's application to an enterprise: 1 = under review, 3 = refused, nothing = none. */
@@ -44,14 +41,21 @@ export class UserStore {
   globalCertiProcess: CertificationProgress = {};
   unionId = '';
   enterpriseList: Enterprise[] = [];
-  /** How far the platform's answer is. */
-  enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
   /** What the user may do inside the enterprise; `type.code` 0 or 1 manages its staff. */
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
+  /** All that stands above belongs to the user, and is so without one. */
+  private readonly nobody: object = { ...this };
+
+  /** The platform of the last identity: alone it means nothing. */
+  modCode = '';
+  /** How far the platform's answer about his enterprises is. */
+  enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
+  /** Enterprises whose cargo sources ask for a deposit. */
+  specialEnterpriseIdList: string[] = [];
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+    makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
   /** Whether the user belongs to an enterprise. Those chosen for a role type come without a `list`. */
@@ -73,24 +77,34 @@ export class UserStore {
     return '暂无企业';
   }
 
+  // What these set, the phone has too, for the next start.
   setTokenId(token?: string | null) {
     this.tokenId = token ?? '';
+    if (token) AsyncStorage.setItem(cache.TOKEN_ID, token);
+    else AsyncStorage.removeItem(cache.TOKEN_ID);
   }
   setUserBaseInfo(user?: User | null) {
     this.userBaseInfo = user ?? {};
+    AsyncStorage.setItem(cache.USER_INFO, this.userBaseInfo);
   }
   setRole(role?: string | null) {
     this.role = role ?? '';
+    AsyncStorage.setItem(cache.ROLE, this.role);
   }
   setModCode(modCode?: string | null) {
     this.modCode = modCode ?? '';
+    AsyncStorage.setItem(cache.MOD_CODE, this.modCode);
   }
   setRoleList(roles?: unknown[] | null) {
     this.roleList = roles ?? [];
+    AsyncStorage.setItem(cache.ROLE_LIST, this.roleList);
   }
+  /** The enterprise for which every request is made from now on. */
   setEnterpriseInfo(enterprise?: Enterprise | null) {
     this.enterpriseInfo = enterprise ?? {};
+    AsyncStorage.setItem(cache.ENTERPRISE_INFO, this.enterpriseInfo);
   }
+
   setEnterpriseList(enterprises?: Enterprise[] | null) {
     this.enterpriseList = enterprises ?? [];
   }
@@ -107,21 +121,8 @@ export class UserStore {
     this.globalCertiProcess = progress;
   }
 
-  /** Empties everything that belongs to the user. The platform of the last identity stays: alone it means nothing. */
   clear() {
-    this.setTokenId();
-    this.setUserBaseInfo();
-    this.setRole();
-    this.setRoleList();
-    this.setEnterpriseList();
-    this.setEnterpriseInfo();
-    this.setDriverCert();
-    this.isRealName = true;
-    this.applyEnterpriseStatus = null;
-    this.enterAuthority = {};
-    this.globalCertiProcess = {};
-    this.sceneCode = this.unionId = '';
-    this.isWholesale = false;
+    Object.assign(this, this.nobody);
   }
 
   /** Registers a WeChat account under a mobile number and logs it in. */
@@ -167,27 +168,16 @@ export class UserStore {
       const reply = await this.store.questions.reply('login', asked);
       if (!reply) return;
       if (!reply.success) {
-        this.dropToken();
+        this.setTokenId();
         const text = reply.code ? reply.msg : '登录用户信息异常，请重新登录';
         return messageBox({ title: '温馨提示', text, isClickBg: false });
       }
-      this.keepUser(reply.data);
+      this.setUserBaseInfo(reply.data);
       await this.goToRoleApp();
       this.store.followIdentity();
     } finally {
       endProgress();
     }
-  }
-
-  /** A login that did not come to its end is none: else the next start would take the user for logged in. */
-  dropToken() {
-    this.setTokenId();
-    AsyncStorage.removeItem(cache.TOKEN_ID);
-  }
-
-  private keepUser(user: User) {
-    this.setUserBaseInfo(user);
-    AsyncStorage.setItem(cache.USER_INFO, user);
   }
 
   /** Whoever logs out is out on this phone. The platform hears of it, but has no say in it, nor has a dead network. */
@@ -236,7 +226,7 @@ export class UserStore {
   async switchEnterprise(enterprise: Enterprise) {
     const { enterpriseInfo: former, role, modCode } = this;
     showProgress('正在切换中...');
-    this.keepEnterprise(enterprise);
+    this.setEnterpriseInfo(enterprise);
     if (isRoleType(role)) return this.goToRoleApp();
     let isRefused = true;
     try {
@@ -245,7 +235,7 @@ export class UserStore {
       return Boolean(reply?.success);
     } finally {
       // Who gives up waiting acts for the former one, too.
-      if (isRefused) this.keepEnterprise(former);
+      if (isRefused) this.setEnterpriseInfo(former);
     }
   }
 
@@ -269,19 +259,11 @@ export class UserStore {
   keepIdentity({ role, modCode }: Identity) {
     this.setRole(role);
     this.setModCode(modCode);
-    AsyncStorage.setItem(cache.ROLE, role);
-    AsyncStorage.setItem(cache.MOD_CODE, modCode);
-  }
-
-  /** The enterprise for which every request is made from now on. */
-  keepEnterprise(enterprise?: Enterprise) {
-    this.setEnterpriseInfo(enterprise);
-    AsyncStorage.setItem(cache.ENTERPRISE_INFO, this.enterpriseInfo);
   }
 
   async getUserInfo() {
     const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>(), this.getUserInfo);
-    if (reply?.success && reply.data) this.keepUser(reply.data);
+    if (reply?.success && reply.data) this.setUserBaseInfo(reply.data);
   }
 
   /** What the user may do in the current enterprise. */
@@ -324,7 +306,6 @@ export class UserStore {
 
   private getRoleAndSelectEnterprise(roles: unknown[] | null) {
     this.setRoleList(roles);
-    AsyncStorage.setItem(cache.ROLE_LIST, this.roleList);
     return this.goToRoleApp();
   }
 

@@ -2,13 +2,18 @@ import { observable } from 'mobx';
 
 import type { Amount } from '../utils';
 
+const nothing = {
+  borrowMoney: undefined as Amount | undefined,
+  period: undefined as Amount | undefined,
+  lastLendivaApply: undefined as Record<string, unknown> | undefined,
+  currentMonthBeRepayAmount: undefined as Amount | undefined,
+};
+
 /** What the driver-loan screens hand each other. */
 export const lendivaStore = observable(
   {
-    borrowMoney: undefined as Amount | undefined,
-    period: undefined as Amount | undefined,
-    lastLendivaApply: undefined as Record<string, unknown> | undefined,
-    currentMonthBeRepayAmount: undefined as Amount | undefined,
+    ...nothing,
+    clear: () => void Object.assign(lendivaStore, nothing),
 
     changeBorrowMoney(value?: Amount) {
       lendivaStore.borrowMoney = value;

@@ -211,7 +211,7 @@ test('who drives in the older role type has the menus and rights of every driver
   const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
   platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
   userStore.setTokenId('T1');
-  userStore.keepEnterprise(enterpriseInfo);
+  userStore.setEnterpriseInfo(enterpriseInfo);
   await userStore.goToRoleApp({ role: 'driver' });
   await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
   expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);

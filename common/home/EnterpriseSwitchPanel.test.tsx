@@ -15,7 +15,7 @@ function open(role: string, data: object[], answers = {}) {
   platform({ [paths.user.userLogined]: { data }, ...answers });
   store.userStore.setTokenId('T1');
   store.userStore.keepIdentity({ role, modCode: 'servicedesk' });
-  store.userStore.keepEnterprise(enterprises[0]);
+  store.userStore.setEnterpriseInfo(enterprises[0]);
   const shown = show(() => <HomeBar />);
   fireEvent.click(screen.getByText('顺达物流'));
   return shown;

@@ -47,7 +47,7 @@ function open(given: Parameters<typeof platform>[0] = {}) {
   userStore.setTokenId('T1');
   userStore.setUserBaseInfo({ userId: 'U1' });
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
-  userStore.keepEnterprise({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
+  userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] });
   authorityStore.setAuthorityList(menus);
   return { asked, ...show(DriverMain) };
 }

@@ -13,7 +13,7 @@ export async function quitEnterprise() {
     return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
   // Should the next request fail, nothing of the enterprise may be left.
-  userStore.keepEnterprise();
+  userStore.setEnterpriseInfo();
   authorityStore.dropMenus();
   await userStore.switchEnterprise({});
 }

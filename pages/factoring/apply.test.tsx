@@ -13,7 +13,7 @@ import { FactoringSeeApply } from './FactoringSeeApply';
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 const types = [{ id: '1', insuranceName: '交强险', defaultGrantAmount: 200, insuranceType: { code: 'MANDATORY' } }];
 
-beforeEach(() => store.userStore.keepEnterprise({ enterpriseId: '2001', entName: '顺达物流' }));
+beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: '2001', entName: '顺达物流' }));
 
 test('a vehicle that the platform knows fills in the form, and the chosen company holds the policy', async () => {
   const vehicle = { plateNumber: '云AD5821', vehicleNo: 'V1', carType: { code: 1, name: '牵引车' } };

@@ -116,7 +116,7 @@ test('nobody fills in a form of which an answer got lost', async () => {
 });
 
 test('a filter of the records does not hide what waits for a quotation', async () => {
-  store.userStore.keepEnterprise({ enterpriseId: '2005', entName: '安途' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
   const { asked } = platform({
     [lists.insurance.quotationsWaiting.url]: { data: { list: [] } },

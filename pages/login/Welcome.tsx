@@ -39,12 +39,7 @@ function startServices() {
   store.basicStore.checkVersion();
 }
 
-async function openHome() {
-  const { role, mod_code: modCode } = (await AsyncStorage.multiGetItem([cache.ROLE, cache.MOD_CODE])) ?? {};
-  void store.userStore
-    .goToRoleApp({ role: String(role ?? ''), modCode: String(modCode ?? ''), patience })
-    .then(lookUpPayment);
-}
+const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookUpPayment);
 
 /** Nothing on the launch picture leads on; the network page offers to start again. */
 function giveUp() {
@@ -80,13 +75,12 @@ export function Welcome() {
       tip('网络异常');
       return giveUp();
     }
+    const isKnown = await store.restoreSession();
     const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
     if (!count) return setAsking(true);
 
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
-    const session = await AsyncStorage.multiGetItem([cache.TOKEN_ID, cache.ROLE]);
-    const isKnown = Boolean(session?.[cache.TOKEN_ID] && session[cache.ROLE]);
     // First, since the start waits for it: a phone has only a few questions on their way at a time.
     const checked = isKnown && checkAgreement();
     store.initStore();
@@ -138,7 +132,7 @@ export function Welcome() {
     const reply = await api.user.addUserDeal(dealsOf([{ ...changed, code: agreementCode }]));
     if (!reply.success) return tip(reply.msg);
     setChanged(null);
-    await openHome();
+    openHome();
   }
 
   return (

@@ -27,7 +27,7 @@ export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   async function confirm() {
     if (!chosen) return tip('请选择公司');
     if (role === 'salesman' && !(await mayActFor(chosen))) return;
-    store.userStore.keepEnterprise(chosen);
+    store.userStore.setEnterpriseInfo(chosen);
     await store.userStore.goToRoleApp({ role });
   }
 

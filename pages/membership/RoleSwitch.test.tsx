@@ -39,7 +39,7 @@ test.each([
   const { went } = show(RoleSwitch);
   fireEvent.click(screen.getByText(card));
   await waitFor(() => expect(went).toEqual([move]));
-  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept);
+  expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
   expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
   // Who goes back from the choice of a company is who he was.
   expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
@@ -80,6 +80,7 @@ test('the identities and the role types of whoever is logged in lead to each oth
 test('who goes back without a choice is who he was, also on a phone that has forgotten it', async () => {
   store.userStore.setRole('car_owner');
   store.userStore.setEnterpriseInfo(former);
+  await AsyncStorage.multiRemoveItem([cache.ROLE, cache.ENTERPRISE_INFO]);
   const above = { canGoBack: () => true, isFocused: () => true, setOptions() {}, addListener: () => () => {} };
   const { went } = show(() => (
     <NavigationContext value={above as never}>

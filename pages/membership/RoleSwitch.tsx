@@ -44,7 +44,7 @@ async function open(type: RoleType) {
   const known = reply?.data ?? [];
   if (known.length > 1 || (!alone && !known.length)) return goTo('ChargeCompany', { role: type });
   // A driver without an enterprise of his own goes on with the one that he had.
-  if (enterprises) userStore.keepEnterprise(known[0] ?? userStore.enterpriseInfo);
+  if (enterprises) userStore.setEnterpriseInfo(known[0] ?? userStore.enterpriseInfo);
   await userStore.goToRoleApp({ role: type });
 }
 
@@ -74,7 +74,7 @@ const askLogout = () =>
 const leaveBy = (move: () => void) => () => {
   const { userStore } = store;
   userStore.keepIdentity(userStore);
-  userStore.keepEnterprise(userStore.enterpriseInfo);
+  userStore.setEnterpriseInfo(userStore.enterpriseInfo);
   move();
 };
 const leave = leaveBy(goBack);

@@ -43,7 +43,7 @@ test('who leaves the enterprise that he acts for acts for none; leaving another 
   });
   store.userStore.setTokenId('token');
   store.userStore.setEnterpriseList(mine);
-  store.userStore.keepEnterprise(one);
+  store.userStore.setEnterpriseInfo(one);
   show(TeamManagement);
 
   async function leave(name: string, position: number) {

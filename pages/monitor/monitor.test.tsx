@@ -21,7 +21,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getAll
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
 
 test('the map shows where the vehicles are by now when the phone wakes or its network is back', async () => {
-  store.userStore.keepEnterprise({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let reply: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
   show(CarMonitorTab, { isTab: true });

@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 import { SupplySharingLiveTransportTab } from './SupplySharingLiveTransportTab';
 
 test('the map keeps to what was chosen last, and so says its filter, also after the list of vehicles was open', async () => {
-  store.userStore.keepEnterprise({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   const { asked } = platform({
     [paths.supply.pageMineAndEnterpriseWaybillSource]: ({ type }) => ({
       data: { list: type === 1 ? [{ id: 'S1', goodsTypeName: '水泥' }] : [] },

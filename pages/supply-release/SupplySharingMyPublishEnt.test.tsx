@@ -10,7 +10,7 @@ const row = { startAddress: '昆明市', endAddress: '大理市', carQuota: 10, 
 
 beforeEach(() => {
   store.userStore.tokenId = 'token';
-  store.userStore.keepEnterprise({ enterpriseId: 'E2', list: [{ name: '云岭建材' }] });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2', list: [{ name: '云岭建材' }] });
 });
 
 test('ending a source says what becomes of the vehicles, and the list follows', async () => {

@@ -45,7 +45,7 @@ const source = {
 };
 
 test('a refused source is mended and sent again; neither a refusal nor what others have changed gets lost', async () => {
-  store.userStore.keepEnterprise({ enterpriseId: 'E2' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const regions = [{ code: '532900', name: '大理州' }];
   let known: object = { success: false, msg: '系统繁忙' };
   let saved: object = { success: false, msg: '企业已被冻结' };
@@ -151,7 +151,7 @@ test('a source whose places are emptied keeps neither its route line nor one tha
 });
 
 test('a price is given up for one agreed by phone, and comes back with the choice of it, also after a lost answer', async () => {
-  store.userStore.keepEnterprise({ enterpriseId: 'E2' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
   let known: object = { ...source, carNums, orderSourceAddressRespons };

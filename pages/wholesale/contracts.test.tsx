@@ -57,7 +57,7 @@ test('only the administrator signs, and only what the platform has signed and al
 test('a signature whose report got lost is reported when its enterprise opens its contracts, until it is taken', async () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   store.userStore.setTokenId('t1');
-  store.userStore.keepEnterprise({ enterpriseId: 'e1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   let outcome: object | Error = new Error('Network Error');
   const contract = { id: '3', contractName: '购销合同', state: { code: 2, name: '待签署' } };
   const { asked } = platform({
@@ -80,10 +80,10 @@ test('a signature whose report got lost is reported when its enterprise opens it
     expect(tips).toEqual([]);
     unmount();
   }
-  store.userStore.keepEnterprise({ enterpriseId: 'e2' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'e2' });
   await openContracts('待签署');
   expect(reports()).toHaveLength(1);
-  store.userStore.keepEnterprise({ enterpriseId: 'e1' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   outcome = { success: false, msg: '系统繁忙' };
   await openContracts('待签署');
   expect(reports()).toHaveLength(2);

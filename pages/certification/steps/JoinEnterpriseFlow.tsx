@@ -45,7 +45,7 @@ export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
           return next();
         }
         // From now on everything is asked for in its name.
-        store.userStore.keepEnterprise({ ...enterprise, entName: entName ?? enterpriseName });
+        store.userStore.setEnterpriseInfo({ ...enterprise, entName: entName ?? enterpriseName });
         void store.authorityStore.reloadMenus();
         setJoined(enterprise);
       },
