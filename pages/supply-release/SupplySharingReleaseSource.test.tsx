@@ -193,7 +193,7 @@ test.each([
   ['with the places and the line that he sees, though a colleague has moved one', 'R1', { city: '瑞丽市' }, 'R2'],
   ['on the line that a colleague has chosen for the same places', 'R2', {}, 'R2'],
 ])('who changes the hours of a place saves the source %s', async (_, roadId, move, roadIdNow) => {
-  store.userStore.keepEnterprise({ enterpriseId: 'E2' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const end = { ...place, type: 2, city: '大理州' };
   const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
   const withEnd = (last: object) => ({ orderSourceAddressRespons: [{ ...place, type: 1, ...hours }, last] });
