@@ -24,7 +24,7 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   // Where the row does not say which one is due, `owed` is only a guess.
   const isReported = owed === loadingStatus && due !== owed;
   // The next one can bear the same name: that of another place.
-  const sent = takeArrived(transportNo, reply.data);
+  const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
   // Whoever has not seen the answer to his report would fill the next one in for it.
   noteChange();

@@ -18,7 +18,7 @@ const keep = (transportNo: string, report?: Report) =>
 export const isFilled = ({ annexBusinessRelationList, ...card }: ReceiptCard) =>
   [card.fileUrl, card.boxNo, card.roughWeight, card.tarWeight, card.mileage].some(
     (value) => value && Number(value) !== 0,
-  ) || annexBusinessRelationList?.some(({ fileUrl }) => fileUrl);
+  ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
 
 /** What a report says, in brackets, for who may have corrected it since. */
 export function figuresOf({ cards }: Report) {
@@ -30,16 +30,33 @@ export function figuresOf({ cards }: Report) {
   return figures.some(Boolean) ? `（${figures.filter(Boolean).join('，')}）` : '';
 }
 
-async function fateOf(transportNo: string, { id }: Report): Promise<Fate> {
+/** What the platform has of a report, as far as it says. */
+async function storedCards(transportNo: string, { id }: Report) {
+  const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
+  // Here an id may come as a number.
+  const stored = all.success && all.data?.receiptList?.find((report) => String(report.id) === String(id));
+  return stored && stored.details?.some(isFilled) ? stored.details : undefined;
+}
+
+const figures = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
+/** A report with the figures that the platform has: an earlier try can have arrived in its place, or somebody else's. */
+function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
+  const cards = report.cards.map((card, i) => {
+    const there = stored[i] ?? {};
+    const others = figures.filter((name) => Number(there[name] ?? card[name] ?? 0) !== Number(card[name] ?? 0));
+    return { ...card, ...Object.fromEntries(others.map((name) => [name, there[name]])) };
+  });
+  return { ...report, cards };
+}
+
+async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent: Report }> {
   // The service that has named this report; another one could know it by another id.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
-  if (due.success) return { ...due, state: due.data?.id === id ? 'open' : 'arrived' };
+  if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
+  if (due.code === lostCode) return { ...due, state: 'unknown', sent };
+  const stored = await storedCards(transportNo, sent);
   // After the last report it may refuse to name one; but it refuses for passing reasons, too.
-  const isRefused = due.code !== lostCode;
-  const all =
-    isRefused && (await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo }));
-  const stored = all && all.success && all.data?.receiptList?.find((report) => report.id === id);
-  return { ...due, state: stored && stored.details?.some(isFilled) ? 'arrived' : 'unknown' };
+  return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sent: asStored(sent, stored) };
 }
 
 /** Sends a report until the platform has it. One whose answer got lost goes out again only if it is still waited for. */
@@ -52,7 +69,7 @@ export async function sendReport(
   const first = kept?.id === report.id ? kept : undefined;
   const fate = first && (await fateOf(transportNo, first));
   if (fate?.state === 'arrived') keep(transportNo);
-  if (fate && fate.state !== 'open') return { ...fate, sent: first };
+  if (fate && fate.state !== 'open') return fate;
 
   keep(transportNo, report);
   const reply = await send();
@@ -62,9 +79,10 @@ export async function sendReport(
 }
 
 /** The report that was sent last without an answer, once the platform waits for another one; it is told only once. */
-export function takeArrived(transportNo = '', due: ReceiptGuide) {
+export async function takeArrived(transportNo = '', due: ReceiptGuide) {
   const sent = notes()[transportNo];
   if (!sent || sent.id === due.id) return undefined;
+  const arrived = asStored(sent, await storedCards(transportNo, sent));
   keep(transportNo);
-  return sent;
+  return arrived;
 }

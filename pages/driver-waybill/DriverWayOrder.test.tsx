@@ -46,6 +46,8 @@ test('who got no answer to a report hears that it has arrived, before the same o
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),
     [supply.getUploadTick]: { data: { id: 'G2', loadingStatus: 1 } },
+    // His company has reported it in his place.
+    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.62' }] }] } },
     [list]: { data: { pageInfo: { list: [waybill] } } },
   });
   const guideData = { id: 'G1', waybillType: 3 };
@@ -56,7 +58,7 @@ test('who got no answer to a report hears that it has arrived, before the same o
 
   const { went } = show(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));
-  await screen.findByText('上一份报备已提交，现在填写下一份（装货报备）吗？');
+  await screen.findByText('上一份报备已提交（毛重48.62），现在填写下一份（装货报备）吗？');
   expect(went).toEqual([]);
   fireEvent.click(screen.getByText('取消'));
   fireEvent.click(screen.getByText('装货报备'));

@@ -205,12 +205,23 @@ test.each([
   expect(sent.at(-1)).toMatchObject([{ roughWeight: weight }]);
 });
 
-test('that a second try is refused says nothing of the first one, which may arrive late', async () => {
-  const replies: object[] = [new Error('lost'), { success: false, msg: '该报备已提交' }];
-  const due = [{ data: { id: 'G1' } }, { data: null }];
-  platform({ ...units, [supply.uploadTick]: () => replies.shift()!, [supply.getUploadTick]: () => due.shift()! });
+test.each([
+  ['is refused', { success: false, msg: '该报备已提交' }, '该报备已提交'],
+  ['gets lost', new Error('lost'), '网络异常，暂未收到处理结果'],
+])('when the answer to a second try %s, the first one may have arrived late, with its own weight', async (...given) => {
+  const [, answer, told] = given;
+  const replies: object[] = [new Error('lost'), answer];
+  const due = [{ data: { id: '71' } }, { data: null }];
+  platform({
+    ...units,
+    [supply.uploadTick]: () => replies.shift()!,
+    [supply.getUploadTick]: () => due.shift()!,
+    [supply.getAllTicks]: {
+      data: { receiptList: [{ id: 71, details: [{ roughWeight: 84.62, tarWeight: '16.600' }] }] },
+    },
+  });
   const { tips, went } = show(ReceiptUpload, {
-    guideData: { id: 'G1', waybillType: 3 },
+    guideData: { id: '71', waybillType: 3 },
     transportNo: 'YD1',
     routerFrom: 'DriverMain',
   });
@@ -219,7 +230,7 @@ test('that a second try is refused says nothing of the first one, which may arri
     type('皮重', '16.6');
     await act(async () => fireEvent.click(screen.getByText('提交')));
   }
-  await waitFor(() => expect(tips.at(-1)).toBe('该报备已提交'));
+  await waitFor(() => expect(tips.at(-1)).toBe(told));
   expect(went).toEqual([]);
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
@@ -233,6 +244,7 @@ test('an unchanged report whose answer got lost is a plain success', async () =>
     [expense.queryUploadConfigItem]: () => (isAway ? lost : { data: items }),
     [supply.uploadTick]: () => ((isAway = true), lost),
     [supply.getUploadTick]: () => (isAway ? lost : { data: { id: 'G2' } }),
+    [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.620', mileage: 0 }] }] } },
   });
   const { tips } = show(ReceiptUpload, {
     data: { loadingStatus: 1, waybillType: 1 },
