@@ -6,17 +6,18 @@ import { sentCard } from './checks';
 
 type Draft = { id: string; details: ReceiptCard[] };
 
-/** What was filled in of this report before; phones close an app that waits behind their camera. */
-export function draftOf(id?: string) {
-  const draft = SyncStorage.getItem<Draft>(cache.REPORT_DRAFT);
-  return id && draft?.id === id ? draft.details : undefined;
-}
+// An older version of the app has kept a single one.
+const drafts = () => [SyncStorage.getItem<Draft | Draft[]>(cache.REPORT_DRAFT) ?? []].flat();
+const keep = (id: string | undefined, ...own: Draft[]) =>
+  SyncStorage.setItem(cache.REPORT_DRAFT, [...own, ...drafts().filter((draft) => draft.id !== id)].slice(0, 5));
 
-/** Keeps the newest report alone: a driver fills in one after the other. One that he has emptied again is gone. */
+/** What was filled in of this report before; phones close an app that waits behind their camera. */
+export const draftOf = (id?: string) => drafts().find((draft) => draft.id === id)?.details;
+
+/** A notice may lead from one report to that of another waybill and back. One that was emptied again is gone. */
 export function keepDraft(id: string, cards: readonly ReceiptCard[]) {
   const details = cards.map((card) => sentCard(card));
-  if (details.some(isFilled)) SyncStorage.setItem(cache.REPORT_DRAFT, { id, details });
-  else if (draftOf(id)) dropDraft();
+  keep(id, ...(details.some(isFilled) ? [{ id, details }] : []));
 }
 
-export const dropDraft = () => SyncStorage.removeItem(cache.REPORT_DRAFT);
+export const dropDraft = (id?: string) => keep(id);

@@ -291,6 +291,7 @@ test('what was filled in is there again after the app was closed, until the plat
   const other = open('G2');
   await screen.findByText('磅单');
   expect(screen.queryByDisplayValue('48.62')).toBeNull();
+  type('毛重', '30');
   other.unmount();
 
   const again = open('G1');

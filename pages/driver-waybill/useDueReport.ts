@@ -67,7 +67,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
     );
     setUnanswered(state === 'unknown');
     if (state !== 'arrived') return tip(code === lostCode ? '网络异常，暂未收到处理结果' : msg);
-    dropDraft();
+    dropDraft(id);
     if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
       // It can't be corrected before: the services for that take all reports at once, those still due included.
       return tellInBox(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
