@@ -144,6 +144,24 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
   await screen.findByLabelText('点击拍摄或上传人像面');
 });
 
+test('who has joined an enterprise before, and not yet chosen who he is, goes on in its name', async () => {
+  const all_process = steps('entCheck', 'selfCheck');
+  platform({
+    [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
+    [paths.user.registerEnterpriseUser]: { success: false, msg: '您已加入该企业' },
+    [paths.user.businessPrepareFromScene]: { data: { all_process, need_do: steps('selfCheck') } },
+    [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E8', entName: '安通物流' }] },
+  });
+  demand('entCheck', 'selfCheck');
+  runInAction(() => (store.userStore.role = ''));
+  const { tips } = show(CertiProgressGlobal);
+  fireEvent.click(screen.getByText('搜索名称加入'));
+  fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
+  fireEvent.click(await screen.findByText('加 入'));
+  await screen.findByLabelText('点击拍摄或上传人像面');
+  expect([store.userStore.enterpriseInfo.enterpriseId, tips]).toEqual(['E8', []]);
+});
+
 test('a vehicle whose answer got lost is no matter for its user when the platform has it', async () => {
   platform({
     ...uploads,
