@@ -161,6 +161,10 @@ test('who has given his word is not asked again while the payment may be under w
   await pass(30);
   confirm();
   expect(words()).toBe(2);
+  await pass(600); // it has lost his word
+  confirm();
+  await pass(1);
+  expect(words()).toBe(3);
 });
 
 test('who leaves before the platform has answered is asked again as long as it waits for his word', async () => {

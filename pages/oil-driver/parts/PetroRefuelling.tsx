@@ -27,6 +27,8 @@ const { asks, failed, paid, expired } = refuelStates;
 
 /** What a payment takes at the bank, and some seconds more. */
 const payingTime = 20_000;
+/** When the platform still asks so long after it has heard his word, the word was lost there. */
+const longestPayment = 600_000;
 /**
  * On which refuel the driver has given his word, and how long it counts. The platform goes on asking while the money is on
  * its way, and he may have left the page or ended the app meanwhile: asked a second time, he would think that he has to pay
@@ -112,7 +114,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
       if (lastWord().serialNo === serialNo) {
         // After a refusal the platform's next answer brings the question back. Without a reply, also to who has left, his
         // word may have been heard.
-        keepWord(serialNo, reply?.success ? Number.MAX_SAFE_INTEGER : reply?.code ? 0 : undefined);
+        keepWord(serialNo, reply?.success ? Date.now() + longestPayment : reply?.code ? 0 : undefined);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }
