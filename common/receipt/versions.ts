@@ -15,11 +15,21 @@ function readingOf(field: string, value: unknown) {
   return value instanceof Object ? JSON.stringify(value) : String(value ?? '').trim();
 }
 
-/** Photos are added and taken away one by one. */
-const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [id, id]));
+/** Photos are added and taken away one by one. Keys that are numbers would lose their order. */
+const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [`id ${id}`, id]));
 /** Cards have no id, and can be deleted: each knows its `place` among those of the platform. */
 const byPlace = (list: unknown, places = list): Fields =>
   Object.fromEntries(((list ?? []) as Fields[]).map((item, i) => [(places as Fields[])[i]?.place ?? i, item]));
+/** Cards are known by their photos, those without any by their weight. */
+const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
+/** Whether the cards that are left there are those that are left here: none reads like another one of the `former`. */
+const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
+  const marks = former.map(markOf);
+  return (
+    now.length === mine.length &&
+    now.map(markOf).every((mark, i) => mark === marks[mine[i].place ?? i] || !marks.includes(mark))
+  );
+};
 
 function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
   const [now, mine] = versions as [Fields, Fields];
@@ -56,8 +66,9 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
   }
   if (Array.isArray(now) && Array.isArray(mine)) {
     // What was deleted here is gone there, too; else somebody else has deleted a card, and nobody knows which.
-    const isGone = now.length < Object.keys(byPlace(known)).length;
-    if (!isGone || now.length === mine.length) {
+    const before = (known ?? []) as ReceiptCard[];
+    const isGone = now.length < before.length;
+    if (!isGone || isSameRest(now, mine, before)) {
       const [, ...others] = versions.map((one) => byPlace(one));
       const items = mergeFields([byPlace(now, isGone ? mine : now), ...others], clashes);
       return Object.values(items).filter((item) => item !== undefined);
