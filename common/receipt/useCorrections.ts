@@ -27,8 +27,8 @@ type Options<Receipts> = {
   faultOf: (receipts: Receipts) => string | undefined;
   /** What the user must have read before he sends them; without it he only hears of what he would undo. */
   shownOf?: (receipts: Receipts) => string;
-  /** Whether the news end his work: then nothing more is told of them. Until then he had `seen` that. */
-  endsBy?: (now: Receipts, seen: Receipts) => boolean;
+  /** Whether the news end his work: it tells him so itself, with what `differs`. Until then he had `seen` that. */
+  endsBy?: (now: Receipts, seen: Receipts, differs: string) => boolean;
 };
 
 /**
@@ -49,9 +49,9 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     known.unanswered = known.unanswered.map((sent) => mergedReceipts(now, sent, [known.now]));
     known.now = now;
     if (!clashes.length && shownOf(newest()) === shownOf(seen)) return true;
-    if (!clashes.length && endsBy?.(now, seen)) return false;
-    const text = clashes.map(told).join('');
-    const news = `回单已更新，请重新核对${text && `。${text}再次提交将以您填写的为准`}`;
+    const differs = clashes.map(told).join('');
+    if (endsBy?.(now, seen, differs)) return false;
+    const news = `回单已更新，请重新核对${clashes.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
     // A notice would not keep a second tap from sending what nobody has read.
     tellInBox(news, { isClickBg: false });
     return false;

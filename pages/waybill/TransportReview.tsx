@@ -86,13 +86,14 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   const sent = useRef<Decision & { shown: string }>(undefined);
 
   /** The answer to a decision can get lost; the receipts come back with it all the same. */
-  function endIfDecided(now: ReviewDetail, seen: ReviewDetail) {
+  function endIfDecided(now: ReviewDetail, seen: ReviewDetail, differs: string) {
     if (!sent.current || !isDecided(now, sent.current)) return false;
     const { state } = sent.current;
     setRefusing(false);
     const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
     const isCorrected = !isAsSent(sent.current, { state, remark, shown: shownOf(seen) });
-    tellInBox(isCorrected ? `${outcome}。之后的修改未提交，可重新打开回单修改` : outcome, {
+    const rest = differs + (isCorrected ? '之后的修改未提交，可重新打开回单修改' : '');
+    tellInBox(rest ? `${outcome}。${rest}` : outcome, {
       isClickBg: false,
       okFn: () => leave(route),
     });

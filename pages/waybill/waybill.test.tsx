@@ -233,6 +233,26 @@ test.each([
   expect(changes).toHaveLength(1);
 });
 
+test('an approval whose answer got lost is done, also when the platform has rounded its weight', async () => {
+  let data: object = receipts;
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => ({ data }),
+    [paths.dispatch.checkCallBackOrder]() {
+      const startAddr = [{ ...point, roughWeight: 12.35, netWeight: 8.35 }];
+      data = { ...receipts, startAddr, receiptState: { code: 4 } };
+      return new Error('Network Error');
+    },
+  });
+  const { went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  fill(await screen.findByLabelText('毛重'), '12.346');
+  fireEvent.click(screen.getByText('提交'));
+  await screen.findByText('审核结果已提交：通过。毛重已被改为12.35，您填写的是12.346。');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  expect(changes).toHaveLength(1);
+});
+
 test('a reviewer whose answer comes late is not told of his own decision when he has looked at another app', async () => {
   let receiptState = { code: 2 };
   let answer = (_: object) => {};
