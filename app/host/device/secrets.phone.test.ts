@@ -19,10 +19,12 @@ test('one failed read does not end a session', async () => {
   expect(await secrets.get('token')).toBe('abc');
 });
 
-test('a session outlives a key store that says once that it has no such key', async () => {
+test('a session outlives a key store that says now and then that it has no such key', async () => {
   await secrets.set('token', 'abc');
   // The package takes the entry for that of an app that was deleted.
   await store.deleteItemAsync('token');
+  expect(await secrets.get('token')).toBe('abc');
+  await store.deleteItemAsync('token', { keychainService: 'spare' });
   expect(await secrets.get('token')).toBe('abc');
   await secrets.remove('token');
   expect(await secrets.get('token')).toBeNull();

@@ -7,8 +7,16 @@ const spare = { keychainService: 'spare' };
 /** What must not lie in the clear: session token and cookies, in the phone's secure store. */
 export const secrets = {
   async get(name: string): Promise<string | null> {
-    const { getItemAsync } = await import('expo-secure-store');
-    const read = async () => (await getItemAsync(name)) ?? getItemAsync(name, spare);
+    const { getItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
+    async function read() {
+      const value = await getItemAsync(name);
+      if (value !== null) return value;
+      const copy = await getItemAsync(name, spare);
+      // Alone, the copy would be lost with the next failure.
+      const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
+      if (copy !== null) await setItemAsync(name, copy, rule).catch(() => {});
+      return copy;
+    }
     try {
       // A phone that has just started may be busy with its keys.
       return await read().catch(() => new Promise((resolve) => setTimeout(resolve, 500)).then(read));
