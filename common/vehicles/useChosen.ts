@@ -1,5 +1,6 @@
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 
+import { useRecord } from '../data/useRecord';
 import type { ListHandle } from '../lists/QVListView';
 
 /**
@@ -8,18 +9,18 @@ import type { ListHandle } from '../lists/QVListView';
  */
 export function useChosen<Car>(key: keyof Car & string) {
   const list = useRef<ListHandle<Car>>(null);
-  const [chosen, choose] = useState<readonly Car[]>([]);
+  // A quick second tap, or an answer of the list, can come before the first one is drawn.
+  const [chosen, change, now] = useRecord((): readonly Car[] => []);
   const loaded = () => list.current?.state.dataSource ?? [];
   const isSame = (car: Car) => (other: Car) => other[key] === car[key];
-  const isChosen = (car: Car) => chosen.some(isSame(car));
   return {
     list,
     loaded,
     chosen,
-    choose,
-    isChosen,
+    choose: (cars: readonly Car[]) => void change(() => cars),
+    isChosen: (car: Car) => chosen.some(isSame(car)),
     /** The choice after a tap, which takes a chosen one out again. */
-    toggled: (car: Car) => (isChosen(car) ? chosen.filter((other) => !isSame(car)(other)) : [...chosen, car]),
-    newest: () => chosen.map((car) => loaded().find(isSame(car)) ?? car),
+    toggled: (car: Car) => (now().some(isSame(car)) ? now().filter((other) => !isSame(car)(other)) : [...now(), car]),
+    newest: () => now().map((car) => loaded().find(isSame(car)) ?? car),
   };
 }

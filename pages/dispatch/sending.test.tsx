@@ -44,6 +44,16 @@ test('one vehicle takes the place of the other, several add up; two characters s
   expect(asked.map(([, params]) => params.carNo)).not.toContain('A2');
 });
 
+test('two vehicles that are tapped before a busy phone has drawn the first choice are both chosen', async () => {
+  platform({ [paths.dispatch.immediateSendCar]: { data: { lisr: cars, total: 2 } } });
+  const { went } = show(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
+  await tap('批量调度');
+  const rows = [await screen.findByText('云A11111'), screen.getByText('云A22222')];
+  act(() => rows.forEach((row) => void fireEvent.click(row)));
+  await tap('确认调度');
+  expect(went).toMatchObject([['goToNext', { carNo: ['云A11111', '云A22222'] }]]);
+});
+
 test('a vehicle that was chosen goes out with the drivers that it has by now, also when another search hides it', async () => {
   const car = { ...cars[0], driverName: '司机1' };
   platform({
