@@ -16,8 +16,8 @@ type FormerPayment = Partial<Payment> & { businessOrderNo?: string };
 const week = 7 * 24 * 3_600_000;
 /** The deposit for a source can be paid nowhere else, so it stays until its payer gives it up. */
 const isDeposit = (cashier?: Cashier) => cashier?.routerForm === 'DriverSourceMain';
-/** A bill that can grow names first whose it is, and then how much is due. */
-const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
+/** A bill that can grow names first whose it is, and then how much is due. An older note can hold an order's number as one. */
+const purposeOf = (subject: string) => String(subject).split(' ', 2).join(' ');
 
 /** One for each purpose, the newest last. The phone keeps them for their user, also when he logs out. */
 const notes = () =>
