@@ -11,13 +11,15 @@ import { ContractForm } from './parts/ContractForm';
 
 function StoredContract({ contractNo }: { contractNo: string }) {
   const answer = useServerData(() => api.contract.contractDetail<TransportContract>({ contractNo }), contractNo);
-  return <Loaded answer={answer}>{(first) => <ContractForm first={first} isNew={false} />}</Loaded>;
+  return (
+    <Loaded answer={answer}>{(first) => <ContractForm first={first} contractNo={contractNo} isNew={false} />}</Loaded>
+  );
 }
 
 /** Makes a contract with a customer, or changes one. */
 export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditContract'>) {
   const isNew = params.type === 'add';
-  const contractNo = params.contractNo ?? params.detail?.contractNo;
+  const { contractNo } = params;
   return (
     <View style={styles.page}>
       <QVHeader title={isNew ? '添加合同' : '编辑合同'} />

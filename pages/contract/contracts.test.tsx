@@ -67,6 +67,15 @@ test('an edited contract keeps what the form does not show, and what others chan
   });
 });
 
+test('a contract of the offline service is changed as it was handed over: it has another number there', async () => {
+  const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
+  show(AddOrEditContract, { type: 'edit', detail: contract as never });
+  fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toMatchObject({ id: '7', tenantKey: 'T9', amountPer: '131.5' });
+});
+
 test('only a running contract can be ended, after a question; the list is asked for anew', async () => {
   const { asked } = platform({
     ...units,

@@ -33,10 +33,15 @@ import { RemarkModal } from './RemarkModal';
 type Sheet = 'goods' | 'losses' | 'remark' | End;
 const typeOf = (end: End) => (end === 'From' ? 1 : 2);
 
-type ContractFormProps = { first: TransportContract; isNew: boolean };
+type ContractFormProps = {
+  first: TransportContract;
+  /** By which it can be asked for; a contract of the other service has none here. */
+  contractNo?: string;
+  isNew: boolean;
+};
 
 /** All that is agreed in a contract, on one form. */
-export function ContractForm({ first, isNew }: ContractFormProps) {
+export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
   const [kept, setContract, , onto] = useRecord(() => first);
   const [isOnMap, setIsOnMap] = useState(false);
@@ -61,7 +66,6 @@ export function ContractForm({ first, isNew }: ContractFormProps) {
   async function submit() {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
-    const { contractNo } = first;
     const ask = () => needed(api.contract.contractDetail<TransportContract>({ contractNo }));
     const present = contractNo ? await ask() : answered(kept);
     if (!present.success) return tip(present.msg);
