@@ -25,7 +25,6 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
           ref={list}
           {...lists.salesman.pageOwnerAddress}
           params={{ ownerId: id, ownerType }}
-          isPagination={false}
           renderRow={(address) => <CustomerAddressItem address={address} />}
           emptyText="暂无地址"
           emptyImg="empty01"
