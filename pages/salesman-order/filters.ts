@@ -67,6 +67,9 @@ const sharedParams = ({ created: range, status = '', goods = '' }: Choices) => {
 /** The filter of a list of sources, as the platform takes it. */
 export const sourceParams = (appSource: string, choices: Choices) => ({
   appSource,
+  ownerName: '',
+  ownerMobile: '',
+  sourceCode: '',
   startAddress: choices.from,
   endAddress: choices.to,
   ...sharedParams(choices),
