@@ -36,17 +36,20 @@ test.each([
       [`${paths.salesman.getSourceDetail}${stored.id}`]: {
         data: { ...stored, packagingTypeName: '散装', ...now },
       },
+      [paths.salesman.getAddressDetail]: { data: null },
       [paths.salesman.createGoodsSource]: {},
     });
     show(AddOrEditSource, { detail: stored, type: 'edit' });
-    act(() => sendEvent('setAddress', { detail: { ...yuxi, addressDetails: '东街' }, index: 0 }));
+    const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
+    act(() => sendEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
+    await screen.findByDisplayValue('东街');
     fireEvent.click(screen.getByText('提交'));
     await waitFor(() => expect(changes).toHaveLength(1));
     expect(changes[0][1]).toMatchObject({
       ownerId: '3001',
       custName: '昆明钢铁',
       packagingTypeName: '散装',
-      installAddressList: [{ district: '玉溪市', addressDetails: '东街' }],
+      installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
       offAddressList: [{ district: '楚雄市' }],
     });
   },

@@ -19,7 +19,7 @@ const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unL
 
 /** Places belong to their record; a copy gets some of its own. */
 const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
-  places?.length ? places.map((place) => ({ ...place, id: '' })) : [newAddress(kind)];
+  places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
 
 /** The form and the platform take the contact by these names only. */
 const withLinkMan = (place: OrderPoint): FreightAddress => ({

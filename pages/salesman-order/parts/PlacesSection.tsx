@@ -62,7 +62,9 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
       longitude: picked.lgt,
     });
     if (!reply.success && !picked.provinceId) return tip(reply.msg);
-    fill(kind, index, fieldsOf(picked, reply.success ? reply.data : null), true);
+    const fields = fieldsOf(picked, reply.success ? reply.data : null);
+    // The place of an order has the name of its contact there.
+    fill(kind, index, { ...fields, ...(routerFrom === 'AddOrEditSource' && { name: picked.name }) }, true);
   });
 
   function openPlace(kind: AddressKind, index: number) {
