@@ -21,6 +21,7 @@ export { useMatching } from './useMatching';
 export { useOrder } from './useOrder';
 export { useRoadMatch } from './useRoadMatch';
 export { useSheets } from './useSheets';
+export { useWay } from './useWay';
 export { useExpectedCost } from './useExpectedCost';
 export { savePriced, withPrice } from './prices';
 export { FormSheet } from './FormSheet';

@@ -3,12 +3,15 @@ import { useState } from 'react';
 import type { Amount } from '@/app/utils';
 
 import { isSameId } from '../data/isSameId';
-import { useRecord } from '../data/useRecord';
 
 import type { FreightAddress, FreightAddresses } from './addresses';
+import { wayOfOrder } from './orderGroups';
 import { lineOf } from './road';
+import { useWay } from './useWay';
 
 type Order = FreightAddresses & {
+  [Field in (typeof wayOfOrder)[number]]?: Amount;
+} & {
   roadId?: string;
   /** The two places between which it runs on its line. */
   roadAddressFromToId?: string;
@@ -31,14 +34,14 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 }
 
 /**
- * `useRecord` for an order, which knows when its route line is no longer its own:
+ * `useWay` for an order, which knows when its route line is no longer its own:
  * - On another way the order has no line. A form that `keepsLine` leaves it until a search has named another one.
  * - With the line go its two places there and the miles, which come back with their line.
  * - What a search has found comes with the order for which it was `sought`: miles that were typed since then stay, and
  *   for an order that is on another way by now it comes too late.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
-  const [order, change, newest, onto] = useRecord(start);
+  const [order, change, newest, onto] = useWay(start, { places: ['loadAddress', 'unLoadAddress'], others: wayOfOrder });
   /** The order as it was when it left each line. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);

@@ -49,7 +49,7 @@ async function send(order: OrderForm) {
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest, onto] = useOrder(() => formOf(first), { keepsLine: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const { match, matched } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
+  const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
     setOrder(
       (now) => ({
         ...now,
@@ -76,7 +76,9 @@ function EditForm({ first }: { first: OrderForm }) {
     const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
     const now = formOf(present.data);
-    return savePriced({ now, whole: onto(now, orderGroups), hidden: 'freightDriverPer' }, send);
+    const whole = onto(now, orderGroups);
+    if (!whole) return chosen();
+    return savePriced({ now, whole, hidden: 'freightDriverPer' }, send);
   }
 
   return (

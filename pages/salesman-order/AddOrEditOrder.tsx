@@ -51,7 +51,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
   const set = (fields: Partial<OrderForm>) => change((now) => ({ ...now, ...fields }));
-  const { match, matched } = useRoadMatching(change);
+  const { match, matched, chosen } = useRoadMatching(change);
   const { estimated } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
   /** A contract does not always name the people of its customer. */
@@ -98,7 +98,9 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     const now = orderForm(present.data, type);
-    return savePriced({ now, whole: onto(now, groups), hidden }, updateOrder);
+    const whole = onto(now, groups);
+    if (!whole) return chosen();
+    return savePriced({ now, whole, hidden }, updateOrder);
   }
 
   return (

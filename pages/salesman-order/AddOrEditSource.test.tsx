@@ -23,34 +23,39 @@ const stored = {
 };
 
 test.each([
-  ['the other place', { offAddressList: [dali] }],
-  ['the customer, with his places', { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] }],
-])(
-  'a changed place is saved with customer and places as they are seen, though a colleague has changed %s',
-  async (_, now) => {
-    const { changes } = platform({
-      [paths.supply.allCarLength]: { data: [] },
-      [paths.salesman.getTruckType]: { data: [] },
-      [paths.salesman.allGoods]: { data: [] },
-      [paths.salesman.allPackageType]: { data: [] },
-      [`${paths.salesman.getSourceDetail}${stored.id}`]: {
-        data: { ...stored, packagingTypeName: '散装', ...now },
-      },
-      [paths.salesman.getAddressDetail]: { data: null },
-      [paths.salesman.createGoodsSource]: {},
-    });
-    show(AddOrEditSource, { detail: stored, type: 'edit' });
-    const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
+  ['the other place', '昆明钢铁', { offAddressList: [dali] }],
+  ['the customer, with his places', '何永昌', { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] }],
+])('who moves a place while a colleague changes %s is told, and saves again from there', async (_, custName, move) => {
+  const now = { ...stored, packagingTypeName: '散装', ...move };
+  const { changes } = platform({
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.allGoods]: { data: [] },
+    [paths.salesman.allPackageType]: { data: [] },
+    [`${paths.salesman.getSourceDetail}${stored.id}`]: { data: now },
+    [paths.salesman.getAddressDetail]: { data: null },
+    [paths.salesman.createGoodsSource]: {},
+  });
+  show(AddOrEditSource, { detail: stored, type: 'edit' });
+  const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
+  const pick = async () => {
     act(() => sendEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
     await screen.findByDisplayValue('东街');
-    fireEvent.click(screen.getByText('提交'));
-    await waitFor(() => expect(changes).toHaveLength(1));
-    expect(changes[0][1]).toMatchObject({
-      ownerId: '3001',
-      custName: '昆明钢铁',
-      packagingTypeName: '散装',
-      installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
-      offAddressList: [{ district: '楚雄市' }],
-    });
-  },
-);
+  };
+  await pick();
+  fireEvent.click(screen.getByText('提交'));
+  fireEvent.click(await screen.findByText('确定'));
+  await screen.findByText(custName);
+  expect(screen.queryByDisplayValue('东街')).toBeNull();
+  expect(changes).toEqual([]);
+
+  await pick();
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toMatchObject({
+    custName,
+    packagingTypeName: '散装',
+    installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
+    offAddressList: now.offAddressList,
+  });
+});

@@ -5,17 +5,9 @@ import { api } from '@/app/api';
 import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  BottomSubmitBar,
-  FormSelect,
-  GradientFoldTitle,
-  joinedNames,
-  QVHeader,
-  tellRefusal,
-  useRecord,
-} from '@/common';
+import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinedNames, QVHeader, tellRefusal } from '@/common';
 import { isSameId } from '@/common/data/isSameId';
-import { CarDemandModal, GoodsInfoModal, useSheets } from '@/common/freight';
+import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/common/freight';
 
 import {
   consignorName,
@@ -34,10 +26,17 @@ import { PlacesSection } from './parts/PlacesSection';
 const noContact = { custName: '', businessMan: '', businessManMobile: '', followerVOList: [] };
 
 const places = ['loadAddress', 'unLoadAddress'] as const;
-const customer = ['custName', 'custMobile', 'ownerType', 'businessMan', 'businessManMobile', 'followerVOList'] as const;
+const customer = [
+  'ownerId',
+  'custName',
+  'custMobile',
+  'ownerType',
+  'businessMan',
+  'businessManMobile',
+  'followerVOList',
+] as const;
 const groups = [
-  ['ownerId', ...customer, ...places],
-  places,
+  [...customer, ...places],
   ['parentGoodsTypeName', 'goodsTypeName', 'goodsTypeId'],
   ['packagingTypeName', 'packagingTypeId'],
 ] as const;
@@ -45,7 +44,7 @@ const groups = [
 /** A customer's cargo source is made or changed: where, on which vehicles, and what. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
-  const [source, change, , onto] = useRecord(() => sourceForm(detail, type));
+  const [source, change, , onto] = useWay(() => sourceForm(detail, type), { places, others: customer });
   const { open, dialog, take } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((now) => ({ ...now, ...fields })),
   );
@@ -58,11 +57,12 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   async function submit() {
     const missing = missingInSource(source);
     if (missing) return tip(missing);
-    let whole = source;
+    let whole: SourceForm | undefined = source;
     if (type === 'edit') {
       const present = await needed(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
       if (!present.success) return tip(present.msg);
       whole = onto(sourceForm(present.data, type), groups);
+      if (!whole) return;
     }
     const reply = await api.salesman.createGoodsSource(sentSource(whole));
     if (!reply.success)

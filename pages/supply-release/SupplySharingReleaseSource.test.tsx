@@ -94,8 +94,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   fireEvent.click(screen.getByLabelText('添加卸货地'));
   fireEvent.click(screen.getByLabelText('删除卸货地'));
   saved = { data: null };
-  const moved = { ...place, type: 1, ...hours, addressDetails: '货场路9号' };
-  known = { data: { ...source, carQuota: 8, orderSourceAddressRespons: [moved, { type: 2 }] } };
+  known = { data: { ...source, carQuota: 8 } };
   fireEvent.click(screen.getByText('发布'));
   await screen.findByText('5车');
   expect(screen.queryByText(/未指定承运方/)).toBeNull();
@@ -190,9 +189,9 @@ test('a price is given up for one agreed by phone, and comes back with the choic
 });
 
 test.each([
-  ['with the places and the line that he sees, though a colleague has moved one', 'R1', { city: '瑞丽市' }, 'R2'],
-  ['on the line that a colleague has chosen for the same places', 'R2', {}, 'R2'],
-])('who changes the hours of a place saves the source %s', async (_, roadId, move, roadIdNow) => {
+  ['hears that a colleague has moved the other one, and saves the source as it is now', '瑞丽市', '08:00'],
+  ['saves the source on the line that a colleague has chosen for the same places', '大理州', '09:30'],
+])('who changes the hours of a place %s', async (_, city, loadingStartTime) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const end = { ...place, type: 2, city: '大理州' };
   const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
@@ -211,10 +210,17 @@ test.each([
   show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('08:00'));
   await screen.findByText('09:30');
-  now = { ...known, ...withEnd({ ...end, ...move }), roadId: roadIdNow };
+  now = { ...known, ...withEnd({ ...end, city }), roadId: 'R2' };
   fireEvent.click(screen.getByText('发布'));
   fireEvent.click(await screen.findByText('确定'));
+  if (city !== end.city) {
+    await screen.findByText(/^装卸信息已被他人修改/);
+    fireEvent.click(screen.getByText('确定'));
+    expect(changes).toEqual([]);
+    fireEvent.click(screen.getByText('发布'));
+    fireEvent.click(await screen.findByText('确定'));
+  }
   await waitFor(() => expect(changes).toHaveLength(1));
-  const places = [{ loadingStartTime: '09:30' }, { city: '大理州' }];
-  expect(changes[0][1]).toMatchObject({ roadId, orderSourceAddressRespons: places });
+  const places = [{ loadingStartTime }, { city }];
+  expect(changes[0][1]).toMatchObject({ roadId: 'R2', orderSourceAddressRespons: places });
 });

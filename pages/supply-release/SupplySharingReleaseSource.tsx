@@ -87,11 +87,13 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
       const present = changedId ? await changeable(changedId) : undefined;
       if (present?.success === false) return present;
       const whole = await release.whole(present?.data);
+      if (!whole) return;
       const problem = present && problemOf(whole, takesDeposit);
       if (problem) return failureOf({ msg: problem.text });
       const record = recordOf(whole, { id: changedId, enterpriseId, status: toBeReviewed });
       return api.supply.insertOrUpdateOrderSource(record);
     });
+    if (!reply) return;
     if (!reply.success) {
       return changedId
         ? tip(reply.msg)

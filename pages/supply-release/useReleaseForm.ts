@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { useRecord, useUnits } from '@/common';
-import { regionOf, useRoadMatch } from '@/common/freight';
+import { useUnits } from '@/common';
+import { regionOf, useRoadMatch, useWay } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';
 import { type AddressKind, blankAddress, blankPlaces, type SourceAddress, type SourceForm } from './sourceForm';
@@ -34,10 +34,11 @@ export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
     defaultTime: value || dayjs().format('HH:00'),
   });
 
+const lists = ['installAddressList', 'offAddressList'] as const;
+const fence = ['curVersionCode', 'isOpenElectronicFence', 'electronicFenceRadius'] as const;
 /** What means something only together: see `changesOnto`. */
 const groups = [
-  ['installAddressList', 'offAddressList'],
-  ['curVersionCode', 'installAddressList', 'offAddressList', 'isOpenElectronicFence', 'electronicFenceRadius'],
+  [...fence, ...lists],
   ['carQuota', 'carNums'],
   ['goodsTypeId', 'goodsTypeName'],
   ['packagingTypeId', 'packagingTypeName'],
@@ -53,7 +54,7 @@ const groups = [
 export function useReleaseForm(first: SourceForm) {
   const { units } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm, newest, onto] = useRecord(() => first);
+  const [held, setForm, newest, onto] = useWay(() => first, { places: lists, others: [...fence, 'selectRoadLineMap'] });
   const withUnits = (now: SourceForm) => ({
     ...now,
     weightUnit: now.weightUnit ?? ton,
@@ -124,12 +125,13 @@ export function useReleaseForm(first: SourceForm) {
 
   /**
    * The form with the route line of its newest places. Of a source that others may have changed too, `now` is the present
-   * state.
+   * state; nothing when they have changed its places as well.
    */
   async function whole(now?: SourceForm) {
     await matched();
     if (!now) return withUnits(newest());
     const after = onto(now, groups);
+    if (!after) return chosen();
     // Whoever's places these are, the route line is that of them.
     const { selectRoadLineMap } = isSameWay(after, now) ? after : newest();
     return withUnits({ ...after, selectRoadLineMap });

@@ -5,13 +5,14 @@ import { useOnce } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useRecord, useServerData } from '@/common';
+import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useServerData } from '@/common';
 import {
   numbered,
   type OilChoice,
   OilStandardSection,
   OrderAddressSection,
   useRoadMatch,
+  useWay,
   withRoad,
 } from '@/common/freight';
 
@@ -33,7 +34,8 @@ const changeOf = ({ roads, remark, ...waybill }: Loaded): WaybillChange => ({
   remark: remark ?? '',
 });
 
-const groups = [['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption']] as const;
+const oil = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
+const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId', 'trailerCarNo'] } as const;
 
 /** Changes the places, the trailer, the route and the remark of a waybill that is not delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
@@ -51,8 +53,8 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [change, setChange, newest, onto] = useRecord(() => changeOf(waybill));
-  const { match, matched } = useRoadMatch(({ roadId, roadName }) =>
+  const [change, setChange, newest, onto] = useWay(() => changeOf(waybill), way);
+  const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
   useOnce(() => {
@@ -86,7 +88,8 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
     if (missing) return tip(missing);
     const present = await needed(api.dispatch.getWaybillDetail<Loaded>({ transportId }));
     if (!present.success) return tip(present.msg);
-    const whole = onto(changeOf(present.data), groups);
+    const whole = onto(changeOf(present.data), [oil]);
+    if (!whole) return chosen();
     const saveIt = () => save(whole, present.data);
     if (String(whole.standardOilConsumption ?? '') === String(present.data.standardOilConsumption ?? ''))
       return saveIt();

@@ -1,0 +1,74 @@
+import { act, renderHook } from '@testing-library/react';
+
+import type { FreightAddress } from './addresses';
+import { useWay } from './useWay';
+
+type Order = {
+  loadAddress: FreightAddress[];
+  unLoadAddress: FreightAddress[];
+  roadId?: string;
+  miles?: number | string;
+  weight?: number;
+};
+const kunming = { id: '1', province: '云南省', city: '昆明市', linkMan: '王工', lat: 24.98, lgt: 102.71 };
+const dali = { id: '2', province: '云南省', city: '大理州', linkMan: null as never };
+const first: Order = { loadAddress: [kunming], unLoadAddress: [dali], roadId: 'R1', miles: 330, weight: 30 };
+
+function open() {
+  const way = { places: ['loadAddress', 'unLoadAddress'], others: ['roadId', 'miles'] } as const;
+  const { result } = renderHook(() => useWay(() => first, way));
+  const change = (fields: Partial<Order>) => act(() => void result.current[1]((now) => ({ ...now, ...fields })));
+  function save(now: Partial<Order> = {}) {
+    let whole: Order | undefined;
+    act(() => void (whole = result.current[3]({ ...first, ...now })));
+    return whole;
+  }
+  return { change, save, form: () => result.current[0] };
+}
+
+const called = { loadAddress: [{ ...kunming, linkMan: '李工' }] };
+const moved = { unLoadAddress: [{ ...dali, city: '瑞丽市' }], roadId: 'R2', miles: 740 };
+
+test.each<[string, Partial<Order>, Partial<Order>]>([
+  ['a contact, and a colleague the weight and the line', called, { weight: 32, roadId: 'R3' }],
+  ['the weight, and a colleague a place', { weight: 32 }, moved],
+  ['the miles, and a colleague a contact', { miles: '331' }, called],
+])('both changes go out: %s', (_, mine, theirs) => {
+  const { change, save } = open();
+  change(mine);
+  expect(save(theirs)).toEqual({ ...first, ...theirs, ...mine });
+});
+
+test.each<[string, Partial<Order>]>([
+  ['a contact', called],
+  ['the miles', { miles: '331' }],
+])('who changes %s while a colleague moves a place sees that one, and keeps his other changes', (_, mine) => {
+  const { change, save, form } = open();
+  change({ ...mine, weight: 32 });
+  expect(save(moved)).toBeUndefined();
+  expect(form()).toEqual({ ...first, ...moved, weight: 32 });
+  // The colleague goes on; what was taken from him is no change of this user.
+  const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
+  expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
+});
+
+test('his own places that have arrived without an answer, as the platform writes them, are no change of a colleague', () => {
+  const { change, save } = open();
+  const added = {
+    id: '',
+    province: '云南省',
+    city: '玉溪市',
+    linkMan: '',
+    lat: '24.3512345678',
+    lgt: '102.5412345678',
+  };
+  change({ loadAddress: [kunming, added] });
+  save();
+  const arrived = {
+    loadAddress: [kunming, { ...added, id: '9', linkMan: null as never, lat: 24.351235, lgt: 102.541235 }],
+  };
+  const next = { loadAddress: [{ ...kunming, linkMan: '李工' }, added] };
+  change(next);
+  expect(save(arrived)).toMatchObject(next);
+  expect(save({ loadAddress: [...arrived.loadAddress, dali] })).toBeUndefined();
+});
