@@ -16,6 +16,7 @@ const states: Record<string, { name: string; color: string } | undefined> = {
 
 const Facts = ({ source }: { source: GoodsSource }) => {
   const state = states[String(source.status)];
+  const places = [...(source.installAddressList ?? []), ...(source.offAddressList ?? [])];
   return (
     <ScrollView contentContainerStyle={styles.content}>
       <View style={styles.number}>
@@ -31,7 +32,8 @@ const Facts = ({ source }: { source: GoodsSource }) => {
         type={Number(source.ownerType) === 1 ? '个人' : '企业'}
       />
       <VehiclesCard {...source} />
-      <PointsCard points={[...(source.installAddressList ?? []), ...(source.offAddressList ?? [])]} />
+      {/* The `name` of a source's place is that of the place, not of its contact. */}
+      <PointsCard points={places.map((place) => ({ ...place, name: '' }))} />
       <OperatorFoot {...source} />
     </ScrollView>
   );

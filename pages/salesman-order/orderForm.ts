@@ -17,7 +17,7 @@ export const oilCardTypes: readonly OilCardType[] = [
 
 const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
 
-/** Places belong to their record; a copy gets some of its own. */
+/** Places belong to their record; a copy gets some of its own. The `name` of a source's place would be a contact here. */
 const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
 

@@ -49,7 +49,6 @@ export const VehiclesCard = ({ vehicleType, vehicleLength }: Vehicles) => (
 
 const PointInfo = ({ point }: { point: OrderPoint }) => {
   const { loadingStartTime: from, loadingEndTime: to } = point;
-  // With sources `name` is that of the place.
   const name = point.linkMan ?? point.name;
   const mobile = point.linkMobile ?? point.mobile;
   return (
