@@ -153,7 +153,7 @@ export const carriage: Answers = {
     queryCyOrderSourceDetailById(call) {
       const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');
       if (!isCarriedBy(source, call.enterprise.enterpriseId)) refuse('贵公司没有承运该货源');
-      return sourceReply(call.data, source);
+      return { ...sourceReply(call.data, source), status: carriedSource(call, source).status };
     },
     waybillDataCopy(call) {
       const rows = carriedWaybills(call).filter((one) => one.sourceId === call.params.id && one.status < 5);

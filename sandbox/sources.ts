@@ -93,7 +93,10 @@ export const sources: Answers = {
     [routeOf(lists.supply.sourceHall)]: (call) => hall(call, call.me && call.params.enterpriseId),
     [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId),
     queryDriverSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
-    queryOrderSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
+    queryOrderSourceDetailById(call) {
+      const source = sourceOf(call);
+      return { ...sourceReply(call.data, source), status: source.status };
+    },
     updateMessageReadStatus({ data, me, params }) {
       const about = data.messages.filter(({ userId, extra }) => userId === me.userId && extra.id === params.id);
       for (const message of about) message.readTime ||= now();

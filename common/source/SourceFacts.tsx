@@ -5,6 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
+import { codeOf } from '../data/codeOf';
 import { useToday } from '../data/useToday';
 import { type LabelRow, LabelRows } from '../details/LabelRows';
 
@@ -16,6 +17,7 @@ import {
   type SourcePlace,
   type SourceRecord,
   stamps,
+  stateNameOf,
   trucksOf,
   typeOf,
 } from './source';
@@ -38,9 +40,10 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
 export function SourceFacts({ source }: { source: SourceRecord }) {
   useToday();
   const places = source.orderSourceAddressRespons ?? [];
-  const stamp = stamps[source.status?.code ?? -1];
+  const status = codeOf(source.status);
+  const stamp = stamps[status ?? -1];
   const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
-  const isUnderway = source.status?.code === 4;
+  const isUnderway = status === 4;
   const type = typeOf(source);
   const isByRail = source.sourceType === 2;
   const rows: (LabelRow | false)[] = [
@@ -69,7 +72,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
             {source.enterpriseName}
           </Text>
           <Text style={[styles.day, !isUnderway && styles.over]}>
-            {isUnderway ? loadingDay(source.orderEndTime) : source.status?.name}
+            {isUnderway ? loadingDay(source.orderEndTime) : stateNameOf(source)}
           </Text>
         </View>
         <View style={styles.price}>

@@ -22,6 +22,7 @@ export {
   quantityOf,
   type SourcePlace,
   type SourceRecord,
+  sourceStates,
   stamps,
   timeLabel,
 } from './source';

@@ -9,7 +9,9 @@ const id = '1';
 test.each([
   [{ status: { code: 4 }, carQuotaSurplus: 3, orderEndTime: today }, true, '今天 可装货'],
   [{ status: { code: 4 }, carQuotaSurplus: 0, orderEndTime: today }, false, '已抢完'],
+  [{ status: 4, carQuotaSurplus: 3, orderEndTime: today }, true, '今天 可装货'],
   [{ status: { code: 2, name: '已取消' }, carQuotaSurplus: 3 }, false, '已取消'],
+  [{ status: 6 }, false, '已终止'],
   [{}, false, ''],
 ])('whether vehicles can sign up for %j: %s, "%s"', (source, open, state) => {
   expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);

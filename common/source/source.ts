@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import type { Amount } from '@/app/utils';
 import type { PictureName } from '@/images';
 
+import { type Code, codeOf } from '../data/codeOf';
 import { joinedNames } from '../data/joinedNames';
 
 type Named = { id?: string; name?: string };
@@ -29,8 +30,8 @@ export type SourceRecord = {
   enterpriseName?: string;
   /** 2 = by road and rail. */
   sourceType?: number;
-  /** 4 = open for vehicles; the names of the others come with them. */
-  status?: { code?: number; name?: string } | null;
+  /** 4 = open for vehicles. */
+  status?: Code;
   createTime?: string;
   createMobile?: string;
   startAddress?: string;
@@ -68,9 +69,23 @@ export type SourceRecord = {
   remark?: string;
 };
 
+/** How a source can stand, from its draft to its end. */
+export const sourceStates = [
+  { name: '待发布', val: 0 },
+  { name: '待审核', val: 5 },
+  { name: '进行中', val: 4 },
+  { name: '已取消', val: 2 },
+  { name: '已完成', val: 1 },
+  { name: '已终止', val: 6 },
+];
+
+/** The name of a source's state, which does not always come with its code. */
+export const stateNameOf = ({ status }: SourceRecord) =>
+  (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
+
 /** Whether vehicles can sign up. */
 export const isOpen = ({ status, carQuotaSurplus }: SourceRecord) =>
-  status?.code === 4 && Number(carQuotaSurplus) !== 0;
+  codeOf(status) === 4 && Number(carQuotaSurplus) !== 0;
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
@@ -84,7 +99,7 @@ export const timeLabel = (time = '') =>
 
 /** How a source stands, for a carrier: an open one says until when it can be loaded. */
 export function stateOf(source: SourceRecord) {
-  if (source.status?.code !== 4) return source.status?.name ?? '';
+  if (codeOf(source.status) !== 4) return stateNameOf(source);
   return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';
 }
 

@@ -15,6 +15,10 @@ import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
 
 type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
 
+/** To a carrier a bare number may tell how far he is himself, not how the source stands. */
+const asCarried = (source: CarriedDetail) =>
+  typeof source.status === 'number' ? { ...source, status: undefined } : source;
+
 async function copyVehicles(id: string) {
   const reply = await needed(api.supply.waybillDataCopy<string>({ id }));
   if (!reply.success) return tip(reply.msg);
@@ -58,7 +62,7 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
         <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
           {data ? (
             <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
-              <SourceFacts source={data} />
+              <SourceFacts source={routerFrom === 'Publish' ? data : asCarried(data)} />
               <SourceCarriers carriers={data.carNums ?? []} />
               {waybillNum === undefined ? null : <LabelRows rows={[['运单数', waybillNum]]} style={styles.number} />}
             </ScrollView>

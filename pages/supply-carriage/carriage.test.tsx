@@ -73,7 +73,7 @@ test('carried sources are searched by places while they are typed, and by the fi
 
 test('a source opened at one state of its waybills shows these, until the filter is reset', async () => {
   const { asked } = platform({
-    [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1' } },
+    [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1', status: 2 } },
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
   });
   show(SupplySharingSourceAndCarriageDetail, { id: '1', cur: 1, status: [2] });
@@ -87,6 +87,11 @@ test('a source opened at one state of its waybills shows these, until the filter
   fireEvent.click(screen.getByRole('button', { name: '搜索 1' }));
   await click('重置');
   await waitFor(() => expect(last()).toMatchObject({ status: '' }));
+
+  await click('货源详情');
+  await screen.findByText('装卸地址');
+  // He has vehicles under way; the same number would call a source cancelled.
+  expect(screen.queryByText('已取消')).toBeNull();
 });
 
 test('statistics begin with this week and today; a ranking never ends before it begins', async () => {

@@ -3,7 +3,8 @@ import type { SourceRecord } from '@/common/source';
 import type { QuotaRow } from './quotas';
 
 /** A source in its publisher's list. */
-export type PublishedSource = Omit<SourceRecord, 'carQuota'> & {
+export type PublishedSource = Omit<SourceRecord, 'carQuota' | 'status'> & {
+  status?: { code?: number; name?: string } | null;
   carQuota?: number;
   /** Vehicles that have registered; the platform may leave out a count of 0. */
   carQuotaSur?: number;

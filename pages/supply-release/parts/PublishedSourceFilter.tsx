@@ -3,6 +3,7 @@ import { type Ref, useRef, useState } from 'react';
 import { useHandle } from '@/app/host';
 import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
 import { datesOf } from '@/common/filter/ranges';
+import { sourceStates } from '@/common/source';
 
 type SourceFilterValues = {
   goodsTypeName: string;
@@ -37,14 +38,7 @@ const fresh = () => ({
   timesArr: ['今天', '近3天', '近7天', '近15天'].map((name, index): Option => ({ name, val: [1, 3, 7, 15][index] })),
   startTime: '',
   endTime: '',
-  status: [
-    { name: '待发布', val: 0 },
-    { name: '待审核', val: 5 },
-    { name: '进行中', val: 4 },
-    { name: '已取消', val: 2 },
-    { name: '已完成', val: 1 },
-    { name: '已终止', val: 6 },
-  ] as Option[],
+  status: sourceStates as Option[],
   zhiDing: [
     { name: '是', val: 1 },
     { name: '否', val: 2 },
