@@ -92,7 +92,7 @@ export const sources: Answers = {
   ...answers('supply', {
     [routeOf(lists.supply.sourceHall)]: (call) => hall(call, call.me && call.params.enterpriseId),
     [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId),
-    queryDriverSourceDetailById: (call) => sourceReply(call.data, sourceOf(call)),
+    queryDriverSourceDetailById: (call) => ({ ...sourceReply(call.data, sourceOf(call)), createMobile: undefined }),
     queryOrderSourceDetailById(call) {
       const source = sourceOf(call);
       return { ...sourceReply(call.data, source), status: source.status };

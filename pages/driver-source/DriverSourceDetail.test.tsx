@@ -1,4 +1,5 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { Linking } from 'react-native';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
@@ -37,4 +38,18 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
   const signUp = { routeName: 'SubmitCar', startAddress: '水泥一厂', endAddress: '大理市', itemSource: detail };
   await waitFor(() => expect(went).toEqual([['goToNext', signUp]]));
   expect(tips).toEqual([]);
+});
+
+test.each([
+  ['of the hall', { createMobile: '13800000003' }, 'tel:13800000003', undefined],
+  ['unknown to who comes from a notice', undefined, undefined, '暂无货主电话'],
+])('the number of the publisher: %s', async (_, item, dialled, told) => {
+  const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
+  platform({
+    [paths.supply.updateMessageReadStatus]: { data: null },
+    [paths.supply.queryDriverSourceDetailById]: { data: { id: 'S1', status: { code: 4 } } },
+  });
+  const { tips } = show(DriverSourceDetail, { id: 'S1', item: item && { id: 'S1', ...item } });
+  fireEvent.click(await screen.findByText('联系货主'));
+  await waitFor(() => expect([open.mock.lastCall?.[0], tips.at(0)]).toEqual([dialled, told]));
 });

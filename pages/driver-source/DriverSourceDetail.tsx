@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
+import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _, Button, Text } from '@/common';
@@ -17,8 +17,10 @@ async function goOn(source: SourceRecord) {
   if (await checkElectricFence(source)) goTo('SubmitCar', { itemSource: source, ...endsOf(source) });
 }
 
+const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
+
 /** Tells a certified driver once more when he has to load, before he signs up. */
-const grab = (source: SourceRecord) =>
+const grab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
     messageBox({
       title: '抢单提示',
@@ -32,13 +34,15 @@ const grab = (source: SourceRecord) =>
       okText: '下一步',
       cancelText: '联系货主',
       okFn: () => goOn(source),
-      cancelFn: () => _.callPhone(source.createMobile),
+      cancelFn: () => call(mobile),
     }),
   );
 
 /** A source with everything that a driver wants to know before he grabs it. */
 export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>) {
-  const { id } = route.params;
+  const { id, item } = route.params;
+  /** The source in full need not have its publisher's number, which the hall has. */
+  const mobileOf = (source: SourceRecord) => source.createMobile || item?.createMobile;
   return (
     <SourceDetailPage
       id={id}
@@ -47,14 +51,14 @@ export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>)
         <>
           <Button.Submit
             text="联系货主"
-            onClick={() => _.callPhone(source.createMobile)}
+            onClick={() => call(mobileOf(source))}
             boxStyle={[styles.button, styles.call]}
             btnTextStyle={styles.callText}
           />
           <Button.Submit
             text={isOpen(source) ? '立即抢单' : '不可抢单'}
             disabled={!isOpen(source)}
-            onClick={() => grab(source)}
+            onClick={() => grab(source, mobileOf(source))}
             boxStyle={[styles.button, styles.grab, !isOpen(source) && styles.closed]}
             btnTextStyle={styles.text}
           />
