@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
-import { sourceReply } from './sourceReplies';
+import { sourceReply, truckNamesOf } from './sourceReplies';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
@@ -86,6 +86,7 @@ function carriedSource(call: Call, source: Source) {
   const { forwardedBy, orderSourceAddressRespons: places } = source;
   return {
     ...sourceReply(call.data, source),
+    ...truckNamesOf(source),
     startAddress: placeOf(places[0]),
     endAddress: placeOf(places.at(-1)),
     status: waiting || source.status === 4 ? 2 : 1,

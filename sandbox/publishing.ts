@@ -2,7 +2,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type CarrierRow, now, type Row, type Source } from './data';
-import { sourceReply, surplusOf } from './sourceReplies';
+import { endsOf, sourceReply, surplusOf } from './sourceReplies';
 
 /** A source of the company in which the caller acts. */
 const ownOf = ({ data, enterprise, params }: Call) =>
@@ -52,11 +52,14 @@ function published(call: Call) {
     .filter(({ status }) => !statusStr || statusStr.split(',').includes(String(status)))
     .filter((one) => !zhiDing || hasCarrier(one) === (zhiDing === '1'))
     .filter(({ createTime }) => (!startTime || createTime >= startTime) && (!endTime || createTime <= `${endTime} 24`))
-    .sort((a, b) => b.createTime.localeCompare(a.createTime))
-    .map((one) => rowOf(call, one))
-    .filter((one) => one.startAddress.includes(startAddress.trim()) && one.endAddress.includes(endAddress.trim()))
-    .filter((one) => String((one as Row).goodsTypeName).includes(goodsTypeName.trim()));
-  return page(found, params);
+    .filter((one) => endsOf(one).startAddress.includes(startAddress.trim()))
+    .filter((one) => endsOf(one).endAddress.includes(endAddress.trim()))
+    .filter((one) => String(one.goodsTypeName).includes(goodsTypeName.trim()))
+    .sort((a, b) => b.createTime.localeCompare(a.createTime));
+  return page(
+    found.map((one) => rowOf(call, one)),
+    params,
+  );
 }
 
 /** The review of a new source passes at once here. */

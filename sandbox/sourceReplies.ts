@@ -26,11 +26,19 @@ const carrierOf = (row: CarrierRow) => ({
   cars: (row.cars ?? []).map((carNo) => ({ carNo })),
 });
 
-/** A source as the platform's lists and details give it: codes with their names, and what follows from its parts. */
+/** Where a source begins and ends, as one text each. */
+export function endsOf({ orderSourceAddressRespons: places }: Source) {
+  const [from, to] = [places.find(({ type }) => Number(type) === 1), places.findLast(({ type }) => Number(type) !== 1)];
+  return { startAddress: textOf(from), endAddress: textOf(to) };
+}
+
+export const truckNamesOf = ({ truckTypeRequests, truckLengthRequests }: Source) => ({
+  truckTypeNames: truckTypeRequests,
+  truckLengthNames: truckLengthRequests,
+});
+
+/** A source as companies get it in lists: codes with their names, and what follows from its parts. */
 export function sourceReply(data: Data, source: Source) {
-  const places = source.orderSourceAddressRespons;
-  const from = places.filter(({ type }) => Number(type) === 1);
-  const to = places.filter(({ type }) => Number(type) !== 1);
   return {
     ...source,
     enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === source.enterpriseId)?.entName,
@@ -50,11 +58,12 @@ export function sourceReply(data: Data, source: Source) {
     registered: undefined,
     carQuotaSur: source.registered.length,
     carQuotaSurplus: surplusOf(source),
-    startAddress: textOf(from[0]),
-    endAddress: textOf(to.at(-1)),
-    loadTime: from[0]?.loadingStartTime,
-    unLoadTime: from[0]?.loadingEndTime,
-    truckTypeNames: source.truckTypeRequests,
-    truckLengthNames: source.truckLengthRequests,
   };
+}
+
+/** The same for drivers, with the hours of loading. */
+export function driverSourceReply(data: Data, source: Source) {
+  const from = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
+  const hours = { loadTime: from?.loadingStartTime, unLoadTime: from?.loadingEndTime };
+  return { ...sourceReply(data, source), ...endsOf(source), ...truckNamesOf(source), ...hours };
 }

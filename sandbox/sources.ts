@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row, type Source } from './data';
 import { problemOf, quotaOf, register, sourceOf } from './registering';
-import { sourceReply, surplusOf } from './sourceReplies';
+import { driverSourceReply, sourceReply, surplusOf } from './sourceReplies';
 
 const dictionary = (names: string[], letter: string) => names.map((name, at) => ({ id: `${letter}${at + 1}`, name }));
 const lengths = ['4.2米', '6.8米', '7.6米', '9.6米', '12.5米', '13米', '13.7米', '17.5米'];
@@ -34,7 +34,7 @@ const placesHold = (source: Source, isLoading: boolean, text = '') =>
         .includes(text.trim()),
   );
 
-function hall({ data, params }: Call, enterpriseId?: string) {
+function hall({ data, params }: Call, enterpriseId: string | undefined, reply: typeof sourceReply) {
   const { startTime = '', endTime = '', goodsTypeIds = '' } = params;
   const found = data.sources
     .filter(({ status }) => status !== 0 && status !== 5)
@@ -48,7 +48,7 @@ function hall({ data, params }: Call, enterpriseId?: string) {
   const rank = (one: Source) => (one.status === 4 && surplusOf(one) ? '1' : '0') + one.createTime;
   found.sort((a, b) => rank(b).localeCompare(rank(a)));
   return page(
-    found.map((one) => sourceReply(data, one)),
+    found.map((one) => reply(data, one)),
     params,
   );
 }
@@ -90,9 +90,12 @@ function capacity(call: Call) {
 /** The halls of cargo sources, for drivers and for companies, and what is done there. */
 export const sources: Answers = {
   ...answers('supply', {
-    [routeOf(lists.supply.sourceHall)]: (call) => hall(call, call.me && call.params.enterpriseId),
-    [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId),
-    queryDriverSourceDetailById: (call) => ({ ...sourceReply(call.data, sourceOf(call)), createMobile: undefined }),
+    [routeOf(lists.supply.sourceHall)]: (call) => hall(call, call.me && call.params.enterpriseId, driverSourceReply),
+    [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId, sourceReply),
+    queryDriverSourceDetailById: (call) => ({
+      ...driverSourceReply(call.data, sourceOf(call)),
+      createMobile: undefined,
+    }),
     queryOrderSourceDetailById(call) {
       const source = sourceOf(call);
       return { ...sourceReply(call.data, source), status: source.status };

@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { goodsOf, isOpen, type SourceRecord, stateOf, trucksOf } from './source';
+import { goodsOf, isOpen, shortEndsOf, type SourceRecord, stateOf, trucksOf } from './source';
 import { SourcePrice } from './SourcePrice';
 
 type SourceCardProps = {
@@ -50,6 +50,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
 export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
   const open = isOpen(source);
   const trucks = trucksOf(source);
+  const { startAddress, endAddress } = shortEndsOf(source);
   return (
     <Touchable onPress={onClick} style={styles.card}>
       <View style={[styles.head, open && styles.openHead]}>
@@ -62,8 +63,8 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
         <View style={styles.route}>
           <View style={styles.places}>
             <View style={styles.connector} />
-            <Place colors={open ? ends.start : ends.closed}>{source.startAddress}</Place>
-            <Place colors={open ? ends.end : ends.closed}>{source.endAddress}</Place>
+            <Place colors={open ? ends.start : ends.closed}>{startAddress}</Place>
+            <Place colors={open ? ends.end : ends.closed}>{endAddress}</Place>
           </View>
           <View style={styles.quota}>
             <Text style={styles.quotaText}>

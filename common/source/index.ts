@@ -20,6 +20,7 @@ export {
   loadingDay,
   priceOf,
   quantityOf,
+  shortEndsOf,
   type SourcePlace,
   type SourceRecord,
   sourceStates,

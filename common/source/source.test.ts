@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { loadingRange } from './filter';
-import { endsOf, isOpen, lastLoadingDay, loadingDay, quantityOf, stateOf } from './source';
+import { endsOf, isOpen, lastLoadingDay, loadingDay, quantityOf, shortEndsOf, stateOf, trucksOf } from './source';
 
 const today = dayjs().format('YYYY-MM-DD 23:59:59');
 const id = '1';
@@ -47,4 +47,24 @@ test.each([
   [3, '2027-01-02 00:00:00', ''],
 ])('loading day %s reaches from "%s" to "%s"', (day, startTime, endTime) => {
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
+});
+
+test('what a list does not name in short comes from the places and vehicles that were chosen', () => {
+  const town = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
+  const chosen = {
+    id,
+    truckLengthRequests: [{ name: '13米' }, { name: '13.7米' }],
+    truckTypeRequests: [{ name: '平板' }],
+    orderSourceAddressRespons: [
+      { type: 1, ...town, addressAlias: '东站' },
+      { type: 1 },
+      { type: 2 },
+      { type: 2, ...town },
+    ],
+  };
+  expect(trucksOf(chosen)).toBe('13米、13.7米 | 平板');
+  expect(shortEndsOf(chosen)).toEqual({ startAddress: '昆明市官渡区东站', endAddress: '昆明市官渡区货场路6号' });
+  const short = { truckLengthNames: [{ name: '9.6米' }], startAddress: '昆明', endAddress: '大理' };
+  expect(trucksOf({ ...chosen, ...short })).toBe('9.6米 | 平板');
+  expect(shortEndsOf({ ...chosen, ...short })).toEqual({ startAddress: '昆明', endAddress: '大理' });
 });

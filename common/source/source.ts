@@ -48,6 +48,9 @@ export type SourceRecord = {
   weightUnit?: Coded;
   truckLengthNames?: Named[] | null;
   truckTypeNames?: Named[] | null;
+  /** What was chosen when it was published; drivers get the names alone. */
+  truckLengthRequests?: Named[] | null;
+  truckTypeRequests?: Named[] | null;
   carQuota?: number;
   /** Vehicles that can still sign up. */
   carQuotaSurplus?: number;
@@ -133,8 +136,13 @@ export const goodsOf = (source: SourceRecord) =>
     .join(' | ');
 
 /** The lengths and types of vehicles asked for; empty when any will do. */
-export const trucksOf = ({ truckLengthNames, truckTypeNames }: SourceRecord) =>
-  [joinedNames(truckLengthNames), joinedNames(truckTypeNames)].filter(Boolean).join(' | ');
+export const trucksOf = (source: SourceRecord) =>
+  [
+    joinedNames(source.truckLengthNames) || joinedNames(source.truckLengthRequests),
+    joinedNames(source.truckTypeNames) || joinedNames(source.truckTypeRequests),
+  ]
+    .filter(Boolean)
+    .join(' | ');
 
 export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
 const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
@@ -147,6 +155,18 @@ export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
     ends[isLoading(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
   }
   return ends;
+}
+
+const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
+  [city, district, addressAlias || addressDetails].join('');
+
+/** Where a source begins and ends, for a card, which shows the beginning of each text: the town comes first. */
+export function shortEndsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
+  const places = orderSourceAddressRespons ?? [];
+  return {
+    startAddress: startAddress || shortOf(places.find(isLoading)),
+    endAddress: endAddress || shortOf(places.findLast((place) => !isLoading(place))),
+  };
 }
 
 /** The stamp on a source that has ended. */

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { fixedPriceOf } from '@/common/source';
+import { fixedPriceOf, shortEndsOf } from '@/common/source';
 import { Picture } from '@/images';
 
 import type { LiveSource } from '../useLiveTransport';
@@ -31,10 +31,11 @@ const Fact = ({ name, children }: { name: string; children?: string }) => (
 export function LiveSourceCard({ source, onClick }: LiveSourceCardProps) {
   const { siCheck: isChosen = false, freightUnit } = source;
   const price = fixedPriceOf(source);
+  const { startAddress, endAddress } = shortEndsOf(source);
   return (
     <Touchable
       accessibilityRole="checkbox"
-      accessibilityLabel={`${source.startAddress ?? ''}到${source.endAddress ?? ''}`}
+      accessibilityLabel={`${startAddress}到${endAddress}`}
       aria-checked={isChosen}
       onPress={onClick}
       style={[styles.card, isChosen && styles.chosen]}
@@ -42,8 +43,8 @@ export function LiveSourceCard({ source, onClick }: LiveSourceCardProps) {
       <View style={[styles.corner, isChosen && styles.chosenCorner]}>
         <Picture name="iconSuccessWhite" size={px2dp(20)} />
       </View>
-      <Place color={Colors.success4}>{source.startAddress}</Place>
-      <Place color={Colors.danger4}>{source.endAddress}</Place>
+      <Place color={Colors.success4}>{startAddress}</Place>
+      <Place color={Colors.danger4}>{endAddress}</Place>
       <View style={styles.facts}>
         <Fact name="货物">{source.goodsTypeName}</Fact>
         <Fact name="总货量">{`${source.weight ?? ''}${source.weightUnit?.name ?? ''}`}</Fact>

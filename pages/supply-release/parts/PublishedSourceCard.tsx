@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, messageBox, returnTo, tip } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { timeLabel } from '@/common/source';
+import { shortEndsOf, timeLabel } from '@/common/source';
 import { goodsOf } from '@/common/source/source';
 import { SourcePrice } from '@/common/source/SourcePrice';
 import { Picture } from '@/images';
@@ -75,6 +75,7 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
 /** A source in its publisher's list: how it stands, who carries it, and what can be done with it. */
 export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const { detail, type } = props;
+  const { startAddress, endAddress } = shortEndsOf(detail);
   const carriers = (detail.carNums ?? []).map(({ enterpriseName }) => enterpriseName).filter(Boolean);
   return (
     <Touchable onPress={() => goTo('SupplySharingSourceDetail', { id: detail.id })} style={styles.card}>
@@ -86,8 +87,8 @@ export function PublishedSourceCard(props: PublishedSourceCardProps) {
       </View>
       <View style={styles.route}>
         <View style={styles.wide}>
-          <Place color={Colors.success4}>{detail.startAddress}</Place>
-          <Place color={Colors.danger4}>{detail.endAddress}</Place>
+          <Place color={Colors.success4}>{startAddress}</Place>
+          <Place color={Colors.danger4}>{endAddress}</Place>
         </View>
         <View style={styles.count}>
           <Text style={styles.note}>
