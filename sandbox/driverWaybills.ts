@@ -165,6 +165,7 @@ export const driverWaybills: Answers = answers('supply', {
   waybillAbnormalReport: report,
   waybillAbnormalReportDetail({ me, data, params }) {
     const found = me && data.reports.find(({ id }) => id === params.id);
-    return found && { ...found, money: found.money ?? '', proof: found.pictures };
+    const inList = { abnormalType: undefined, addressDetails: undefined };
+    return found && { ...found, ...inList, money: found.money ?? '', proof: found.pictures };
   },
 });

@@ -85,8 +85,9 @@ export const supply = answers('supply', {
     const { carNo = '', auditStatus, transportNo } = call.params;
     // Drivers look at the reports of one waybill, whatever has become of them.
     if (transportNo) {
+      const reported = reportsOf(call).filter((report) => report.transportNo === transportNo);
       return page(
-        reportsOf(call).filter((report) => report.transportNo === transportNo),
+        reported.map((report) => ({ ...report, abnormalTime: undefined, reason: undefined })),
         call.params,
       );
     }

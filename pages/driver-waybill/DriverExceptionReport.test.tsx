@@ -1,10 +1,13 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { DriverExceptionReport } from './DriverExceptionReport';
+import { DriverExceptionReportDetail } from './DriverExceptionReportDetail';
+import { DriverExceptionReportRecord } from './DriverExceptionReportRecord';
 
 const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
@@ -83,4 +86,20 @@ test('without a place the report still goes out; without kinds of exceptions the
   expect(tips).toEqual(['获取地理位置信息失败']);
   fireEvent.click(screen.getByText('提交'));
   await screen.findByText('请选择异常类型');
+});
+
+test('the page of a report names its kind and place by the row that has led there', async () => {
+  const row = { id: '9', abnormalType: '车辆故障', addressDetails: '服务区', createTime: '2026-12-23 08:10:00' };
+  platform({
+    [lists.supply.pageReport.url]: { data: { list: [row] } },
+    [supply.waybillAbnormalReportDetail]: { data: { abnormalTime: '2026-12-23 08:05:00', reason: '爆胎' } },
+  });
+  const { went } = show(DriverExceptionReportRecord, { data });
+  fireEvent.click(await screen.findByText('2026-12-23 08:10:00 服务区'));
+  const [[, { routeName, ...params }]] = went as [[string, { routeName: string; id: string }]];
+  expect(routeName).toBe('DriverExceptionReportDetail');
+
+  show(DriverExceptionReportDetail, params);
+  await screen.findByText('爆胎');
+  expect(screen.getAllByText(/^(车辆故障|服务区|2026-12-23 08:05:00)$/)).toHaveLength(4);
 });

@@ -11,23 +11,24 @@ import { Block } from './parts/Block';
 
 /** One reported exception, and what the company has made of it. */
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
-  const { id } = route.params;
+  const { id, item } = route.params;
   const report = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);
-  return <Loaded answer={report}>{(record) => <Report record={record} />}</Loaded>;
+  return <Loaded answer={report}>{(record) => <Report record={record} row={item} />}</Loaded>;
 }
 
 const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId }));
 
-function Report({ record }: { record: ExceptionRecord }) {
+function Report({ record, row }: { record: ExceptionRecord; row?: ExceptionRecord }) {
+  const place = record.addressDetails || row?.addressDetails;
   const [film, setFilm] = useState<string>();
   const [pictures, films] = [filesOf(record.proof), filesOf(record.videos)];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
-      <Block title={record.abnormalType || '异常信息'}>
+      <Block title={record.abnormalType || row?.abnormalType || '异常信息'}>
         <LabelRows
           rows={[
             ['发生时间', record.abnormalTime],
-            record.addressDetails ? ['发生地点', record.addressDetails] : null,
+            place ? ['发生地点', place] : null,
             ['异常原因', record.reason],
             hasAmount(record.money) && ['涉及金额', `${record.money}元`],
             record.remark ? ['处理备注', record.remark] : null,

@@ -8,10 +8,10 @@ import { BottomSubmitBar, QVListView, QVTag, Text, Touchable } from '@/common';
 import type { ExceptionRecord } from './exceptions';
 
 const Record = ({ record }: { record: ExceptionRecord }) => {
-  const { id, abnormalType, abnormalTime, reason, addressDetails, auditStatus } = record;
+  const { id, abnormalType, abnormalTime, createTime, reason, addressDetails, auditStatus } = record;
   const isHandled = auditStatus === 2;
   return (
-    <Touchable onPress={() => goTo('DriverExceptionReportDetail', { id })} style={styles.card}>
+    <Touchable onPress={() => goTo('DriverExceptionReportDetail', { id, item: record })} style={styles.card}>
       <View style={styles.head}>
         <Text style={styles.type}>{abnormalType}</Text>
         <QVTag name={isHandled ? '已处理' : '待处理'} type={isHandled ? 'success' : 'orange'} size="small" />
@@ -21,7 +21,7 @@ const Record = ({ record }: { record: ExceptionRecord }) => {
           {reason}
         </Text>
       ) : null}
-      <Text style={styles.note}>{[abnormalTime, addressDetails].filter(Boolean).join('  ')}</Text>
+      <Text style={styles.note}>{[abnormalTime || createTime, addressDetails].filter(Boolean).join('  ')}</Text>
     </Touchable>
   );
 };

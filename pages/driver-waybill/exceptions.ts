@@ -10,6 +10,8 @@ export type ExceptionRecord = {
   id: string;
   abnormalType?: string;
   abnormalTime?: string;
+  /** When it was reported. */
+  createTime?: string;
   reason?: string;
   addressDetails?: string;
   /** 1 = waits for the company, 2 = handled. */

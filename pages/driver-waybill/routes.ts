@@ -3,7 +3,7 @@ import type { ReceiptGuide } from '@/common/receipt';
 import type { Opener } from '@/common/waybill';
 
 import type { Settlement } from './DriverOrderSettlementDetail';
-import type { WaybillOfReport } from './exceptions';
+import type { ExceptionRecord, WaybillOfReport } from './exceptions';
 
 /** What opens the report of one point of a waybill. */
 type ReportParams = {
@@ -30,7 +30,8 @@ declare module '@/app/navigation/routes' {
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
     DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillOfReport };
-    DriverExceptionReportDetail: { id?: string };
+    /** `item` is the row of the list, which tells more than the detail. */
+    DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }
 }
 
