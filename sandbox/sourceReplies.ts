@@ -61,9 +61,25 @@ export function sourceReply(data: Data, source: Source) {
   };
 }
 
-/** The same for drivers, with the hours of loading. */
+const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'remark'];
+
+/** The same for drivers: without what only companies agree on, and with the hours of loading beside the places. */
 export function driverSourceReply(data: Data, source: Source) {
-  const from = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
-  const hours = { loadTime: from?.loadingStartTime, unLoadTime: from?.loadingEndTime };
-  return { ...sourceReply(data, source), ...endsOf(source), ...truckNamesOf(source), ...hours };
+  const places = source.orderSourceAddressRespons;
+  const from = places.find(({ type }) => Number(type) === 1);
+  return {
+    ...sourceReply(data, source),
+    ...Object.fromEntries(untold.map((field) => [field, undefined])),
+    ...endsOf(source),
+    ...truckNamesOf(source),
+    loadTime: from?.loadingStartTime,
+    unLoadTime: from?.loadingEndTime,
+    orderSourceAddressRespons: places.map(({ type, province, city, district, addressDetails }) => ({
+      type,
+      province,
+      city,
+      district,
+      addressDetails,
+    })),
+  };
 }

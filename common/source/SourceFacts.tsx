@@ -25,8 +25,10 @@ import { SourceAddressLine } from './SourceAddressLine';
 import { SourcePrice } from './SourcePrice';
 
 const regionOf = ({ province, city, district }: SourcePlace) => [province, city, district].join('');
-const hoursOf = ({ loadingStartTime, loadingEndTime }: SourcePlace) =>
-  [loadingStartTime, loadingEndTime].filter(Boolean).join(' - ');
+const between = (...hours: (string | undefined)[]) => hours.filter(Boolean).join(' - ');
+/** Drivers get the hours of loading beside the places. */
+const hoursOf = (place: SourcePlace, { loadTime, unLoadTime }: SourceRecord) =>
+  between(place.loadingStartTime, place.loadingEndTime) || (isLoading(place) ? between(loadTime, unLoadTime) : '');
 const dayOf = (time?: string) => time?.slice(0, 10);
 
 const Section = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -36,6 +38,9 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 );
 
+/** Drivers are told less than companies: what is not known is left out. */
+const known = (rows: readonly LabelRow[]) => rows.filter(([, value, missing]) => value || missing);
+
 /** Everything that a carrier wants to know of a source before he signs up. */
 export function SourceFacts({ source }: { source: SourceRecord }) {
   useToday();
@@ -44,25 +49,24 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
   const stamp = stamps[status ?? -1];
   const days = [dayOf(source.orderStartTime), dayOf(source.orderEndTime)].filter(Boolean).join(' 至 ');
   const isUnderway = status === 4;
-  const type = typeOf(source);
   const isByRail = source.sourceType === 2;
-  const rows: (LabelRow | false)[] = [
-    Boolean(type) && ['货源类型', type],
+  const rows: LabelRow[] = [
+    ['货源类型', typeOf(source)],
     ['货物类型', source.goodsTypeName],
     ['包装方式', source.packagingTypeName],
     ['货物数量', quantityOf(source.weight, source.weightUnit?.name)],
-    Boolean(source.loadType) && ['装卸方式', source.loadType],
+    ['装卸方式', source.loadType],
     ['装货日期', days],
   ];
-  const terms: (LabelRow | false)[] = [
+  const terms: LabelRow[] = [
     ['车长车型', trucksOf(source), '不限'],
-    ['总需车辆数', typeof source.carQuota === 'number' && `${source.carQuota}车`],
+    ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
     // Its publisher was not asked for either.
-    !isByRail && ['磅单重量', source.isWeighing?.name],
-    !isByRail && ['回单', source.needReceipt?.name],
+    ['磅单重量', !isByRail && source.isWeighing?.name],
+    ['回单', !isByRail && source.needReceipt?.name],
     ['服务费支付方', source.servicefeePayer?.name],
-    ['备注', source.remark, '无'],
+    ['备注', source.remark],
   ];
   return (
     <>
@@ -93,7 +97,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
               type={isLoading(place) ? '装' : '卸'}
               title={place.addressAlias || place.addressDetails || regionOf(place)}
               desc={regionOf(place) + (place.addressDetails ?? '')}
-              subDesc={hoursOf(place)}
+              subDesc={hoursOf(place, source)}
               isShowLine={index < places.length - 1}
               isOpenElectronicFence={source.isOpenElectronicFence}
               electronicFenceRadius={source.electronicFenceRadius}
@@ -103,10 +107,10 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
         {stamp ? <Picture name={stamp} size={px2dp(144)} style={styles.stamp} /> : null}
       </Section>
       <Section title="货物信息">
-        <LabelRows rows={rows} />
+        <LabelRows rows={known(rows)} />
       </Section>
       <Section title="承运要求">
-        <LabelRows rows={terms} />
+        <LabelRows rows={known(terms)} />
       </Section>
     </>
   );

@@ -32,6 +32,9 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
   const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
 
   fireEvent.click(await screen.findByText('立即抢单'));
+  // At the loading place alone; what drivers are not told leaves no empty row.
+  expect(screen.getAllByText(/08:00 - 18:00$/)).toHaveLength(1);
+  expect(screen.queryByText('是否含税')).toBeNull();
   await screen.findByText('2026年12月23日到2026年12月25日08:00 - 18:00可装货');
   expect(asked.some(([path]) => path.endsWith('checkElectricFence'))).toBe(false);
   fireEvent.click(screen.getByText('下一步'));
