@@ -54,11 +54,15 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   }
 
   async function compete() {
-    const carNoList = picked.map((vehicle) => vehicle.carNo);
-    if (carNoList.length > remaining) return tip(`目前剩余可报${known}`);
+    if (picked.length > remaining) return tip(`目前剩余可报${known}`);
     const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!source.success) return tip(source.msg);
     if (source.data && tellNewTerms(seen, source.data)) return setSeen(source.data);
+    // Of the vehicles that were confirmed, those that nobody has registered meanwhile.
+    const carNoList = newest()
+      .filter(isChosen)
+      .map((vehicle) => vehicle.carNo);
+    if (!carNoList.length) return tip('请先选择车辆');
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );

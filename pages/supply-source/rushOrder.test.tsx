@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -85,4 +86,32 @@ test('how many vehicles a source still takes is no zero while it is unknown', as
   });
   show(SupplySharingRushOrder, { id: 'S1', startCity: '昆明', endCity: '大理', item: { id: 'S1' } });
   await screen.findByText('--');
+});
+
+test('vehicles that a colleague registers while the terms are looked up do not go out', async () => {
+  const free = ['云A1', '云A2'];
+  const rowOf = (carNo: string) => ({ carId: carNo, carNo, resultMessage: free.includes(carNo) ? '' : '已报名' });
+  const { changes } = platform({
+    [paths.supply.queryOrderSourceDetailById]: async () => {
+      free.shift();
+      act(noteChange);
+      await waitFor(() => expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${free.length})`));
+      return { data: { id: 'S1' } };
+    },
+    [paths.supply.getCarQuotaSurplus]: { data: 2 },
+    [paths.supply.pageTransportCapacityListNew]: () => ({
+      data: { transportCapacity: { result: ['云A1', '云A2'].map(rowOf) } },
+    }),
+    [paths.supply.competeOrder]: { success: false, msg: '系统繁忙' },
+  });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  const { tips } = show(SupplySharingRushOrder, { id: 'S1', startCity: '', endCity: '', item: { id: 'S1' } });
+  for (const plate of free) fireEvent.click(await screen.findByText(new RegExp(`^${plate}`)));
+  for (const told of ['系统繁忙', '请先选择车辆']) {
+    fireEvent.click(screen.getByText('提交'));
+    fireEvent.click(screen.getByText('确定'));
+    await waitFor(() => expect(tips.at(-1)).toBe(told));
+  }
+  const sent = changes.filter(([path]) => path === paths.supply.competeOrder).map(([, fields]) => fields);
+  expect(sent).toMatchObject([{ carNoList: ['云A2'] }]);
 });
