@@ -57,7 +57,6 @@ export function sourceReply(data: Data, source: Source) {
     carNums: (source.carNums ?? []).map(carrierOf),
     registered: undefined,
     carQuotaSur: source.registered.length,
-    carQuotaSurplus: surplusOf(source),
   };
 }
 
@@ -72,6 +71,7 @@ export function driverSourceReply(data: Data, source: Source) {
     ...Object.fromEntries(untold.map((field) => [field, undefined])),
     ...endsOf(source),
     ...truckNamesOf(source),
+    carQuotaSurplus: surplusOf(source),
     loadTime: from?.loadingStartTime,
     unLoadTime: from?.loadingEndTime,
     orderSourceAddressRespons: places.map(({ type, province, city, district, addressDetails }) => ({

@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
-import { goodsOf, isOpen, shortEndsOf, type SourceRecord, stateOf, trucksOf } from './source';
+import { goodsOf, isOpen, shortEndsOf, type SourceRecord, stateOf, surplusOf, trucksOf } from './source';
 import { SourcePrice } from './SourcePrice';
 
 type SourceCardProps = {
@@ -69,7 +69,7 @@ export function SourceCard({ source, quotaColor, buttons, remark, onClick }: Sou
           <View style={styles.quota}>
             <Text style={styles.quotaText}>
               <Text style={[styles.quotaCount, open && { color: quotaColor }]}>
-                {open ? source.carQuotaSurplus : '--'}
+                {(open && surplusOf(source)) || '--'}
               </Text>
               {open ? '车' : ''}
             </Text>

@@ -18,6 +18,7 @@ import {
   type SourceRecord,
   stamps,
   stateNameOf,
+  surplusOf,
   trucksOf,
   typeOf,
 } from './source';
@@ -83,7 +84,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
           <SourcePrice source={source} />
           <Text style={styles.quota}>
             {'剩余 '}
-            <Text style={styles.count}>{source.carQuotaSurplus ?? '--'}</Text>
+            <Text style={styles.count}>{surplusOf(source) ?? '--'}</Text>
             {' 车'}
           </Text>
         </View>

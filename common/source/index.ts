@@ -25,6 +25,7 @@ export {
   type SourceRecord,
   sourceStates,
   stamps,
+  surplusOf,
   timeLabel,
 } from './source';
 export { SourceAddressLine } from './SourceAddressLine';

@@ -12,6 +12,8 @@ test.each([
   [{ status: 4, carQuotaSurplus: 3, orderEndTime: today }, true, '今天 可装货'],
   [{ status: { code: 2, name: '已取消' }, carQuotaSurplus: 3 }, false, '已取消'],
   [{ status: 6 }, false, '已终止'],
+  [{ status: 4, carQuota: 3, carQuotaSur: 3 }, false, '已抢完'],
+  [{ status: 4, carQuota: 3, carQuotaSur: null, orderEndTime: today }, true, '今天 可装货'],
   [{}, false, ''],
 ])('whether vehicles can sign up for %j: %s, "%s"', (source, open, state) => {
   expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);

@@ -52,8 +52,9 @@ export type SourceRecord = {
   truckLengthRequests?: Named[] | null;
   truckTypeRequests?: Named[] | null;
   carQuota?: number;
-  /** Vehicles that can still sign up. */
-  carQuotaSurplus?: number;
+  /** Vehicles that have signed up, and those that still can: companies may be told one alone. */
+  carQuotaSur?: number | null;
+  carQuotaSurplus?: number | null;
   /** 2 = agreed by phone. */
   pricingType?: number;
   freightConsignorPer?: Amount;
@@ -86,9 +87,14 @@ export const sourceStates = [
 export const stateNameOf = ({ status }: SourceRecord) =>
   (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
 
+/** How many vehicles can still sign up; nothing when that cannot be told. */
+export function surplusOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
+  const left = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
+  return carQuotaSurplus ?? (Number.isNaN(left) ? undefined : left);
+}
+
 /** Whether vehicles can sign up. */
-export const isOpen = ({ status, carQuotaSurplus }: SourceRecord) =>
-  codeOf(status) === 4 && Number(carQuotaSurplus) !== 0;
+export const isOpen = (source: SourceRecord) => codeOf(source.status) === 4 && Number(surplusOf(source)) !== 0;
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 

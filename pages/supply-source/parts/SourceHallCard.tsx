@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
-import { isOpen, SourceCard, type SourceRecord, timeLabel } from '@/common/source';
+import { isOpen, SourceCard, type SourceRecord, surplusOf, timeLabel } from '@/common/source';
 
 import { openForwarding, openRushOrder } from '../actions';
 
@@ -13,7 +13,7 @@ export function SourceHallCard({ source }: { source: SourceRecord }) {
   return (
     <SourceCard
       source={source}
-      quotaColor={Number(source.carQuotaSurplus) < 5 ? Colors.danger3 : '#111111'}
+      quotaColor={Number(surplusOf(source)) < 5 ? Colors.danger3 : '#111111'}
       remark={source.createTime && `${timeLabel(source.createTime)} 发布`}
       onClick={() => goTo('SupplySharingSourceDetail', { id: source.id })}
       buttons={
