@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData, useToday } from '@/common';
-import { endsOf, type SourceRecord } from '@/common/source';
+import { shortEndsOf, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 import { FigureBlock } from './parts/FigureBlock';
@@ -17,8 +17,7 @@ type Vehicles = { total?: number; waitingNum?: number; transportNum?: number; co
 type Cargo = Partial<Record<'totalCargo' | 'shippedCargo' | 'arrivedCargo' | 'waitingCargo', number>>;
 
 function Summary({ source }: { source: SourceRecord }) {
-  // Lists name both ends; a source in full has its places.
-  const { startAddress, endAddress } = source.startAddress ? source : endsOf(source);
+  const { startAddress, endAddress } = shortEndsOf(source);
   return (
     <View style={styles.summary}>
       <View style={styles.line}>
