@@ -137,9 +137,10 @@ const certification: Record<number, { code: number; name: string } | undefined> 
   1: { code: 2, name: '审核中' },
   2: { code: 1, name: '已认证' },
 };
-const listed = ({ driverIds: _, contractNo: __, certificationState = 2, ...car }: Car) => ({
-  ...car,
-  id: car.carId,
+const listed = ({ carId: id, carNo, cooperationType, certificationState = 2 }: Car) => ({
+  id,
+  carNo,
+  cooperationType,
   state: certification[certificationState] ?? { code: 2, name: '未通过认证' },
 });
 

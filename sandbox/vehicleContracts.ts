@@ -77,6 +77,12 @@ function draw(call: Call, contractName: string, carNo?: string) {
   return shown(call, contract);
 }
 
+/** The service that draws it up knows a vehicle's contract by its number, not by the instance of the signer's account. */
+function drawForVehicle(call: Call, carNo?: string) {
+  const { instanceId, ...contract } = draw(call, carNo ? `车辆加盟合同（${carNo}）` : '车辆加盟合同', carNo);
+  return { state: 1, ...contract, id: `V${instanceId}` };
+}
+
 const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue = '') => ({
   id: templateClauseName,
   templateClauseKeyType,
@@ -99,14 +105,14 @@ function create(call: Call) {
     return { state: 4, bizId: car.carId, list };
   }
   if (!car?.driverIds.includes(me.userId)) refuse('没有这辆车');
-  return { state: 1, ...draw(call, `车辆加盟合同（${car.carNo}）`, car.carNo) };
+  return drawForVehicle(call, car.carNo);
 }
 
 function complete(call: Call) {
   const { bizId, list } = call.body as { bizId: string; list: Row[] };
   const car = call.data.cars.find(({ carId }) => carId === bizId) ?? refuse('没有这辆车');
   if (list.some(({ templateClauseValue }) => !templateClauseValue)) refuse('请完善合同条款');
-  return { state: 1, ...draw(call, `车辆加盟合同（${car.carNo}）`, car.carNo) };
+  return drawForVehicle(call, car.carNo);
 }
 
 function prove(call: Call) {
@@ -140,7 +146,7 @@ export const vehicleContracts: Answers = answers('contract', {
   isOpenEnterpriseAnxinSign: ({ me }) => Boolean(me),
   createContract: create,
   perfectCarAppContractClause: complete,
-  getContractNoByBizId: (call) => ({ state: 1, ...draw(call, '车辆加盟合同') }),
+  getContractNoByBizId: (call) => drawForVehicle(call),
   appCreateCarContract: (call) => draw(call, '车辆加盟合同', call.params.carNo),
   createConfidentialityContract: (call) => draw(call, '司机保密协议'),
 

@@ -25,7 +25,7 @@ test.each([
   ['a signed contract', { routerFrom: 'ContractList', contractStatus: 4, data: document }, 0],
   ['a vehicle that a driver drives', { routerFrom: 'DriverVehicleInfo', contractStatus: 2, data: document }, 0],
   ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
-  ['a contract that exists', { contractStatus: 2, data: document }, 1],
+  ['a vehicle that its owner has certified', { contractStatus: 2, data: document }, 0],
 ] as const)('%s leads to its contract, and only one that waits can be signed', async (_, params, calls) => {
   const { asked } = platform(answers);
   show(ContractDetail, params);
@@ -98,7 +98,6 @@ test('nobody signs a text that he has not seen', async () => {
   await waitFor(() => expect(key.disabled).toBe(false));
 });
 
-const { instanceId: _, ...withoutAccount } = document;
 test.each([
   ['a driver', 'DriverVehicleInfo', paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
@@ -107,8 +106,7 @@ test.each([
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
   const { asked } = platform({ ...answers, [path]: check });
-  const contract = routerFrom ? document : withoutAccount;
-  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
+  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: document });
   const key = await signKey();
   await waitFor(() => expect(key.disabled).toBe(false));
   fireEvent.click(key);
@@ -122,7 +120,7 @@ test.each([
 
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   await tap('确定');
-  const data = { ...contract, mobile };
+  const data = { ...document, mobile };
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ContractAutograph', routerFrom, data }]]));
   expect(asked.at(-1)).toEqual([path, { code: '1234', ...names }]);
 });

@@ -35,8 +35,8 @@ export type Origin =
 
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId ?? id;
-/** Drivers sign for a company's vehicle by the contract's number; everybody else signs with an account, if it has one. */
-const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !accountId(contract);
+/** The contract of a vehicle is signed by its number; every other one with an account, if it has one. */
+const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();

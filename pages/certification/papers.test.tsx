@@ -112,12 +112,13 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
   let deletion: object = { success: false, msg: '车辆有未完成的运单' };
   const { asked } = platform({
     ...agreement,
-    [paths.supply.getCarProgress]: { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } },
+    [paths.supply.getCarProgress]: ({ carId }) =>
+      carId === 'R1' ? { data: { id: 'R9', certificationState: 3, reason: '照片模糊' } } : { success: false },
     [paths.supply.deleteCar]: () => deletion,
   });
   const { tips, went, unmount } = show(TruckCert, {
     type: 'view',
-    data: { id: 'R1', carId: 'C1', certificationState: 1 },
+    data: { id: 'R1', certificationState: 1 },
   });
   screen.getByText('车辆审核中');
   await screen.findByText('原因:照片模糊');

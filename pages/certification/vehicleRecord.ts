@@ -27,12 +27,13 @@ export function useVehicleProgress(given?: VehicleRecord) {
   async function load() {
     if (!given) return;
     setIsLost(false);
-    const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: given.carId });
+    const { id, carId, cooperationType = '' } = given;
+    // The list of an owner names the vehicle by its `id` alone.
+    const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
     const reply = await questions.reply('progress', asked);
     if (!reply) return;
     if (!reply.success) return setIsLost(true);
     // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
-    const { id, cooperationType = '' } = given;
     setVehicle({ ...given, ...reply.data, id, cooperationType });
   }
   useFresh(load);
