@@ -98,6 +98,17 @@ test('nobody signs a text that he has not seen', async () => {
   await waitFor(() => expect(key.disabled).toBe(false));
 });
 
+test('a contract that is a web page is shown as one, and signed once it has come up', async () => {
+  platform({ ...answers, 'HT2.pdf': () => '\n<!doctype html><p>合同</p>' });
+  const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
+  show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
+  const page = await screen.findByTitle<HTMLIFrameElement>('网页');
+  const key = await signKey();
+  expect([page.src, key.disabled]).toEqual([data.contractUrl, true]);
+  fireEvent.load(page);
+  expect(key.disabled).toBe(false);
+});
+
 test.each([
   ['a driver', 'DriverVehicleInfo', paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],

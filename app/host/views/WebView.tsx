@@ -31,7 +31,8 @@ export type WebViewProps = {
    */
   isOwn?: boolean;
   onLoadStart?: (event: PageEvent<{ loading?: boolean }>) => void;
-  onLoadEnd?: (event: PageEvent) => void;
+  /** With a `code` the page has not come up; Android says so after it has told of an end without one. */
+  onLoadEnd?: (event: PageEvent<{ code?: number }>) => void;
   /** A text that the page posted; `url` tells which page it was. */
   onMessage?: (event: PageEvent<{ data: string }>) => void;
   onNavigationStateChange?: (state: { url: string; canGoBack: boolean }) => void;

@@ -66,14 +66,26 @@ function readOnce(address: string) {
   return reading;
 }
 
+/** Web pages may begin with blank lines. */
+const isWebPage = (data: string) => /^[^!-~]*</.test(atob(data.slice(0, 4000)));
+
 /** How often a phone short of memory may end the page before anything of a document is seen. */
 const mostTries = 3;
 
 /** Shows a PDF document. The app fetches it, since the page of the view may not ask other servers. */
-export function PdfView({ url, style, onDrawn }: PdfViewProps) {
+export function PdfView({ url, style, onDrawn, onWebPage }: PdfViewProps) {
   const page = usePage();
   const [triesBefore, setTriesBefore] = useState(0);
   const [refused, setRefused] = useState('');
+  async function read(address: string) {
+    const data = await readOnce(address).catch((error) => {
+      if (error === tooLarge) setRefused(address);
+      throw error;
+    });
+    if (!onWebPage || !isWebPage(data)) return data;
+    onWebPage();
+    throw new Error('There is a web page, no document.');
+  }
   if (refused === url) {
     return (
       <View style={[styles.view, styles.failed, style]}>
@@ -99,12 +111,7 @@ export function PdfView({ url, style, onDrawn }: PdfViewProps) {
         dom={page.dom}
         onOpen={page.onOpen}
         url={url}
-        readDocument={(address) =>
-          readOnce(address).catch((error) => {
-            if (error === tooLarge) setRefused(address);
-            throw error;
-          })
-        }
+        readDocument={read}
         readPart={readPart}
         onDrawn={async () => {
           setTriesBefore(page.times);
