@@ -4,8 +4,9 @@ import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useOnce, within } from '@/app/host';
 import { goBack, quietly, untold, useFresh } from '@/app/navigation';
+import { failureOf } from '@/app/request';
 import { type CertificationProgress, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
@@ -34,6 +35,9 @@ const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensef
 
 /** The scene with every step; another that was asked about before may leave out the one that is missing here. */
 const sceneCode = 'driverScene';
+
+/** Milliseconds for which a refusal waits for the news that the step has passed all the same. */
+const patience = 3000;
 
 /** Leads a user through what the platform wants to know of him before it lets him go on; then he is back there. */
 export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
@@ -72,10 +76,11 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   type Sent = { goOn: () => unknown; photos: typeof papers.photos };
   const unsure = useRef<Sent>(undefined);
   const navigation = useContext(NavigationContext);
-  async function goOnIfDone() {
+  async function goOnIfDone(isRefused = false) {
     const sent = unsure.current;
     if (!sent) return false;
-    const reply = await untold(() => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode }));
+    const askSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
+    const reply = await untold(() => (isRefused ? within(patience, askSteps).catch(failureOf) : askSteps()));
     if (isPassed()) return true;
     // Who looks at his records by now goes on when he is back.
     if (!reply.success || navigation?.isFocused() === false) return false;
@@ -97,9 +102,11 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const reply = await untold(send);
     const sent = { goOn: () => goOn(reply), photos: papers.photos };
     if (!reply.success) {
+      // By this the platform has said itself what is missing.
+      if (reply.code === 1001) return reply;
       // A refusal may only say that what was sent before has arrived.
       if (mayBeDone(reply) || !unsure.current) unsure.current = sent;
-      return (await goOnIfDone()) ? undefined : reply;
+      return (await goOnIfDone(!mayBeDone(reply))) ? undefined : reply;
     }
     unsure.current = undefined;
     await sent.goOn();

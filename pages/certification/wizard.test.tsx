@@ -162,12 +162,15 @@ test('who has joined an enterprise before, and not yet chosen who he is, goes on
   expect([store.userStore.enterpriseInfo.enterpriseId, tips]).toEqual(['E8', []]);
 });
 
-test('a vehicle whose answer got lost is no matter for its user when the platform has it', async () => {
+test.each([
+  ['whose answer got lost is no matter for its user when the platform has it', new Error('Network Error'), '提交成功'],
+  ['is refused, also when another one has come meanwhile', { success: false, msg: '行驶证已过期' }, undefined],
+])('a vehicle %s', async (_, answer, told) => {
   platform({
     ...uploads,
     [paths.supply.ocrCar]: { data: null },
     [paths.file.getContentInfoListByCode]: { data: [] },
-    [paths.supply.addCar]: new Error('Network Error'),
+    [paths.supply.addCar]: answer,
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('carCheck'), need_do: [] } },
   });
   demand('carCheck');
@@ -176,7 +179,28 @@ test('a vehicle whose answer got lost is no matter for its user when the platfor
   fireEvent.click(screen.getByRole('checkbox'));
   submit();
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect([tips, screen.queryByText(/核对/)]).toEqual([['提交成功'], null]);
+  expect([tips, screen.queryByText(/核对/)]).toEqual([told ? [told] : [], null]);
+  expect(Boolean(screen.queryByText('行驶证已过期'))).toBe(!told);
+});
+
+test.each([
+  ['within three seconds', 500, '您不能加入该企业', 3000],
+  ['at once when the platform demands something else', 1001, '请先实名认证', 0],
+])('who is refused hears of it %s, whatever the network does', async (_, code, text, wait) => {
+  platform({
+    [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
+    [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
+    [paths.user.businessPrepareFromScene]: () => new Promise<object>(() => {}),
+  });
+  demand('entCheck');
+  const { tips } = show(CertiProgressGlobal);
+  fireEvent.click(screen.getByText('搜索名称加入'));
+  fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
+  const join = await screen.findByText('加 入');
+  jest.useFakeTimers();
+  fireEvent.click(join);
+  await act(() => jest.advanceTimersByTimeAsync(wait + 100));
+  expect(tips).toEqual([text]);
 });
 
 test.each([

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox, msg, openAbove, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { tellRefusal } from '@/common';
+import { mayBeDone, tellRefusal } from '@/common';
 import {
   AgreementCheck,
   licenceCaptions,
@@ -37,15 +37,17 @@ export function CertiCarStep({ photos, selectImg, next, handIn }: CertiCarStepPr
       carPicture: picturesOf(photos, 1),
       ...(isGua && { trailerPicture }),
     };
+    const tell = (text: string) => messageBox({ text, okText: '我知道了' });
     const refusal = await handIn(
       () => api.supply.addCar(car),
-      () => {
-        tip('提交成功');
+      (reply) => {
+        // Another vehicle that has come meanwhile passes the step as well.
+        if (mayBeDone(reply)) tip('提交成功');
+        else tell(reply.msg);
         msg.emit('listCar');
         return next();
       },
     );
-    const tell = (text: string) => messageBox({ text, okText: '我知道了' });
     if (refusal) tellRefusal(refusal, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
   }
 
