@@ -25,7 +25,6 @@ export const brandTree = [
 ];
 
 export const dictionaries: Record<string, { code: number; name: string }[]> = {
-  CarTypeEnum: ['牵引车', '载货车', '自卸车', '挂车', '专用车'].map((name, at) => ({ code: at + 1, name })),
   OutShelfEnum: ['车辆已售出', '价格不合适', '暂时不卖了', '信息填写有误'].map((name, at) => ({ code: at + 1, name })),
 };
 

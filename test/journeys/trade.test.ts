@@ -8,7 +8,7 @@ journey('a driver offers his truck, a company values it, and he asks for a new o
   await logIn('driver');
   await tap('帮卖车');
   await tap('车辆类型');
-  await tap('牵引车');
+  await tap('重型半挂牵引车');
   await tap('品牌车型');
   await tap('金江汽车');
   await tap('手动录入');

@@ -4,6 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
+import { untold } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
@@ -16,9 +17,15 @@ import { CarBrand } from './CarBrand';
 export type TruckForm = { type?: DictEntry; brand: readonly BrandLevel[]; licensingTime: string; mileage: string };
 type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) => unknown };
 
+/** The kinds of trucks. The service for used ones may know none; then it takes those of all vehicles. */
+async function askTypes() {
+  const own = await untold(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
+  return own.success && own.data?.length ? own : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
+}
+
 /** What kind of truck is for sale, and how old and used it is. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
-  const types = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
+  const types = useServerData(askTypes);
   const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
   const [sheet, setSheet] = useState<'type' | 'brand'>();
 
