@@ -12,8 +12,8 @@ import { type CheckRecord, resultTag } from './checks';
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
   const answer = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
-  // The list has told most of it already.
-  const check = { ...item, ...answer.data };
+  // What the list has told already holds.
+  const check = { ...answer.data, ...item };
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.head}>
