@@ -19,6 +19,8 @@ export type RowSource<Row> = {
   pageNo?: number;
   pageSize?: number;
   isPagination?: boolean;
+  /** The service takes no page: all rows are asked for, and whatever were sent might cut them short. */
+  isWhole?: boolean;
   dataSource?: readonly Row[];
   /** After a change the page waits for all rows, not just for those in sight: it works with them, as with marked ones. */
   waitsForAll?: boolean;
@@ -226,8 +228,8 @@ export class PagedRows<Row> {
   }
 
   private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {
-    const { methods, params, pageSize = 10 } = this.source;
-    const fields = { ...params, pageNo, pageSize };
+    const { methods, params = {}, pageSize = 10, isWhole } = this.source;
+    const fields = isWhole ? params : { ...params, pageNo, pageSize };
     try {
       return (await (methods === 'GET' ? fetchGet(url, fields) : fetchPost(url, fields))) ?? {};
     } catch {

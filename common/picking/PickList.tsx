@@ -53,9 +53,10 @@ export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickList
   const search = useSettled(typed, pause).trim();
 
   const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));
-  const source = found ? { dataSource: found } : { ...(props as ServerRows<Row>), params: serverParams() };
-  function serverParams() {
-    return 'paramsOf' in props ? props.paramsOf(search) : {};
+  const source = found ? { dataSource: found } : sourceOf(props as ServerRows<Row>);
+  function sourceOf(server: ServerRows<Row>) {
+    const isWhole = server.isPagination === false && !server.pageSize;
+    return { ...server, isWhole, params: server.paramsOf(search) };
   }
 
   return (
