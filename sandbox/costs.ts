@@ -107,7 +107,13 @@ export const costs: Answers = {
     queryCostTypeList({ me, body }) {
       const kinds = ((body as Row | undefined)?.costTypeParentCodes ?? []) as string[];
       const types = costTypes.filter((type) => !kinds.length || kinds.includes(type.costTypeParentCode));
-      return me && types.map(({ items: _, ...type }) => type);
+      // Who names the kinds is not told them again.
+      return (
+        me &&
+        types.map(({ items: _, costTypeParentCode, ...type }) =>
+          kinds.length ? type : { ...type, costTypeParentCode },
+        )
+      );
     },
     listCostTypeConfig: ({ me, params }) =>
       me && (costTypes.find(({ costTypeId }) => costTypeId === params.costTypeId)?.items ?? []),

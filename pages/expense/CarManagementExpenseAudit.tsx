@@ -6,7 +6,7 @@ import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, type ListHandle, PictureHead, QVListView, SearchFilterBar, Text, useListFacts } from '@/common';
 
-import { auditLists, auditTabs, typesOf } from './audits';
+import { auditLists, auditTabs } from './audits';
 import { type CostRecord, type CostTypeRow, type Days, reviewOptions } from './costs';
 import { AuditRow } from './parts/AuditRow';
 
@@ -14,29 +14,40 @@ type Value = string | number;
 type Search = { carNo: string; days: Days; types: Value[]; states: Value[] };
 const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
 
+/** The cost types that narrow the list of each tab. A type need not say of which kind it is, so they are asked for apart. */
+async function askTypes() {
+  const replies = await Promise.all(
+    auditTabs.map(({ kinds: costTypeParentCodes }) =>
+      api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 }),
+    ),
+  );
+  if (!replies.every(({ success }) => success)) return;
+  return replies.map(({ data }) =>
+    (data ?? []).map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId })),
+  );
+}
+
 /** What the company's drivers have spent on the road, for who reviews it. */
 export function CarManagementExpenseAudit() {
   const [tab, setTab] = useState(auditTabs[0]);
   const [search, setSearch] = useState(everything);
-  const [known, setKnown] = useState<CostTypeRow[]>();
+  const [known, setKnown] = useState<Awaited<ReturnType<typeof askTypes>>>();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<Record<string, Value | undefined>>();
   useEvent('refexpList', () => list.current?._init());
 
-  const types = known && typesOf(tab, known);
+  const at = auditTabs.indexOf(tab);
   async function loadTypes() {
-    const costTypeParentCodes = auditTabs.flatMap(({ kinds }) => kinds);
-    const reply = await api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 });
-    if (!reply.success) return;
-    setKnown(reply.data ?? []);
-    return typesOf(tab, reply.data ?? []);
+    const types = await askTypes();
+    setKnown(types);
+    return types?.[at];
   }
   const sections = {
     days: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },
     types: {
       title: '费用项',
       several: true,
-      options: types ?? loadTypes,
+      options: known?.[at] ?? loadTypes,
     },
     states: { title: '客户状态', several: true, options: reviewOptions },
   } as const;

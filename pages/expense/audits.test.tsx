@@ -5,6 +5,7 @@ import { sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
+import { CarManagementExpenseAudit } from './CarManagementExpenseAudit';
 import { CarManagementExpenseEdit } from './CarManagementExpenseEdit';
 import { CarManagementOilEdit } from './CarManagementOilEdit';
 
@@ -79,6 +80,36 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   });
   expect(reloads).toBe(1);
   listener.remove();
+});
+
+test('the costs of each tab can be narrowed by its own types', async () => {
+  const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
+  const { asked } = platform({
+    [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => ({ data: typesOf[String(kinds)] }),
+    [expense.pageCostVerifyRecord]: { data: { page: { list: [] } } },
+  });
+  show(CarManagementExpenseAudit);
+  tap('筛选');
+  await screen.findByText('通行费');
+  expect(screen.queryByText('停车费')).toBeNull();
+  tap('维修费用');
+  fireEvent.click(await screen.findByText('停车费'));
+  tap('确定');
+  const fields = { costTypeIds: '2', costTypeParentCode: 'repairCost' };
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(fields));
+});
+
+test('a reviewer chooses among all vehicles of the company', async () => {
+  const { asked } = platform({
+    ...shared,
+    [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
+    [expense.queryInfoByCarNo]: { data: [{ carNo: '云A2', carId: '2' }] },
+  });
+  show(CarManagementExpenseEdit, { costVerifyId: '9', costTypeParentCodes: 'otherCost' });
+  fireEvent.click(await screen.findByText('云A1'));
+  fireEvent.click(await screen.findByText('云A2'));
+  await screen.findByText('云A2');
+  expect(asked).toContainEqual([expense.queryInfoByCarNo, { carNo: '' }]);
 });
 
 test('corrections outlive a review without a reply, unless it has arrived', async () => {

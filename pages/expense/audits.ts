@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 
-import { type CostRecord, type CostTypeRow, isFuel } from './costs';
+import { type CostRecord, isFuel } from './costs';
 
 type Value = string | number;
 type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
@@ -11,12 +11,6 @@ export const auditTabs: AuditTab[] = [
   { tab: '油费尿素', type: 2, isFuel: true, kinds: ['oilCost', 'ureaCost'] },
   { tab: '维修费用', type: 3, isFuel: false, kinds: ['repairCost'] },
 ];
-
-/** The cost types that narrow the list of a tab, as its filter offers them. */
-export const typesOf = ({ kinds }: AuditTab, known: readonly CostTypeRow[]) =>
-  known
-    .filter(({ costTypeParentCode: kind }) => !kind || kinds.includes(kind))
-    .map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId }));
 
 type Asked = { carNo: string; time1: string; time2: string; types: Value[]; states: Value[]; kind: string };
 type Totals = Record<string, Value | undefined>;

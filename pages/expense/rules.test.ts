@@ -1,4 +1,4 @@
-import { auditTabs, linkOf, missingAnswer, missingFact, typesOf } from './audits';
+import { linkOf, missingAnswer, missingFact } from './audits';
 import { wholeRange } from './costs';
 import { fault, rangeFault } from './reports';
 
@@ -30,14 +30,6 @@ test.each([
   ['2026-12-05', '2026-12-04', '开始时间要小于结束时间'],
   ['2026-12-10', '2026-12-10', undefined],
 ])('from %s to %s: %s', (start, end, text) => expect(rangeFault(start, end)).toBe(text));
-
-test('each tab can be narrowed by its own cost types', () => {
-  const known = [
-    { costTypeId: '1', costTypeParentCode: 'otherCost' },
-    { costTypeId: '2', costTypeParentCode: 'ureaCost' },
-  ];
-  expect(auditTabs.map((tab) => typesOf(tab, known).map(({ val }) => val))).toEqual([['1'], ['2'], []]);
-});
 
 const expense = { carNo: '云A1', driverName: '李', money: 5, costTypeId: '1', costTime: '2026-12-01' };
 test.each([
