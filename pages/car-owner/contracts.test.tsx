@@ -99,7 +99,7 @@ test('nobody signs a text that he has not seen', async () => {
 });
 
 test('a contract that is a web page is shown as one, and signed once it has come up', async () => {
-  platform({ ...answers, 'HT2.pdf': () => '\n<!doctype html><p>合同</p>' });
+  platform({ ...answers, 'HT2.pdf': '<!doctype html><p>合同</p>' });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
   show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
   const page = await screen.findByTitle<HTMLIFrameElement>('网页');

@@ -28,6 +28,9 @@ const silence = 60_000;
 const mostBytes = Platform.OS === 'web' ? Infinity : 15_000_000;
 const tooLarge = new Error(`The document has more than ${mostBytes} bytes.`);
 
+/** How a document begins, in Base64. What a gateway or a login page sends in its place is not kept. */
+const beginning = 'JVBER';
+
 /** Not by the toolkit's own `fetch`, which does not tell how much has come: nothing for long, or too much. */
 async function readDocument(address: string) {
   const dead = new AbortController();
@@ -47,12 +50,12 @@ async function readDocument(address: string) {
       throw isTooLarge ? tooLarge : error;
     })
     .finally(() => clearTimeout(timer));
-  return toBase64(reply.data);
+  const data = await toBase64(reply.data);
+  const isWebPage = !data.startsWith(beginning) && String(reply.headers['content-type']).includes('html');
+  return { data, isWebPage };
 }
 
-/** How a document begins, in Base64. What a gateway or a login page sends in its place is not kept. */
-const beginning = 'JVBER';
-const kept = new Map<string, Promise<string>>();
+const kept = new Map<string, ReturnType<typeof readDocument>>();
 
 /** A document is kept for a moment, for a small view of one is often followed by a large one. */
 function readOnce(address: string) {
@@ -62,12 +65,9 @@ function readOnce(address: string) {
   kept.set(address, reading);
   // Once signed, a contract may have another text at the same address.
   const forget = () => kept.delete(address);
-  reading.then((data) => (data.startsWith(beginning) ? setTimeout(forget, 30_000) : forget()), forget);
+  reading.then(({ data }) => (data.startsWith(beginning) ? setTimeout(forget, 30_000) : forget()), forget);
   return reading;
 }
-
-/** Web pages may begin with blank lines. */
-const isWebPage = (data: string) => /^[^!-~]*</.test(atob(data.slice(0, 4000)));
 
 /** How often a phone short of memory may end the page before anything of a document is seen. */
 const mostTries = 3;
@@ -78,11 +78,11 @@ export function PdfView({ url, style, onDrawn, onWebPage }: PdfViewProps) {
   const [triesBefore, setTriesBefore] = useState(0);
   const [refused, setRefused] = useState('');
   async function read(address: string) {
-    const data = await readOnce(address).catch((error) => {
+    const { data, isWebPage } = await readOnce(address).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;
     });
-    if (!onWebPage || !isWebPage(data)) return data;
+    if (!onWebPage || !isWebPage) return data;
     onWebPage();
     throw new Error('There is a web page, no document.');
   }
