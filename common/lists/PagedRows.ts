@@ -19,7 +19,7 @@ export type RowSource<Row> = {
   pageNo?: number;
   pageSize?: number;
   isPagination?: boolean;
-  /** The service takes no page: all rows are asked for, and whatever were sent might cut them short. */
+  /** The service knows no pages: a size that is sent all the same might cut its rows short. */
   isWhole?: boolean;
   dataSource?: readonly Row[];
   /** After a change the page waits for all rows, not just for those in sight: it works with them, as with marked ones. */
