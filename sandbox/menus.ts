@@ -64,7 +64,6 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       oilCards,
       entry('车辆定位', 'CarMonitorTab', 'menu_map-pin-line_teal', '位置、轨迹和行车日报'),
       entry('证件提醒', 'CarManagerRemindServer', 'menu_identification-card_red', '过期和临期的车辆证件'),
-      entry('油品批发', 'QvyhWholesaleMain', 'menu_drop_orange', '按吨采购成品油'),
       entry('维修服务', 'WlRepair', 'menu_toolbox_teal', '检修卡和维修站'),
       entry('二手车', 'DirverTruckSaleList', 'menu_handshake_red', '卡车寄售和估价'),
       entry('卡车商城', 'TruckMall', 'menu_truck_orange', '新车、维修和配件门店'),

@@ -61,19 +61,30 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
   /** Runs when the page is pulled down. */
   onReload: () => unknown;
   figure: ReactNode;
+  /** At the right end of its head. */
+  headKey?: ReactNode;
   children: ReactNode;
 };
 
 /** The home of an enterprise's account for one kind of fuel cards. */
-export const AccountHome = ({ figure, children, onReload, ...frame }: AccountHomeProps) => (
-  <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floating={<OilBackKey />}>
-    <OilBackKey />
-    <View style={styles.figure}>{figure}</View>
-    {children}
-  </HomeFrame>
-);
+export function AccountHome({ figure, headKey, children, onReload, ...frame }: AccountHomeProps) {
+  const head = (
+    <View style={styles.head}>
+      <OilBackKey />
+      {headKey}
+    </View>
+  );
+  return (
+    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floating={head}>
+      {head}
+      <View style={styles.figure}>{figure}</View>
+      {children}
+    </HomeFrame>
+  );
+}
 
 const styles = StyleSheet.create({
+  head: { height: px2dp(100), flexDirection: 'row', justifyContent: 'space-between' },
   figure: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },
   caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   amount: {

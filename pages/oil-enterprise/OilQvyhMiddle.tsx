@@ -1,7 +1,8 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { answered, needed, type ServerReply } from '@/app/request';
-import { _, LoadFailed, Loading, useServerData } from '@/common';
+import { Colors } from '@/app/theme';
+import { _, HeaderKey, LoadFailed, Loading, useServerData } from '@/common';
 import { AccountFigure, AccountHome } from '@/common/oil';
 
 import { EntOilMenu } from './parts/EntOilMenu';
@@ -37,6 +38,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       picture={cur ? 'qvyhBgBlue' : isLoading ? 'qvDefauleHeadOrange' : 'qvyhBgOrange'} // sic
       pictureHeight={cur ? 603 : 764}
       onReload={reload}
+      headKey={<HeaderKey text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
       figure={
         isLoading ? null : (
           <AccountFigure

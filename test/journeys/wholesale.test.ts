@@ -9,6 +9,8 @@ journey(
     const open = (row: string) => page.getByRole('button', { name: row }).last().click();
     await logIn('enterprise');
     await tap('更多');
+    await tap('Velmor油惠');
+    await tap('中石油电子油卡');
     await tap('油品批发');
 
     // Buying: 30 tons, fetched by the customer himself.
