@@ -145,5 +145,4 @@ export const writeOff: Answer = ({ data, me, params }) => {
   };
   if (code.kind === 'petro') code.status = 2;
   else pay(data, code);
-  return { pumpOilNo: code.no };
 };

@@ -40,11 +40,14 @@ async function charge(payCode: string, refuel: WriteOffData) {
     api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
   );
 
-  const pumpOilNo = reply.success && reply.data?.pumpOilNo;
-  if (pumpOilNo)
+  if (reply.success) {
+    const pumpOilNo = reply.data?.pumpOilNo;
+    // How a refuel without a number is paid shows in the records.
+    if (!pumpOilNo) return seeRecords();
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
-  // Without a clear answer the driver may have paid: the records know.
-  const isUnclear = reply.success || !reply.code;
+  }
+  // Without an answer the driver may have paid: the records know.
+  const isUnclear = !reply.code;
   messageBox({
     title: isUnclear ? '核销结果未知' : '核销失败',
     text: isUnclear ? '请先在核销记录中确认该笔加油是否已核销，避免重复扣款' : reply.msg,

@@ -66,10 +66,16 @@ test.each([1, 2])(
 );
 
 test.each([
-  ['a payment leads to its result', { data: { pumpOilNo: 'H1' } }, undefined, 'WriteOffDetails'],
+  [
+    'a payment leads to its result',
+    { data: { pumpOilNo: 'H1' } },
+    undefined,
+    { routeName: 'WriteOffDetails', pumpOilNo: 'H1' },
+  ],
+  ['one without a number leads to the records', { data: null }, undefined, { routeName: 'OilPlatformWriteOffRecord' }],
   ['a refusal says why', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
   ['without an answer the records are to be looked at first', new Error('Network Error'), '查看核销记录', undefined],
-])('one code scanned twice pays once: %s', async (_, reply, text, route) => {
+])('one code scanned twice pays once: %s', async (_, reply, text, move) => {
   const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
   standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const { went } = show(OilPlatformWriteOffForOil);
@@ -78,7 +84,7 @@ test.each([
     writeOffRefuel(' CODE ', refuel);
   });
   if (text) expect(await screen.findByText(text)).toBeTruthy();
-  if (route) await waitFor(() => expect(went).toMatchObject([['goToNext', { routeName: route, pumpOilNo: 'H1' }]]));
+  if (move) await waitFor(() => expect(went).toMatchObject([['goToNext', move]]));
   expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
 });
 

@@ -16,7 +16,7 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   await refuel.first().waitFor();
   await holdBefore(station, code);
   await refuel.first().click();
-  await station.getByText('已核销').waitFor();
+  await station.getByRole('button', { name: '585.60' }).getByText('已核销').waitFor();
 
   await page.getByText('核销成功').waitFor();
   await tap('确定');
