@@ -13,13 +13,19 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 /** A driver whose code was scanned for an order; `waits` tells whether the platform still wants his word. */
-function scanned(payConfirm: NonNullable<Parameters<typeof platform>[0]>[string], waits: () => boolean) {
+function scanned(
+  payConfirm: NonNullable<Parameters<typeof platform>[0]>[string],
+  waits: () => boolean,
+  id = () => '7',
+) {
   standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-  const order = { verificationRecordId: '7', amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
+  const order = { amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
   const { asked } = platform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
     [paths.repair.createQr]: { data: { qrContent: 'Q', balanceTotal: '900.00' } },
-    [paths.repair.verificationResult]: () => ({ data: waits() ? { ...order, verificationStatus: { code: 2 } } : null }),
+    [paths.repair.verificationResult]: () => ({
+      data: waits() ? { ...order, verificationRecordId: id(), verificationStatus: { code: 2 } } : null,
+    }),
     [paths.repair.payConfirm]: payConfirm,
   });
   return { payments: () => asked.filter(([path]) => path === paths.repair.payConfirm).map(([, params]) => params) };
@@ -100,6 +106,51 @@ test('whose answer to the first of two orders got lost hears of it, though the s
   }
   expect(screen.getByText(/未收到付款结果/)).toBeTruthy();
 });
+
+test('a question gives way to that about another order, which comes in a sheet of its own', async () => {
+  let named = '7';
+  const { payments } = scanned(
+    { data: null },
+    () => true,
+    () => named,
+  );
+  show(RepairCard);
+  await pass(1);
+  named = '8';
+  await pass(2.5);
+  tapPay();
+  await pass(1);
+  expect(payments()).toEqual([]);
+  await pass(2.5);
+  tapPay();
+  await pass(1);
+  expect(payments()).toEqual([{ verificationRecordId: '8', operateType: 1 }]);
+});
+
+test.each([false, true])(
+  'who is asked again after his answer got lost, and refused, is led to the records (on a new page: %s)',
+  async (leaves) => {
+    let reply: object | Error = new Error('Network Error');
+    scanned(
+      () => reply,
+      () => true,
+    );
+    const first = show(RepairCard);
+    await pass(1);
+    tapPay();
+    await pass(1);
+    if (leaves) first.unmount();
+    const { went } = leaves ? show(RepairCard) : first;
+    await pass(3);
+    reply = { success: false, msg: '订单已处理' };
+    tapPay();
+    await pass(1);
+    expect(screen.queryByText('核销失败')).toBeNull();
+    expect(screen.getByText(/^订单已处理/)).toBeTruthy();
+    fireEvent.click(screen.getByText('查看记录'));
+    expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
+  },
+);
 
 test('a refused payment says why and what to do, and only then the driver is asked again', async () => {
   const { payments } = scanned({ success: false, msg: '余额不足' }, () => true);

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import { cache, SyncStorage } from '@/app/storage';
 import { sheetGone } from '@/common';
 import type { Standing } from '@/common/paycode';
 
@@ -16,6 +17,32 @@ type PayRequest = {
 
 const tell = (text: string, okFn?: () => unknown) =>
   messageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
+
+/** Only the records know whether he has paid; `then` runs whichever way he closes the box. */
+const leadToRecords = (text: string, then?: () => unknown) =>
+  messageBox({
+    title: '提示',
+    text,
+    okText: '查看记录',
+    cancelText: '知道了',
+    isClickBg: !then,
+    cancelFn: then,
+    okFn() {
+      then?.();
+      goTo('RepairRecord');
+    },
+  });
+
+/**
+ * The requests to which he has given an answer that was not refused, also before he left the page or started the app anew.
+ * When one of them is asked again and refused then, the first answer may have counted.
+ */
+const givenAnswers = () => SyncStorage.getItem<string[]>(cache.ANSWERED_REPAIRS) ?? [];
+const forgetAnswer = (id: string) =>
+  SyncStorage.setItem(
+    cache.ANSWERED_REPAIRS,
+    givenAnswers().filter((one) => one !== id),
+  );
 
 /** What a station asks of the driver who has shown his code, and his answer to it. */
 export function usePayRequest() {
@@ -32,43 +59,48 @@ export function usePayRequest() {
   async function ask() {
     const reply = await api.repair.verificationResult<PayRequest | null>();
     if (reply.success) return reply.data ?? {};
-    if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
+    if (!reply.code) return;
+    if (reply.msg !== told.current) tip((told.current = reply.msg));
+    return null;
   }
 
   function take(found: PayRequest): Standing {
     const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
       if (!id || answered.current.has(id)) return 'booked';
-      setRequest(found);
-      setIsAsked(true);
+      // The question does not change under his thumb: another one comes in a sheet of its own.
+      const isOther = isAsked && id !== request?.verificationRecordId;
+      if (!isOther) setRequest(found);
+      setIsAsked(!isOther);
       return 'booked';
     }
     answered.current.clear();
+    if (givenAnswers().length) SyncStorage.removeItem(cache.ANSWERED_REPAIRS);
     setIsAsked(false);
     if (lost.current.size) {
       lost.current.clear();
-      messageBox({
-        title: '提示',
-        text: '网络异常，未收到付款结果，请在交易记录中核对是否已付款',
-        okText: '查看记录',
-        cancelText: '知道了',
-        okFn: () => goTo('RepairRecord'),
-      });
+      leadToRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
     }
     return 'open';
   }
 
   async function answer(operateType: 1 | 2) {
     const id = request?.verificationRecordId;
-    if (!id || answered.current.has(id)) return;
+    if (!isAsked || !id || answered.current.has(id)) return;
     answered.current.add(id);
     lost.current.delete(id);
     setIsAsked(false);
+    const isRepeated = givenAnswers().includes(id);
+    if (!isRepeated) SyncStorage.setItem(cache.ANSWERED_REPAIRS, [...givenAnswers(), id]);
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
     const askAgain = () => answered.current.delete(id);
-    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
+    if (reply.code && isRepeated) return leadToRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, askAgain);
+    if (reply.code) {
+      forgetAnswer(id);
+      return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
+    }
     lost.current.add(id);
     askAgain();
   }
