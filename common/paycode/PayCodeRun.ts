@@ -12,8 +12,8 @@ export type Standing = 'open' | 'booked' | 'ended' | 'replace';
 export type PayCodeSource<WriteOff> = {
   /** Asks the platform for a new code; nothing when it gave none. */
   issue(): Promise<PayCode | undefined>;
-  /** Asks the platform what has been booked on a code; nothing when it did not answer. */
-  ask(no: string): Promise<WriteOff | undefined>;
+  /** Asks the platform what has been booked on a code; null when it does not say, nothing when it did not answer. */
+  ask(no: string): Promise<WriteOff | null | undefined>;
   /** Acts on that answer. Only called while the page is in front. */
   take(writeOff: WriteOff, no: string, isReplaced: boolean): Standing;
   /** Milliseconds from one answer to the next question. */
@@ -37,8 +37,10 @@ export type PayCodeState = {
 const life = 60_000;
 /** On a bad network a request can hang for minutes, while the driver stands at the pump. */
 const patience = 10_000;
-/** A code can be scanned in its last moment: it is asked about so many times more after it was replaced. */
-const lastQuestions = 5;
+/** A code can be scanned in its last moment: it is asked about until so many answers have come after it was replaced. */
+const lastAnswers = 5;
+/** So many replaced codes are asked about, the newest ones: on a bad network the answers may never come. */
+const mostFormer = 3;
 
 /** An answer that takes too long counts as none. */
 function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
@@ -53,7 +55,7 @@ export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState;
   private current?: string;
-  /** Codes that were replaced, each with how often it is still asked about. */
+  /** Codes that were replaced, the newest one last, each with how many answers are still wanted. */
   private former = new Map<string, number>();
   private expires = 0;
   private running = false;
@@ -120,7 +122,9 @@ export class PayCodeRun<WriteOff> {
     this.turn++;
     clearInterval(this.clock);
     clearTimeout(this.question);
-    if (this.current && !this.state.no) this.former.set(this.current, lastQuestions);
+    if (this.current && !this.state.no) this.former.set(this.current, lastAnswers);
+    const [oldest] = this.former.keys();
+    if (this.former.size > mostFormer) this.former.delete(oldest);
     this.current = undefined;
     this.set({ phase: this.state.no ? 'booked' : 'asking', text: '' });
   }
@@ -141,11 +145,15 @@ export class PayCodeRun<WriteOff> {
     const { isConnected } = await netState();
     // Without a network the question would only bring a notice, which covers the code.
     if (isConnected === false) return undefined;
-    const questions = this.former.get(no) ?? 0;
-    if (questions > 1) this.former.set(no, questions - 1);
-    else this.former.delete(no);
     // Where the network hangs, the driver's word on a payment would wait behind these.
     return quietly(() => this.source.ask(no));
+  }
+
+  /** An answer about a code has come. */
+  private count(no: string) {
+    const wanted = this.former.get(no) ?? 0;
+    if (wanted > 1) this.former.set(no, wanted - 1);
+    else this.former.delete(no);
   }
 
   private follow = async () => {
@@ -154,6 +162,7 @@ export class PayCodeRun<WriteOff> {
     for (const no of followed) {
       const writeOff = await inTime(this.ask(no));
       if (turn !== this.turn) return;
+      if (writeOff !== undefined) this.count(no);
       const isReplaced = no !== this.current && !this.state.no;
       const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : this.state.no ? 'booked' : 'open';
       // How a former code ended is no reason to replace the one that is shown.

@@ -60,6 +60,23 @@ test('a code that was scanned while the driver asked for others is found; the ne
   expect(result.current).toMatchObject({ phase: 'booked', text: '' });
 });
 
+test.each([
+  ['lost answers do not give up a code that was replaced', undefined, 'booked'],
+  ['refusals do', null, 'shown'],
+])('%s', async (_, noNews, phase) => {
+  const { source, standings } = codes();
+  let isAnswered = true;
+  const ask = async (no: string) => (isAnswered ? no : noNews);
+  const { result } = renderHook(() => usePayCode({ ...source, ask }, 'card'));
+  await pass(59);
+  isAnswered = false;
+  await pass(60);
+  standings.A1 = 'booked';
+  isAnswered = true;
+  await pass(3);
+  expect(result.current.phase).toBe(phase);
+});
+
 /** Lets a test put the app aside and take it up again. */
 function phone() {
   const listener = { change: (_: AppStateStatus) => {} };

@@ -6,8 +6,9 @@ import type { Standing } from '@/common/paycode';
 type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
 
 export async function askOwnWriteOff(pumpOilNo: string) {
-  const reply = await api.oil.getVerificationResult<OwnWriteOff>({ pumpOilNo });
-  return reply.success && reply.data ? reply.data : undefined;
+  const reply = await api.oil.getVerificationResult<OwnWriteOff | null>({ pumpOilNo });
+  if (reply.success) return reply.data ?? null;
+  return reply.code ? null : undefined;
 }
 
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };

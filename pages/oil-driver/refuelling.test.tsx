@@ -192,6 +192,32 @@ test('who leaves before the platform has answered is asked again as long as it w
   expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
+test.each([
+  ['was heard', { data: null }],
+  ['got lost', new Error('Network Error')],
+  ['was refused', { success: false, msg: '订单已处理' }],
+])('who leaves after his word %s still hears how the payment ends', async (_, reply) => {
+  const order = { serialNo: 'S5', amount: 5, verificationStatus: { code: 2 } };
+  let waiting: object | null = order;
+  driver({
+    [paths.rebate.queryLoadingOrder]: () => ({ data: waiting }),
+    [paths.rebate.verificationResult]: (params) => ({
+      data: Object.values(params).includes('S5') ? { ...order } : { verificationStatus: { code: 0 } },
+    }),
+    [paths.rebate.payConfirm]: reply,
+  });
+  const first = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(1);
+  first.unmount();
+  [waiting, order.verificationStatus.code] = [null, 4];
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  await pass(1);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
+});
+
 test('a start soon after the driver has given his word does not ask for it again, a later one does', async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
   const kept = { serialNo: 'S7', until: Date.now() + 20_000, givenAt: Date.now() };

@@ -34,16 +34,13 @@ const longestPayment = 600_000;
  * its way, and he may have left the page or ended the app meanwhile: asked a second time, he would think that he has to pay
  * twice.
  */
-type Word = {
-  serialNo: string;
-  until: number;
-  /** Of former versions of the app, which kept nothing else of a refuel that was being paid. */
-  givenAt?: number;
-};
-const lastWord = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL) ?? { serialNo: '', until: 0 };
+type Word = { serialNo: string; givenAt: number; until: number };
+const lastWord = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL) ?? { serialNo: '', givenAt: 0, until: 0 };
 const isAnswered = (serialNo: string) => lastWord().serialNo === serialNo && Date.now() < lastWord().until;
-const keepWord = (serialNo: string, until = Date.now() + payingTime) =>
-  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, until } satisfies Word);
+function keepWord(serialNo: string, countsFor: number) {
+  const givenAt = Date.now();
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt, until: givenAt + countsFor } satisfies Word);
+}
 
 type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 
@@ -67,9 +64,11 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   }
 
   async function ask(no: string) {
-    const reply = await api.rebate.verificationResult<PetroOrder>(no);
-    if (reply.success) return reply.data;
-    if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
+    const reply = await api.rebate.verificationResult<PetroOrder | null>(no);
+    if (reply.success) return reply.data ?? null;
+    if (!reply.code) return;
+    if (reply.msg !== told.current) tip((told.current = reply.msg));
+    return null;
   }
 
   function take(found: PetroOrder, serialNo: string): Standing {
@@ -93,7 +92,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   }
 
   const paysHere = system?.systemState && hasUsable(cards) && account && permission;
-  const { serialNo: no, givenAt: bookedAt = 0 } = waiting ? { ...waiting, givenAt: Date.now() } : lastWord();
+  const { serialNo: no, givenAt: bookedAt } = waiting ? { ...waiting, givenAt: Date.now() } : lastWord();
   const code = usePayCode(
     { issue, ask, take, pause: 2500, keptAs: cache.BOOKED_PETRO_REFUEL },
     paysHere ? account.userAccountId : null,
@@ -104,7 +103,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     if (refuel?.stage !== 'asked' || isAnswered(refuel.order.serialNo)) return;
     const { order } = refuel;
     const { serialNo, amount } = order;
-    keepWord(serialNo);
+    keepWord(serialNo, payingTime);
     setRefuel({ order, stage: 'answered' });
     let reply;
     try {
@@ -114,7 +113,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
       if (lastWord().serialNo === serialNo) {
         // After a refusal the platform's next answer brings the question back. Without a reply, also to who has left, his
         // word may have been heard.
-        keepWord(serialNo, reply?.success ? Date.now() + longestPayment : reply?.code ? 0 : undefined);
+        keepWord(serialNo, reply?.success ? longestPayment : reply?.code ? 0 : payingTime);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }
