@@ -5,6 +5,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 import { CardFace } from '@/common/cards';
+import { yuan } from '@/common/oil';
 
 import { cardLabel, type ShellCard } from './shell';
 
@@ -21,7 +22,7 @@ export function OilDriverShellCard() {
           <CardFace
             key={card.userAccountId}
             companyName={[card.entName, cardLabel(card)].filter(Boolean).join('\n')}
-            amount={`¥${card.balanceMoney ?? '0.00'}`}
+            amount={yuan(card.balanceMoney) ?? '--'}
             disable={card.state !== 1}
             footer={[{ text: '油卡明细', onClick: open }]}
           />

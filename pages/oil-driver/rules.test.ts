@@ -3,7 +3,7 @@ import { monthRange } from '@/common/oil';
 import { distanceText } from '@/common/stations';
 
 import { waitText } from './parts/CanOilStatusMask';
-import { openingHours, priceOf, priceText } from './shell';
+import { cardLabel, openingHours, priceOf, priceText } from './shell';
 import { lookOf } from './stations';
 import { amountOf, signed, titleOf } from './transactions';
 
@@ -33,6 +33,8 @@ test.each([
   [() => usageOf({ id: '', isQuota: 'Y', authBalance: 500, totalAmount: 120.5 }).amount, '累计核销(余¥379.50)'],
   [() => usageOf({ id: '', isLimit: 'Y', empowerNum: 4 }).count, '已用次数(余4次)'],
 
+  [() => cardLabel({ userAccountId: '', cardType: 2, cardNo: '90300018' }), '司机油卡 (0018)'],
+  [() => cardLabel({ userAccountId: '', cardType: { code: 1 }, carNo: '云AD5821' }), '车辆油卡 (5821)'],
   [() => openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:59:59' }), '24小时营业'],
   [() => openingHours({ businessStartTime: '00:00:00', businessEndTime: '23:58:59' }), '00:00:00-23:58:59'],
   [() => priceOf({ goodsPrice: { amount: 7.2 } }), 7.2],

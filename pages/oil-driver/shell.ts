@@ -1,4 +1,5 @@
 import { _ } from '@/app/utils';
+import { type Code, codeOf } from '@/common/data/codeOf';
 
 /** What a station sells, and the nozzles that deliver it. */
 export type ShellPrice = {
@@ -29,8 +30,10 @@ export type ShellCard = {
   /** 1 usable. */
   state?: number;
   /** 1 vehicle, 2 driver. */
-  cardType?: number;
+  cardType?: Code;
   cardNo?: string;
+  /** What a vehicle's card may have in place of a number. */
+  carNo?: string;
   balanceMoney?: number | string;
 };
 
@@ -51,8 +54,10 @@ export function priceOf(price?: ShellPrice) {
 export const priceText = (price?: ShellPrice) => price && (priceOf(price) ?? '--');
 
 const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };
-export const cardLabel = ({ cardType, cardNo = '' }: ShellCard) =>
-  [cardTypes[cardType ?? 0], cardNo && `(${cardNo.slice(-4)})`].filter(Boolean).join(' ');
+export function cardLabel({ cardType, cardNo, carNo }: ShellCard) {
+  const number = cardNo || carNo;
+  return [cardTypes[codeOf(cardType) ?? 0], number && `(${number.slice(-4)})`].filter(Boolean).join(' ');
+}
 
 export const driveTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: ShellStation) =>
   _.turn2MapApp({ lon, lat, name });
