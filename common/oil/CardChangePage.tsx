@@ -19,6 +19,8 @@ type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'mo
     userAccountId?: string;
     /** What to ask for, of the codes that were chosen. */
     codesOf?: (codes: Code[]) => unknown;
+    /** What to ask for before any were chosen. */
+    allCodes?: string | null;
     open: (change: { title: string; userAccountChangeId: string }) => unknown;
   };
 
@@ -32,6 +34,7 @@ export const CardChangePage = ({
   enterpriseId,
   userAccountId,
   codesOf = (codes) => codes,
+  allCodes = null,
   open,
   ...month
 }: CardChangePageProps) => (
@@ -49,7 +52,7 @@ export const CardChangePage = ({
     fields={({ startTime, endTime, choices }) => ({
       enterpriseId,
       userAccountId,
-      userBusinessTypeList: choices ? codesOf(choices.types) : null,
+      userBusinessTypeList: choices ? codesOf(choices.types) : allCodes,
       startTime,
       endTime,
       businessOrderNo: '',

@@ -18,6 +18,7 @@ export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountR
           .filter((code) => codes.includes(code))
           .join(',')
       }
+      allCodes=""
       open={(change) => goTo('DirverOrgSubAccountDetail', change)}
     />
   );

@@ -124,6 +124,7 @@ test('the kinds of changes are asked for in their own order', async () => {
     [lists.organisation.queryUserAccountChange.url]: { data: { list: [] } },
   });
   show(DirverOrgAccountRecord, { cardInfo: { ...card('1'), enterpriseId: '2001' } });
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '' }));
   await tap('筛选');
   await tap('核销');
   await tap('拨油');
