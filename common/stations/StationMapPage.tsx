@@ -70,10 +70,17 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     return newest.current ? mark(pointOf(newest.current), here) : lookAround(here, here);
   }
 
+  async function begin() {
+    const position = await locate('latitude', 'point');
+    const stations = position && (await lookAroundPhone(position));
+    // Nobody can be led to a station that has come without its place.
+    const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
+    setStation((shown) => (shown?.gdLongitude ? shown : (placed(shown) ?? shown)));
+  }
   useOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
-    void locate('latitude', 'point').then((position) => position && lookAroundPhone(position));
+    void begin();
     return () => view?.nativeMethod('onDestroy');
   });
   useMoved(phone, async (now) => {

@@ -1,4 +1,5 @@
-import { act, screen } from '@testing-library/react';
+import { act, fireEvent, screen } from '@testing-library/react';
+import { Linking } from 'react-native';
 
 import { type Place, standIn } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
@@ -61,4 +62,25 @@ test('the stations around a place that was searched for stay on the map when the
     [25.5, undefined],
     [25.5, 24.8],
   ]);
+});
+
+test('a nearest station that comes without its place gets it from those around the phone', async () => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const Page = () => (
+    <StationMapPage
+      first={{ stationName: '海口站' }}
+      marker=""
+      lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
+      find={async () => [
+        { stationName: '安宁站', gdLongitude: 102.4, gdLatitude: 24.9 },
+        { stationName: '海口站', gdLongitude: 102.5, gdLatitude: 24.7 },
+      ]}
+      {...{ moreText: '', onMore() {}, driveText: '去加油', onSearch() {} }}
+    />
+  );
+  show(Page);
+  await act(async () => {});
+  await act(async () => void fireEvent.click(screen.getByText('去加油')));
+  expect(openURL).toHaveBeenCalledWith(expect.stringContaining('102.5,24.7'));
 });
