@@ -5,6 +5,7 @@ import { type Place, standIn } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
+import type { StationPlace } from './places';
 import { StationListPage } from './StationListPage';
 import { StationMapPage } from './StationMapPage';
 
@@ -68,7 +69,7 @@ test('a nearest station that comes without its place gets it from those around t
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const Page = () => (
-    <StationMapPage
+    <StationMapPage<StationPlace>
       first={{ stationName: '海口站' }}
       marker=""
       lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
