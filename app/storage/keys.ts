@@ -36,8 +36,6 @@ export const cache = {
   BOOKED_REFUEL: 'booked_refuel',
   BOOKED_PETRO_REFUEL: 'booked_petro_refuel',
   CONFIRMED_REFUEL: 'confirmed_refuel',
-  /** The repair orders that a driver has answered and the platform may still name. */
-  ANSWERED_REPAIRS: 'answered_repairs',
   /** Contracts that were signed here, while the platform may not have heard of it. */
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
@@ -53,7 +51,6 @@ export const ofUser: readonly string[] = [
   cache.BOOKED_REFUEL,
   cache.BOOKED_PETRO_REFUEL,
   cache.CONFIRMED_REFUEL,
-  cache.ANSWERED_REPAIRS,
   stationSearches,
 ];
 

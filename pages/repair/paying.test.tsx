@@ -153,9 +153,12 @@ test.each([false, true])(
 );
 
 test('a refused payment says why and what to do, and only then the driver is asked again', async () => {
-  const { payments } = scanned({ success: false, msg: '余额不足' }, () => true);
+  let waits = false;
+  const { payments } = scanned({ success: false, msg: '余额不足' }, () => waits);
   show(RepairCard);
   await pass(1);
+  waits = true;
+  await pass(3);
   tapPay();
   await pass(10);
   expect(screen.getByText('余额不足')).toBeTruthy();

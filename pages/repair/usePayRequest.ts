@@ -2,7 +2,6 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { cache, SyncStorage } from '@/app/storage';
 import { sheetGone } from '@/common';
 import type { Standing } from '@/common/paycode';
 
@@ -33,17 +32,6 @@ const leadToRecords = (text: string, then?: () => unknown) =>
     },
   });
 
-/**
- * The requests to which he has given an answer that was not refused, also before he left the page or started the app anew.
- * When one of them is asked again and refused then, the first answer may have counted.
- */
-const givenAnswers = () => SyncStorage.getItem<string[]>(cache.ANSWERED_REPAIRS) ?? [];
-const forgetAnswer = (id: string) =>
-  SyncStorage.setItem(
-    cache.ANSWERED_REPAIRS,
-    givenAnswers().filter((one) => one !== id),
-  );
-
 /** What a station asks of the driver who has shown his code, and his answer to it. */
 export function usePayRequest() {
   const [request, setRequest] = useState<PayRequest>();
@@ -54,14 +42,17 @@ export function usePayRequest() {
   const answered = useRef(new Set<string>());
   /** The requests whose answer got no reply: whether it counts shows in what the platform asks next. */
   const lost = useRef(new Set<string>());
+  /**
+   * Whether he can't have answered before: since he opened the page the platform has said that nothing waits for him, and no
+   * answer got lost after that. Else a refusal may mean that the earlier answer has counted.
+   */
+  const isFirstWord = useRef(false);
   const told = useRef('');
 
   async function ask() {
     const reply = await api.repair.verificationResult<PayRequest | null>();
     if (reply.success) return reply.data ?? {};
-    if (!reply.code) return;
-    if (reply.msg !== told.current) tip((told.current = reply.msg));
-    return null;
+    if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
   }
 
   function take(found: PayRequest): Standing {
@@ -75,7 +66,7 @@ export function usePayRequest() {
       return 'booked';
     }
     answered.current.clear();
-    if (givenAnswers().length) SyncStorage.removeItem(cache.ANSWERED_REPAIRS);
+    isFirstWord.current = true;
     setIsAsked(false);
     if (lost.current.size) {
       lost.current.clear();
@@ -90,18 +81,15 @@ export function usePayRequest() {
     answered.current.add(id);
     lost.current.delete(id);
     setIsAsked(false);
-    const isRepeated = givenAnswers().includes(id);
-    if (!isRepeated) SyncStorage.setItem(cache.ANSWERED_REPAIRS, [...givenAnswers(), id]);
+    const isFirst = isFirstWord.current;
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
     const askAgain = () => answered.current.delete(id);
-    if (reply.code && isRepeated) return leadToRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, askAgain);
-    if (reply.code) {
-      forgetAnswer(id);
-      return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
-    }
+    if (reply.code && !isFirst) return leadToRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, askAgain);
+    if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
     lost.current.add(id);
+    isFirstWord.current = false;
     askAgain();
   }
 
