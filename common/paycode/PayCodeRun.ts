@@ -180,7 +180,8 @@ export class PayCodeRun<WriteOff> {
       this.question = setTimeout(this.follow, this.source.pause ?? 2000);
       return;
     }
-    this.current = undefined;
+    // What is no longer said to be booked may be paid all the same: it is asked about like a code that was replaced.
+    this.current = standing === 'open' ? no : undefined;
     this.set({ no: undefined });
     this.withdraw();
     if (standing === 'ended') this.set({ phase: 'ended' });

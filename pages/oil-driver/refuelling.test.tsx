@@ -218,6 +218,21 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
 });
 
+test('a refuel of which the platform says nothing keeps nobody from the next code, and its end is still heard', async () => {
+  await AsyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo: 'S6', until: 0, givenAt: Date.now() });
+  let answer: object = { success: false, msg: '订单不存在' };
+  driver({
+    [paths.rebate.verificationResult]: (params) =>
+      Object.values(params).includes('S6') ? answer : { data: { verificationStatus: { code: 0 } } },
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(2);
+  expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
+  answer = { data: { serialNo: 'S6', verificationStatus: { code: 4 } } };
+  await pass(3);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
+});
+
 test('a start soon after the driver has given his word does not ask for it again, a later one does', async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
   const kept = { serialNo: 'S7', until: Date.now() + 20_000, givenAt: Date.now() };

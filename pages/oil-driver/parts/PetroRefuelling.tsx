@@ -36,7 +36,11 @@ const longestPayment = 600_000;
  */
 type Word = { serialNo: string; givenAt: number; until: number };
 const lastWord = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL) ?? { serialNo: '', givenAt: 0, until: 0 };
-const isAnswered = (serialNo: string) => lastWord().serialNo === serialNo && Date.now() < lastWord().until;
+function isAnswered(serialNo: string) {
+  const word = lastWord();
+  // A clock that is set back meanwhile must not keep the question away.
+  return word.serialNo === serialNo && Math.abs(Date.now() - word.givenAt) < word.until - word.givenAt;
+}
 function keepWord(serialNo: string, countsFor: number) {
   const givenAt = Date.now();
   SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt, until: givenAt + countsFor } satisfies Word);
@@ -65,10 +69,11 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
 
   async function ask(no: string) {
     const reply = await api.rebate.verificationResult<PetroOrder | null>(no);
-    if (reply.success) return reply.data ?? null;
+    if (reply.success && reply.data) return reply.data;
     if (!reply.code) return;
-    if (reply.msg !== told.current) tip((told.current = reply.msg));
-    return null;
+    if (!reply.success && reply.msg !== told.current) tip((told.current = reply.msg));
+    // Unless he sees a refuel on this page, one of which the platform says nothing does not keep him from the next code.
+    return refuel ? null : { serialNo: no };
   }
 
   function take(found: PetroOrder, serialNo: string): Standing {
@@ -80,7 +85,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
     }
     const isBooked = code.no === serialNo;
     const isExpired = status === expired && isBooked;
-    if (status !== failed && status !== paid && !isExpired) return isBooked ? 'booked' : 'open';
+    if (status !== failed && status !== paid && !isExpired) return isBooked && status !== undefined ? 'booked' : 'open';
     SyncStorage.removeItem(cache.CONFIRMED_REFUEL);
     setRefuel(undefined);
     if (isExpired) {
