@@ -35,7 +35,7 @@ function settlement(call: Call) {
   const waybill = mine(call).find(({ transportId }) => transportId === call.params.transportId);
   const receipts = call.data.receipts.get(call.params.transportId ?? '');
   if (!waybill) return refuse('没有这张运单');
-  const { transportId, freightDriverPer, freightUnit, status, waybillType, transportNo } = waybill;
+  const { freightDriverPer, freightUnit, status, waybillType, transportNo } = waybill;
   const netWeight = receipts?.findLast(({ type }) => type === 2)?.details[0]?.netWeight ?? '31.960';
   // What was agreed by phone is settled by phone.
   const total = cents(Number(freightDriverPer) * (freightUnit === 'ton' ? Number(netWeight) : 1));
@@ -44,7 +44,6 @@ function settlement(call: Call) {
     { costTypeName: '货损扣款', amount: -38 },
   ];
   return {
-    transportId,
     freightDriverPer,
     freightUnit,
     status,

@@ -10,6 +10,7 @@ import { Block } from './parts/Block';
 
 export type Settlement = {
   transportId?: string;
+  carNo?: string;
   freightDriverPer?: Amount;
   freightUnit?: string | null;
   netWeight?: Amount;

@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { paths, platform, show } from '@/test';
 
+import { DriverOrderSettlementDetail } from './DriverOrderSettlementDetail';
 import { DriverWayOrder } from './DriverWayOrder';
 import { ReceiptUpload } from './ReceiptUpload';
 
@@ -39,6 +40,26 @@ test('the list narrows by state and filter; a waybill opens its report only with
   fireEvent.click(screen.getByText('确定'));
   const wanted = { status: 2, startTime: '', endTime: '', receiptState: 3, carNo: '' };
   await waitFor(() => expect(asked.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
+});
+
+test('an exception can be reported from the settlement of a waybill, which does not name it', async () => {
+  platform({
+    [supply.unitList]: { data: [] },
+    [list]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
+    [supply.getSettlementDetails]: { data: { waybillType: 1, transports: [{ transportNo: 'YD7' }] } },
+  });
+  const orders = show(DriverWayOrder);
+  fireEvent.click(await screen.findByText('结算详情'));
+  await waitFor(() => expect(orders.went).toHaveLength(1));
+  const { details } = orders.went[0][1] as Parameters<typeof DriverOrderSettlementDetail>[0]['route']['params'];
+  orders.unmount();
+
+  const { went } = show(DriverOrderSettlementDetail, { details });
+  fireEvent.click(await screen.findByText('上报异常'));
+  const data = { transportId: '7', transportNo: 'YD7', carNo: '云A1' };
+  expect(went).toEqual([
+    ['goToNext', { routeName: 'DriverExceptionReportRecord', data: expect.objectContaining(data) }],
+  ]);
 });
 
 test('who got no answer to a report hears that it has arrived, before the same one of the next place opens', async () => {

@@ -20,10 +20,11 @@ import { type ListAction, listActions } from '../listActions';
 const routerFrom = 'DriverWayOrder';
 const isShortBarge = ({ waybillType }: DriverWaybill) => waybillType === 2;
 
-async function openSettlement({ transportId }: DriverWaybill) {
+async function openSettlement({ transportId, carNo }: DriverWaybill) {
   const reply = await needed(api.supply.getSettlementDetails<Settlement>({ transportId }));
-  if (reply.success) goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: reply.data });
-  else tip(reply.msg);
+  if (!reply.success) return tip(reply.msg);
+  // An exception can be reported from there, and needs to know of which waybill.
+  goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: { ...reply.data, transportId, carNo } });
 }
 
 function viewReports({ transportId, freightUnit }: DriverWaybill) {
