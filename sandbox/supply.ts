@@ -82,18 +82,13 @@ export const supply = answers('supply', {
 
   // Waybill exceptions
   [routeOf(lists.supply.pageReport)](call) {
-    const { carNo = '', auditStatus, transportNo } = call.params;
-    // Drivers look at the reports of one waybill, whatever has become of them.
-    if (transportNo) {
-      const reported = reportsOf(call).filter((report) => report.transportNo === transportNo);
-      return page(
-        reported.map((report) => ({ ...report, abnormalTime: undefined, reason: undefined })),
-        call.params,
-      );
-    }
-    const rows = reportsOf(call).filter(
-      (report) => String(report.auditStatus) === auditStatus && report.carNo.includes(carNo),
-    );
+    const { carNo = '', auditStatus = '', transportNo = '' } = call.params;
+    const rows = reportsOf(call)
+      .filter((report) => report.carNo.includes(carNo))
+      // Drivers look at the reports of one waybill, whatever has become of them.
+      .filter((report) => !auditStatus || String(report.auditStatus) === auditStatus)
+      .filter((report) => !transportNo || report.transportNo === transportNo)
+      .map((report) => (transportNo ? { ...report, abnormalTime: undefined, reason: undefined } : report));
     return page(rows, call.params);
   },
   queryReport: (call) => reportsOf(call).find(({ id }) => id === call.params.id),

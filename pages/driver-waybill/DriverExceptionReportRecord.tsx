@@ -33,7 +33,7 @@ export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExcept
     <View style={styles.page}>
       <QVListView
         {...lists.supply.pageReport}
-        params={{ transportNo: waybill.transportNo }}
+        params={{ carNo: waybill.carNo, transportNo: waybill.transportNo }}
         renderRow={(record: ExceptionRecord) => <Record record={record} />}
         emptyText="暂无上报记录"
         emptyImg="empty03"

@@ -1,7 +1,7 @@
 import type { CurrentPosition } from '@/app/host';
 
 /** What the reports of an exception need to know of its waybill. */
-export type WaybillOfReport = { transportId?: string; transportNo?: string };
+export type WaybillOfReport = { transportId?: string; transportNo?: string; carNo?: string };
 
 export type ExceptionType = { id: string; abnormalType: string };
 
