@@ -95,7 +95,9 @@ export const waybills: Answers = {
     getTransportDetaill({ me, data, params }) {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
-      return detailOf(data, found.driverId === me.userId ? asDriven(found) : found);
+      // What only lists say.
+      const { freightDriverPer: _, ...waybill } = found.driverId === me.userId ? asDriven(found) : found;
+      return detailOf(data, waybill);
     },
     deleteTransportOrder(call) {
       const waybill = waybillOf(call);

@@ -20,7 +20,7 @@ import { WaybillStateCard } from './parts/WaybillStateCard';
 export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
-  const { transportId, routerFrom, isRecord } = route.params;
+  const { transportId, routerFrom, isRecord, row } = route.params;
   const mayChangeFreight = useStore().authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const { data, loading, run } = useServerData(
@@ -39,7 +39,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={data} />
             <WaybillInfoCard title="运单信息" details={data} onOpen={setSheet} />
-            <WaybillFreightCard title="运费信息" details={data} isDriver={sideOf(routerFrom) === 'driver'} />
+            <WaybillFreightCard title="运费信息" details={data} row={row} isDriver={sideOf(routerFrom) === 'driver'} />
             <WaybillReceiptCard title="回单信息" details={data} />
           </ScrollView>
         ) : null}

@@ -1,5 +1,5 @@
 import { lazyScreen, type NoParams } from '@/app/navigation';
-import type { Opener } from '@/common/waybill';
+import type { DriverWaybill, Opener } from '@/common/waybill';
 
 type Receipts = {
   transportId: string;
@@ -15,8 +15,14 @@ type Receipts = {
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     TransportOrderMain: NoParams;
-    /** With `isRecord` it is only looked at, whoever opens it. */
-    TrandsportOrderDetail: { transportId: string; routerFrom?: string; isRecord?: boolean };
+    TrandsportOrderDetail: {
+      transportId: string;
+      routerFrom?: string;
+      /** It is only looked at, whoever opens it. */
+      isRecord?: boolean;
+      /** What its list says of it, and the detail need not repeat. */
+      row?: Pick<DriverWaybill, 'freightDriverPer'>;
+    };
     TransportUpdate: { transportId: string; routerFrom?: string };
     ModifyFreight: { transportId: string; routerFrom?: string };
     TransportReview: Receipts;

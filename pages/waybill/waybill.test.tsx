@@ -7,6 +7,7 @@ import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { ModifyFreight } from './ModifyFreight';
+import { TrandsportOrderDetail } from './TrandsportOrderDetail';
 import { TransportOrderMain } from './TransportOrderMain';
 import { TransportReview } from './TransportReview';
 import { TransportReviewEdit } from './TransportReviewEdit';
@@ -366,6 +367,17 @@ test('receipts of a settled waybill stay as they are', async () => {
   fireEvent.click(screen.getByText('编辑回单'));
   const editor = { routeName: 'TransportReviewEdit', routerFrom: 'SupplySharingSourceAndCarriageDetail', type: 1 };
   await waitFor(() => expect(went).toEqual([['goToNext', expect.objectContaining(editor)]]));
+});
+
+test.each([
+  ['the driver what he gets', 'DriverWayOrder', 1, '118 元/吨'],
+  ['the driver of a source what he gets', 'DriverWayOrder', 3, '118 元/吨 (不含税)'],
+  ['the company what the owner pays', 'TransportOrderMain', 1, '126 元/吨 (不含税)'],
+])('the detail of a waybill tells %s', async (_, routerFrom, waybillType, price) => {
+  const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton' };
+  platform({ ...units, [paths.dispatch.getTransportDetaill]: { data } });
+  show(TrandsportOrderDetail, { transportId: '7', routerFrom, row: { freightDriverPer: 118 } });
+  await screen.findByText(price);
 });
 
 test('the freight is changed with its loss terms, which must say how much', async () => {

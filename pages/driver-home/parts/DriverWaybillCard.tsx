@@ -92,7 +92,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
       isTaxed={codeOf(detail.isTax) === 1}
       isBrief={isShort}
       actions={homeActions(detail).map((action) => buttons[action])}
-      onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'DriverWayOrder' })}
+      onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'DriverWayOrder', row: detail })}
       style={styles.card}
     />
   );

@@ -71,7 +71,7 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
       problem={codeOf(waybill.receiptState) === 3 ? '回单审核被拒绝' : undefined}
       actions={listActions(waybill).map((action) => actions[action](waybill))}
-      onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom })}
+      onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}
     />
   </View>
 );

@@ -1,20 +1,26 @@
 import { hasAmount, LabelRows, useUnitLabel } from '@/common';
 import { lossText } from '@/common/freight';
+import type { DriverWaybill } from '@/common/waybill';
 
 import { Card } from './Card';
 import type { WaybillDetail } from './record';
 
-type WaybillFreightCardProps = { title: string; details: WaybillDetail; isDriver: boolean };
+type WaybillFreightCardProps = {
+  title: string;
+  details: WaybillDetail;
+  row?: Pick<DriverWaybill, 'freightDriverPer'>;
+  isDriver: boolean;
+};
 
 /** What the cargo owner pays, and what is held back of it; a driver reads his own price. */
-export function WaybillFreightCard({ title, details, isDriver }: WaybillFreightCardProps) {
+export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();
   const { waybillType = 0, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
   const isShare = typeof oilCardAmountType === 'object' && oilCardAmountType?.code === 2;
   const isSource = waybillType > 2;
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
-  const isOwnPrice = isDriver && (!isSource || hasAmount(details.freightDriverPer));
-  const per = isOwnPrice ? details.freightDriverPer : details.freightConsignorPer;
+  const isOwnPrice = isDriver && (!isSource || hasAmount(row?.freightDriverPer));
+  const per = isOwnPrice ? row?.freightDriverPer : details.freightConsignorPer;
   const tax = isTax === 1 ? ' (含税)' : ' (不含税)';
   return (
     <Card title={title}>

@@ -24,8 +24,6 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
   custType?: number;
   businessName?: string;
   businessMobile?: string;
-  /** What the driver of an ordinary waybill gets. */
-  freightDriverPer?: Amount;
   roadName?: string;
   standardTimeInterval?: Amount;
   mileage?: Amount;
