@@ -96,7 +96,11 @@ export const waybills: Answers = {
       const found = data.waybills.find(({ transportId }) => transportId === params.transportId);
       if (!found) return refuse('没有这张运单');
       // What only lists say.
-      const { freightDriverPer: _, ...waybill } = found.driverId === me.userId ? asDriven(found) : found;
+      const {
+        freightDriverPer: _,
+        oilCardAmountType: __,
+        ...waybill
+      } = found.driverId === me.userId ? asDriven(found) : found;
       return detailOf(data, waybill);
     },
     deleteTransportOrder(call) {

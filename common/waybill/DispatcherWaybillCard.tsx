@@ -60,7 +60,7 @@ export function DispatcherWaybillCard({ waybill, ...work }: { waybill: Dispatche
       serviceFee={feeOf(waybill)}
       problem={codeOf(waybill.receiptState) === refused ? '回单拒绝' : undefined}
       {...dispatcherButtons(waybill, work)}
-      onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain' })}
+      onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}
     />
   );
 }

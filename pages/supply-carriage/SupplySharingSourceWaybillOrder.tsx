@@ -76,7 +76,7 @@ function PublishedWaybills() {
             waybill={waybill}
             routerFrom={routerFrom}
             mayRefund
-            open={(transportId) => goTo('TrandsportOrderDetail', { transportId, routerFrom })}
+            open={(row) => goTo('TrandsportOrderDetail', { transportId: row.id, routerFrom, row })}
           />
         )}
         emptyText="暂未搜索到相关信息"

@@ -21,7 +21,7 @@ declare module '@/app/navigation/routes' {
       /** It is only looked at, whoever opens it. */
       isRecord?: boolean;
       /** What its list says of it, and the detail need not repeat. */
-      row?: Pick<DriverWaybill, 'freightDriverPer'>;
+      row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
     };
     TransportUpdate: { transportId: string; routerFrom?: string };
     ModifyFreight: { transportId: string; routerFrom?: string };

@@ -370,14 +370,19 @@ test('receipts of a settled waybill stay as they are', async () => {
 });
 
 test.each([
-  ['the driver what he gets', 'DriverWayOrder', 1, '118 元/吨'],
-  ['the driver of a source what he gets', 'DriverWayOrder', 3, '118 元/吨 (不含税)'],
-  ['the company what the owner pays', 'TransportOrderMain', 1, '126 元/吨 (不含税)'],
-])('the detail of a waybill tells %s', async (_, routerFrom, waybillType, price) => {
-  const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton' };
+  ['the driver what he gets', 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
+  ['the driver of a source what he gets', 'DriverWayOrder', 3, '118 元/吨 (不含税)', 2, '30%'],
+  ['the company what the owner pays', 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
+])('the detail of a waybill tells %s', async (_, routerFrom, waybillType, price, code, oil) => {
+  const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
   platform({ ...units, [paths.dispatch.getTransportDetaill]: { data } });
-  show(TrandsportOrderDetail, { transportId: '7', routerFrom, row: { freightDriverPer: 118 } });
+  show(TrandsportOrderDetail, {
+    transportId: '7',
+    routerFrom,
+    row: { freightDriverPer: 118, oilCardAmountType: { code } },
+  });
   await screen.findByText(price);
+  screen.getByText(oil);
 });
 
 test('the freight is changed with its loss terms, which must say how much', async () => {

@@ -25,8 +25,13 @@ export const waybillList = {
   keyProps: 'transportId',
 } as const;
 
-const openDetail = ({ transportId }: Waybill) =>
-  goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', isRecord: true });
+const openDetail = (row: Waybill) =>
+  goTo('TrandsportOrderDetail', {
+    transportId: row.transportId,
+    routerFrom: 'TransportOrderMain',
+    isRecord: true,
+    row,
+  });
 
 const cardOf = (detail: SalesmanWaybill) => {
   const { freightConsignorPer: price, freightUnit } = detail;

@@ -51,9 +51,10 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   useEvent('refrashTransportList', reload);
 
   /** Carriers work on from the detail; publishers read it and hand it on. */
-  const open = (transportId: string) =>
+  const open = (row: SharedWaybill) =>
     goTo('TrandsportOrderDetail', {
-      transportId,
+      transportId: row.id,
+      row,
       routerFrom: isPublisher ? 'SupplySharingSourceWaybillOrder' : 'TransportOrderMain',
     });
   return (

@@ -14,7 +14,7 @@ type SharedWaybillWork = {
   showRefund: (waybill: SharedWaybill) => unknown;
   /** Only carriers void. */
   mayVoid?: boolean;
-  open: (transportId: string) => unknown;
+  open: (waybill: SharedWaybill) => unknown;
 };
 
 const cooperations: Record<number, [name: string, tag: string] | undefined> = {
@@ -91,7 +91,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
       extra={codeOf(waybill.appWaybillStatus) === settled ? <Settlement {...waybill} /> : null}
       problem={codeOf(waybill.receiptState) === refused ? '回单拒绝' : undefined}
       actions={actionsOf(waybill, work)}
-      onClick={() => work.open(waybill.id)}
+      onClick={() => work.open(waybill)}
       style={styles.card}
     />
   );

@@ -1,6 +1,6 @@
 import { hasAmount, LabelRows, useUnitLabel } from '@/common';
 import { lossText } from '@/common/freight';
-import type { DriverWaybill } from '@/common/waybill';
+import { codeOf, type DriverWaybill } from '@/common/waybill';
 
 import { Card } from './Card';
 import type { WaybillDetail } from './record';
@@ -8,15 +8,15 @@ import type { WaybillDetail } from './record';
 type WaybillFreightCardProps = {
   title: string;
   details: WaybillDetail;
-  row?: Pick<DriverWaybill, 'freightDriverPer'>;
+  row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
   isDriver: boolean;
 };
 
 /** What the cargo owner pays, and what is held back of it; a driver reads his own price. */
 export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();
-  const { waybillType = 0, isTax, totalFeightFee, oilCardMoney, oilCardAmountType } = details;
-  const isShare = typeof oilCardAmountType === 'object' && oilCardAmountType?.code === 2;
+  const { waybillType = 0, isTax, totalFeightFee, oilCardMoney } = details;
+  const isShare = codeOf(row?.oilCardAmountType) === 2;
   const isSource = waybillType > 2;
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
   const isOwnPrice = isDriver && (!isSource || hasAmount(row?.freightDriverPer));
