@@ -99,6 +99,7 @@ export const waybills: Answers = {
       const {
         freightDriverPer: _,
         oilCardAmountType: __,
+        createEnterpriseId: ___,
         ...waybill
       } = found.driverId === me.userId ? asDriven(found) : found;
       return detailOf(data, waybill);

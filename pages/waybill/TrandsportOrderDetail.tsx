@@ -21,7 +21,8 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
   const { transportId, routerFrom, isRecord, row } = route.params;
-  const mayChangeFreight = useStore().authorityStore.may('freight:update');
+  const { authorityStore, userStore } = useStore();
+  const mayChangeFreight = authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const { data, loading, run } = useServerData(
     () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
@@ -30,7 +31,9 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
 
   const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight } as const;
-  const { menu, actions } = isWork && data ? dispatcherButtons(rowOf(data), work) : {};
+  // Who works on it acts in the enterprise that has it, which the detail need not name.
+  const { enterpriseId: createEnterpriseId } = userStore.enterpriseInfo;
+  const { menu, actions } = isWork && data ? dispatcherButtons({ createEnterpriseId, ...rowOf(data) }, work) : {};
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
