@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
 
-import { sendHostEvent } from '@/app/host';
+import { sendHostEvent, standIn } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
@@ -112,7 +113,7 @@ test('a vehicle on the map is shown as it is now to who comes back; without an a
   expect(screen.queryByText('停驶')).toBeNull();
 });
 
-test('a track of one point cannot be played, one of two can; a waybill is asked for by its id', async () => {
+test('a track of one point cannot be played, one of two can; a waybill is asked for by its id, to the minute', async () => {
   const point = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,
     location: { latitude: 25, longitude: 94 + hour },
@@ -127,6 +128,15 @@ test('a track of one point cannot be played, one of two can; a waybill is asked 
   await tapLabel('播放');
   expect(tips).toEqual(['暂无数据']);
   expect(asked[0][1]).toEqual({ transportId: '9', startDate: '', endDate: '' });
+
+  const today = dayjs().format('YYYY-MM-DD');
+  standIn({ DataModule: { selectDate: async () => today } });
+  await tap('自定义');
+  await tap('开始时间');
+  await tap('结束时间');
+  await tap('完成');
+  const span = { transportId: '9', startDate: `${today} 00:00`, endDate: `${today} 23:59` };
+  await waitFor(() => expect(asked).toContainEqual([paths.supply.listWayBillTrajectory, span]));
   unmount();
 
   points = [point(8), point(9)];

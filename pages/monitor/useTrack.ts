@@ -10,11 +10,16 @@ import type { Parking, Span } from './track';
 
 type Asked = Span & { carNo: string; transportId?: string };
 
-/** The platform knows the tracks of vehicles and those of waybills. */
+const toMinute = ({ startDate, endDate }: Span): Span => ({
+  startDate: startDate.slice(0, 'YYYY-MM-DD HH:mm'.length),
+  endDate: endDate.slice(0, 'YYYY-MM-DD HH:mm'.length),
+});
+
+/** The platform knows the tracks of vehicles and those of waybills, which it finds by the minute. */
 const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
   transportId
     ? ([
-        api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...span }),
+        api.supply.listWayBillTrajectory<TrackRecord | null>({ transportId, ...toMinute(span) }),
         api.supply.queryActualParking<Parking[] | null>({ transportId, ...span }),
       ] as const)
     : ([
