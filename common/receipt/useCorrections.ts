@@ -38,25 +38,25 @@ type Options<Receipts> = {
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', endsBy } = options;
   const [receipts, change, newest] = useRecord(() => present);
-  const [known] = useState(() => ({ now: present, unanswered: [] as Receipts[] }));
+  const [known] = useState(() => ({ now: present, unanswered: [] as Receipts[], news: 0 }));
   const [isSending, setSending] = useState(false);
 
-  /** Whether nothing in them is new to the user. */
+  /** Tells the user what in them is new to him. */
   function takeIn(now: Receipts) {
     const seen = newest();
     const clashes: Clash[] = [];
     change((mine) => mergedReceipts(now, mine, [known.now, ...known.unanswered], clashes));
     known.unanswered = known.unanswered.map((sent) => mergedReceipts(now, sent, [known.now]));
     known.now = now;
-    if (!clashes.length && shownOf(newest()) === shownOf(seen)) return true;
+    if (!clashes.length && shownOf(newest()) === shownOf(seen)) return;
+    known.news++;
     const differs = clashes.map(told).join('');
-    if (endsBy?.(now, seen, differs)) return false;
+    if (endsBy?.(now, seen, differs)) return;
     const news = `回单已更新，请重新核对${clashes.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
     // A notice would not keep a second tap from sending what nobody has read.
     tellInBox(news, { isClickBg: false });
-    return false;
   }
-  const renew = useNewest(() => void takeIn(present));
+  const renew = useNewest(() => takeIn(present));
   const taken = useRef(present);
   useEffect(() => {
     // What he is just sending is no news to him.
@@ -72,9 +72,12 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
   }
   /** Gives the reply; nothing when they did not go out, which the user has been told. */
   async function send(deliver: (receipts: Receipts) => Promise<ServerReply>) {
+    const { news } = known;
     const now = await ask();
     if (!now.success) return void tip(now.msg);
-    if (!takeIn(now.data) || !isComplete()) return;
+    takeIn(now.data);
+    // Also what the page has been renewed with meanwhile he has to read first.
+    if (known.news !== news || !isComplete()) return;
     const sent = newest();
     let reply: ServerReply | undefined;
     setSending(true);

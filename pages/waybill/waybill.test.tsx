@@ -145,6 +145,33 @@ test('receipts that their driver corrects or a colleague refuses meanwhile are n
   expect(changes[0][1].startAddr).toEqual([{ ...point, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' }]);
 });
 
+test('a press does not send what the page was renewed with while it was checked', async () => {
+  const waiting: ((reply: object) => void)[] = [];
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: () => new Promise((resolve) => waiting.push(resolve)),
+    [paths.dispatch.checkCallBackOrder]: {},
+  });
+  show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const answer = async (data: object, left = 0) => {
+    await waitFor(() => expect(waiting).toHaveLength(left + 1));
+    await act(async () => waiting.shift()!({ data }));
+  };
+  await answer(receipts);
+  act(noteChange);
+  await waitFor(() => expect(waiting).toHaveLength(1));
+  fireEvent.click(screen.getByText('提交'));
+  const corrected = { ...receipts, startAddr: [{ ...point, roughWeight: 9, netWeight: 5 }] };
+  await answer(corrected, 1);
+  await answer(corrected);
+  fireEvent.click(screen.getByText('确定'));
+  expect(changes).toEqual([]);
+
+  fireEvent.click(screen.getByText('提交'));
+  await answer(corrected);
+  await waitFor(() => expect(changes).toHaveLength(1));
+});
+
 test('an approval undoes neither the photo nor the miles that the driver has just corrected, and a weight only knowingly', async () => {
   const slips = (...ids: string[]) =>
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
