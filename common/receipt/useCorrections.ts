@@ -50,9 +50,10 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     known.now = now;
     if (!clashes.length && shownOf(newest()) === shownOf(seen)) return;
     known.news++;
-    const differs = clashes.map(told).join('');
+    const undone = clashes.filter(({ isNeither }) => !isNeither);
+    const differs = undone.map(told).join('');
     if (endsBy?.(now, seen, differs)) return;
-    const news = `回单已更新，请重新核对${clashes.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
+    const news = `回单已更新，请重新核对${undone.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
     // A notice would not keep a second tap from sending what nobody has read.
     tellInBox(news, { isClickBg: false });
   }

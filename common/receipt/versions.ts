@@ -5,7 +5,13 @@ import { isCounted, netOf } from './weights';
 
 type Fields = Record<string, unknown>;
 /** A field that the user has changed, while somebody else has made something of it that he never saw. */
-export type Clash = { field: string; now: unknown; mine: unknown };
+export type Clash = {
+  field: string;
+  now: unknown;
+  mine: unknown;
+  /** It follows from a weight of each, and is neither's: nobody has read it yet. */
+  isNeither?: boolean;
+};
 
 const figures = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
 /** 12, "12" and "12.000" are one weight, whoever writes it; a zero is none. */
@@ -39,19 +45,23 @@ function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
   };
   const { netWeight, localPaths, ...rest } = { ...now, ...mine };
   const merged: Fields = Object.fromEntries(Object.keys(rest).map((field) => [field, take(field)]));
-  if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine) ?? take('netWeight');
+  if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine, clashes) ?? take('netWeight');
   // The phone's own copies stand in the order of his photos.
   if (localPaths && merged.fileUrl === mine.fileUrl) merged.localPaths = localPaths;
   return merged;
 }
 
 /** The net follows from the weights, whoever typed them; but of counted goods a reviewer types the number itself. */
-function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard) {
+function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clashes: Clash[]) {
   const workedOut = ({ roughWeight, tarWeight }: ReceiptCard) => netOf(roughWeight, tarWeight);
   const isTyped = (one: ReceiptCard) => figureOf(one.netWeight) !== figureOf(workedOut(one));
   if (isCounted(card) && (isTyped(now) || isTyped(mine))) return;
   const net = workedOut(card) === workedOut(now) ? now.netWeight : workedOut(card);
-  return figureOf(net) === figureOf(mine.netWeight) ? mine.netWeight : net;
+  if (figureOf(net) === figureOf(mine.netWeight)) return mine.netWeight;
+  if (figureOf(net) !== figureOf(now.netWeight)) {
+    clashes.push({ field: 'netWeight', now: now.netWeight, mine: mine.netWeight, isNeither: true });
+  }
+  return net;
 }
 
 function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {

@@ -458,6 +458,14 @@ test('a driver sees what his reviewer has corrected, and undoes none of it unkno
   await act(async () => noteChange());
   await screen.findByDisplayValue('16');
 
+  // A net of his gross and the other's tare is neither's.
+  type('毛重', '41');
+  details = [{ ...card, tarWeight: 17, netWeight: 23 }];
+  await submit();
+  await screen.findByText('回单已更新，请重新核对');
+  expect(changes).toEqual([]);
+  fireEvent.click(screen.getByText('确定'));
+
   type('毛重', '20');
   details = [{ ...card, tarWeight: 21, netWeight: 19 }];
   await submit();
