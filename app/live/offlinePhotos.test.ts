@@ -39,7 +39,10 @@ beforeEach(() => {
   });
   stop = watchOfflinePhotos();
 });
-afterEach(() => stop());
+afterEach(() => {
+  stop();
+  jest.useRealTimers();
+});
 
 const left = () => kept.map(({ imageId }) => imageId);
 
@@ -128,6 +131,32 @@ test('a photo whose network fails on the way is sent by the next one; one that w
   store.userStore.setUserBaseInfo(user);
   AsyncStorage.setItem(cache.USER_INFO, user);
   await waitFor(() => expect(left()).toEqual([]));
+});
+
+test('photos go one by one; the next goes beside one that hangs, but never a third', async () => {
+  [kept, refused] = [['i', 'j', 'k', 'l'].map(photo), []];
+  const arrivals: (() => void)[] = [];
+  const { asked } = platform({
+    [upload]: ({ file }) => new Promise((resolve) => arrivals.push(() => resolve({ data: { localId: file } }))),
+    [register]: {},
+  });
+  jest.useFakeTimers();
+  sendHostEvent('APP_NET_CONNECT');
+  const sent = async (seconds: number) => {
+    await jest.advanceTimersByTimeAsync(seconds * 1000);
+    return asked.flatMap(([path, { file }]) => (path === upload ? [file] : []));
+  };
+  expect(await sent(14)).toEqual(['i']);
+  expect(await sent(2)).toEqual(['i', 'j']);
+  expect(await sent(60)).toEqual(['i', 'j']);
+  arrivals[1]();
+  expect(await sent(1)).toEqual(['i', 'j', 'k']);
+  arrivals[2]();
+  expect(await sent(1)).toEqual(['i', 'j', 'k', 'l']);
+  arrivals[0]();
+  arrivals[3]();
+  await sent(1);
+  expect(left()).toEqual([]);
 });
 
 test('a photo kept while others are sent follows them, and each is sent once', async () => {

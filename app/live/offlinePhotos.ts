@@ -7,13 +7,19 @@ import { apart } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
-import { keptPhotos, sendPhoto } from './photoSending';
+import { forAWhile, keptPhotos, sendPhoto } from './photoSending';
 
 async function sendAll() {
   // Photos belong to a driver, so they wait until one is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
-  // One after the other: on a poor network many at once would all be too late.
-  for (const photo of await keptPhotos()) await sendPhoto(photo);
+  const sendings: Promise<unknown>[] = [];
+  for (const photo of await keptPhotos()) {
+    const sending = sendPhoto(photo);
+    sendings.push(sending);
+    await forAWhile(sending);
+  }
+  // Else each new network would have one that hangs sent once more.
+  await Promise.all(sendings);
 }
 
 /**

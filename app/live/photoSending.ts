@@ -51,6 +51,21 @@ async function send(photo: WaterPhoto) {
   return pictureId;
 }
 
+/** Never more than two: on a poor network many at once would all be too late. */
+const underWay = new Set<Promise<unknown>>();
+
+async function sendInTurn(photo: WaterPhoto) {
+  while (underWay.size > 1) await Promise.race(underWay);
+  const sending = within(patience, () => send(photo)).catch(() => undefined);
+  underWay.add(sending);
+  const fileId = await sending;
+  underWay.delete(sending);
+  return fileId;
+}
+
+/** Whoever sends several waits for each like this before he sends the next, which goes beside one that hangs. */
+export const forAWhile = (sending: Promise<unknown>) => within(15_000, () => sending).catch(() => {});
+
 /** Those on their way, and those that have arrived. */
 const sendings = new Map<string, Promise<string | undefined>>();
 
@@ -63,12 +78,10 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const present = sendings.get(filePath);
   // What was under way may have lost its network since: whoever wants it sent knows of a new one.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
-  const sending = apart(() => within(patience, () => send(photo)))
-    .catch(() => undefined)
-    .then((fileId) => {
-      if (!fileId) sendings.delete(filePath);
-      return fileId;
-    });
+  const sending = apart(() => sendInTurn(photo)).then((fileId) => {
+    if (!fileId) sendings.delete(filePath);
+    return fileId;
+  });
   sendings.set(filePath, sending);
   return sending;
 }

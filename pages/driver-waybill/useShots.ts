@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { DataModule, type HostEvents } from '@/app/host';
-import { keptPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
+import { forAWhile, keptPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
 import { useEvery } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
@@ -40,7 +40,7 @@ export function useShots() {
     const key = ++taken.current;
     put({ key, photo, state: 'sending' });
     const kept = keep(photo);
-    line.current = line.current.then(async () => send(await kept, key));
+    line.current = line.current.then(async () => forAWhile(send(await kept, key)));
   }
 
   /** The app sends what is kept as soon as there is a network. */
