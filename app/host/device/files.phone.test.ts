@@ -17,14 +17,20 @@ test('a start clears away what was photographed long ago, for the app and for it
   expect(photos.filter(({ exists }) => exists)).toEqual([]);
 });
 
-test('a photo for which the phone has ended the app days ago is saved before a start clears it away', async () => {
-  const photo = new File(Paths.cache, 'ImagePicker', 'taken.jpeg');
-  photo.create({ intermediates: true });
-  photo.write('a photo');
+test('a photo for which the phone has ended the app days ago is saved before a start clears it away, and gets room', async () => {
+  const [photo, film] = ['ImagePicker/taken.jpeg', 'Camera/film.mp4'].map((name) => new File(Paths.cache, name));
+  for (const file of [photo, film]) {
+    file.create({ intermediates: true });
+    file.write('a photo');
+  }
   await storage.setItem('host.atCamera', '1');
   jest.spyOn(WindowModule, 'showWindow').mockImplementation((_, press) => press?.(1));
+  const save = jest.spyOn(album, 'save').mockRejectedValueOnce(new Error('保存失败'));
+  await expect(DataModule.tidyUp()).rejects.toThrow();
+  expect([photo.exists, film.exists]).toEqual([true, false]);
+
   const saved: boolean[] = [];
-  jest.spyOn(album, 'save').mockImplementation(async () => void saved.push(photo.exists));
+  save.mockImplementation(async () => void saved.push(photo.exists));
   await DataModule.tidyUp();
   expect([saved, photo.exists]).toEqual([[true], false]);
 });

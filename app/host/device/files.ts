@@ -42,15 +42,19 @@ export const files = {
     if (path.startsWith(Paths.cache.uri) && file.exists) file.delete();
   },
 
-  /** Deletes what former runs have left behind: a system clears no cache before it runs short of storage itself. */
-  async tidy() {
+  /**
+   * Deletes what former runs have left behind, but for the paths that are still needed: a system clears no cache before it
+   * runs short of storage itself.
+   */
+  async tidy(needed: readonly string[] = []) {
     const [{ Directory, File, Paths }, { applicationId }] = await Promise.all([
       import('expo-file-system'),
       import('expo-application'),
     ]);
     // Android's web view leaves there what a page has had photographed, and up to Android 10 other apps may read it.
     const ofPages = new Directory(`file:///storage/emulated/0/Android/data/${applicationId}/files`);
-    const isOld = (entry: object) => entry instanceof File && (entry.lastModified ?? Infinity) < Date.now() - day;
+    const isOld = (entry: object) =>
+      entry instanceof File && (entry.lastModified ?? Infinity) < Date.now() - day && !needed.includes(entry.uri);
     for (const folder of [...folders.map((name) => new Directory(Paths.cache, name)), ofPages]) {
       if (folder.exists) for (const entry of folder.list()) if (isOld(entry)) entry.delete();
     }

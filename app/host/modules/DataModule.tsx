@@ -80,6 +80,8 @@ export const DataModule = {
   /** At the start: saves the photo that a former run was ended for, then clears away what else such runs have left. */
   async tidyUp() {
     await picker.rescue(async (photos) => {
+      // A phone whose storage is full may have no room for them before.
+      await files.tidy(photos).catch(() => undefined);
       // Older phones ask whether the app may write there: the user has to know what for.
       const content = '刚才拍的照片还没有用上，将为您存入手机相册';
       await new Promise((resolve) => WindowModule.showWindow({ content }, resolve));
