@@ -27,8 +27,8 @@ type Options<Receipts> = {
   faultOf: (receipts: Receipts) => string | undefined;
   /** What the user must have read before he sends them; without it he only hears of what he would undo. */
   shownOf?: (receipts: Receipts) => string;
-  /** Whether the news end his work: it tells him so itself, with what `differs`. Until then he had `seen` that. */
-  endsBy?: (now: Receipts, seen: Receipts, differs: string) => boolean;
+  /** Tells him, with what `differs`, when the news end his work, and whether they do. Until then he had `seen` that. */
+  tellEnd?: (now: Receipts, seen: Receipts, differs: string) => boolean;
 };
 
 /**
@@ -36,13 +36,13 @@ type Options<Receipts> = {
  * what the page has loaded last; before anything is sent, the platform is asked once more.
  */
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
-  const { ask, faultOf, shownOf = () => '', endsBy } = options;
+  const { ask, faultOf, shownOf = () => '', tellEnd } = options;
   const [receipts, change, newest] = useRecord(() => present);
   const [known] = useState(() => ({ now: present, unanswered: [] as Receipts[], news: 0 }));
   const [isSending, setSending] = useState(false);
 
-  /** Tells the user what in them is new to him. */
-  function takeIn(now: Receipts) {
+  /** Takes them over into the form, and tells the user what in them is new to him. */
+  function tellNews(now: Receipts) {
     const seen = newest();
     const clashes: Clash[] = [];
     change((mine) => mergedReceipts(now, mine, [known.now, ...known.unanswered], clashes));
@@ -52,12 +52,12 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     known.news++;
     const undone = clashes.filter(({ isNeither }) => !isNeither);
     const differs = undone.map(told).join('');
-    if (endsBy?.(now, seen, differs)) return;
+    if (tellEnd?.(now, seen, differs)) return;
     const news = `回单已更新，请重新核对${undone.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
     // A notice would not keep a second tap from sending what nobody has read.
     tellInBox(news, { isClickBg: false });
   }
-  const renew = useNewest(() => takeIn(present));
+  const renew = useNewest(() => tellNews(present));
   const taken = useRef(present);
   useEffect(() => {
     // What he is just sending is no news to him.
@@ -66,19 +66,20 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     renew.current();
   }, [present, isSending, renew]);
 
-  function isComplete() {
+  /** Tells why they can't be sent as they are, and whether there is a reason. */
+  function tellFault() {
     const fault = faultOf(newest());
     if (fault) tip(fault);
-    return !fault;
+    return Boolean(fault);
   }
   /** Gives the reply; nothing when they did not go out, which the user has been told. */
   async function send(deliver: (receipts: Receipts) => Promise<ServerReply>) {
     const { news } = known;
     const now = await ask();
     if (!now.success) return void tip(now.msg);
-    takeIn(now.data);
+    tellNews(now.data);
     // Also what the page has been renewed with meanwhile he has to read first.
-    if (known.news !== news || !isComplete()) return;
+    if (known.news !== news || tellFault()) return;
     const sent = newest();
     let reply: ServerReply | undefined;
     setSending(true);
@@ -90,5 +91,5 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
       setSending(Boolean(reply?.success));
     }
   }
-  return { receipts, change, isComplete, send };
+  return { receipts, change, tellFault, send };
 }

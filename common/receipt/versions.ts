@@ -92,8 +92,8 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
 
 /**
  * Receipts as the platform has them `now`, with what the user has made of them: `mine` is his form, and `others` are what
- * the platform had before, and what he has sent without an answer. A field that reads the same in all of these follows the
- * platform. Any other one is his, and stays until the platform has it.
+ * the platform had before, and what he has sent without an answer. Where `mine` and all `others` agree, the field follows
+ * `now`. Any other one is his, and stays until the platform has it.
  */
 export const mergedReceipts = <Receipts extends object>(
   now: Receipts,

@@ -45,7 +45,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
     return { ...reply, data: { ...reply.data, receiptList: (reply.data?.receiptList ?? []).map(named) } };
   }
   const { data = none, loading, failed, run } = useServerData(ask, transportNo);
-  const { receipts, change, isComplete, send } = useCorrections(data, {
+  const { receipts, change, tellFault, send } = useCorrections(data, {
     ask,
     faultOf: ({ receiptList }) => (receiptList.length ? changesProblem(receiptList) : nothing),
   });
@@ -56,7 +56,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
 
   async function submit() {
     if (side !== 'driver' && side !== 'carrier') return tip(unknownOpener);
-    if (!isComplete()) return;
+    if (tellFault()) return;
     const isCarrier = side === 'carrier';
     const service = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
     const reply = await withProgress('提交中...', () => send((mine) => service(mine.receiptList.map(sentReport))));

@@ -86,7 +86,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   const sent = useRef<Decision & { shown: string }>(undefined);
 
   /** The answer to a decision can get lost; the receipts come back with it all the same. */
-  function endIfDecided(now: ReviewDetail, seen: ReviewDetail, differs: string) {
+  function tellDecision(now: ReviewDetail, seen: ReviewDetail, differs: string) {
     if (!sent.current || !isDecided(now, sent.current)) return false;
     const { state } = sent.current;
     setRefusing(false);
@@ -99,8 +99,8 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
     });
     return true;
   }
-  const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf, endsBy: endIfDecided });
-  const { receipts: detail, change, isComplete } = corrections;
+  const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf, tellEnd: tellDecision });
+  const { receipts: detail, change, tellFault } = corrections;
 
   async function send(state: number) {
     if (!sideOf(route.params.routerFrom)) return tip(unknownOpener);
@@ -123,13 +123,13 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
         {/* Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */}
         <Button.Submit
           text="拒绝"
-          onClick={() => isComplete() && setRefusing(true)}
+          onClick={() => !tellFault() && setRefusing(true)}
           boxStyle={[styles.button, styles.refuse]}
           btnTextStyle={[styles.buttonText, styles.refuseText]}
         />
         <Button.Submit
           text="提交"
-          onClick={() => isComplete() && send(approved)}
+          onClick={() => !tellFault() && send(approved)}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
         />

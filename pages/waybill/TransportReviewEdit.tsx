@@ -25,7 +25,7 @@ function Editor({ receipts, ask, opener }: EditorProps) {
   const corrections = useCorrections(receipts, { ask, faultOf: receiptsFault, shownOf });
 
   async function save() {
-    if (!corrections.isComplete()) return;
+    if (corrections.tellFault()) return;
     const reply = await corrections.send((corrected) => api.supply.updateloadTick(receiptsToSend(corrected)));
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
