@@ -133,7 +133,7 @@ test('a photo whose network fails on the way is sent by the next one; one that w
   await waitFor(() => expect(left()).toEqual([]));
 });
 
-test('photos go one by one; the next goes beside one that hangs, but never a third', async () => {
+test('kept photos go one by one; the next goes beside one that hangs, but never a third, and a new one need not wait', async () => {
   [kept, refused] = [['i', 'j', 'k', 'l'].map(photo), []];
   const arrivals: (() => void)[] = [];
   const { asked } = platform({
@@ -149,12 +149,13 @@ test('photos go one by one; the next goes beside one that hangs, but never a thi
   expect(await sent(14)).toEqual(['i']);
   expect(await sent(2)).toEqual(['i', 'j']);
   expect(await sent(60)).toEqual(['i', 'j']);
+  void sendPhoto(photo('new'));
+  expect(await sent(1)).toEqual(['i', 'j', 'new']);
   arrivals[1]();
-  expect(await sent(1)).toEqual(['i', 'j', 'k']);
-  arrivals[2]();
-  expect(await sent(1)).toEqual(['i', 'j', 'k', 'l']);
-  arrivals[0]();
+  expect(await sent(1)).toEqual(['i', 'j', 'new', 'k']);
   arrivals[3]();
+  expect(await sent(1)).toEqual(['i', 'j', 'new', 'k', 'l']);
+  for (const arrive of arrivals) arrive();
   await sent(1);
   expect(left()).toEqual([]);
 });

@@ -7,16 +7,17 @@ import { apart } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
-import { forAWhile, keptPhotos, sendPhoto } from './photoSending';
+import { keptPhotos, photoLine, sendPhoto } from './photoSending';
 
 async function sendAll() {
   // Photos belong to a driver, so they wait until one is logged in.
   if (!(await AsyncStorage.getItem(cache.TOKEN_ID))) return;
+  const untilNext = photoLine();
   const sendings: Promise<unknown>[] = [];
   for (const photo of await keptPhotos()) {
     const sending = sendPhoto(photo);
     sendings.push(sending);
-    await forAWhile(sending);
+    await untilNext(sending);
   }
   // Else each new network would have one that hangs sent once more.
   await Promise.all(sendings);

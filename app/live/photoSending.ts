@@ -51,20 +51,19 @@ async function send(photo: WaterPhoto) {
   return pictureId;
 }
 
-/** Never more than two: on a poor network many at once would all be too late. */
-const underWay = new Set<Promise<unknown>>();
-
-async function sendInTurn(photo: WaterPhoto) {
-  while (underWay.size > 1) await Promise.race(underWay);
-  const sending = within(patience, () => send(photo)).catch(() => undefined);
-  underWay.add(sending);
-  const fileId = await sending;
-  underWay.delete(sending);
-  return fileId;
+/**
+ * A line of photos, which go one after the other; after 15 seconds the next one goes beside one that hangs. Never more than
+ * two: on a poor network many at once would all be too late. Whoever sends several gives each of them here, and waits.
+ */
+export function photoLine() {
+  const underWay = new Set<Promise<unknown>>();
+  return async function untilNext(sending: Promise<unknown>) {
+    const ended = sending.finally(() => underWay.delete(ended));
+    underWay.add(ended);
+    await within(15_000, () => ended).catch(() => {});
+    if (underWay.size > 1) await Promise.race(underWay);
+  };
 }
-
-/** Whoever sends several waits for each like this before he sends the next, which goes beside one that hangs. */
-export const forAWhile = (sending: Promise<unknown>) => within(15_000, () => sending).catch(() => {});
 
 /** Those on their way, and those that have arrived. */
 const sendings = new Map<string, Promise<string | undefined>>();
@@ -78,10 +77,12 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const present = sendings.get(filePath);
   // What was under way may have lost its network since: whoever wants it sent knows of a new one.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
-  const sending = apart(() => sendInTurn(photo)).then((fileId) => {
-    if (!fileId) sendings.delete(filePath);
-    return fileId;
-  });
+  const sending = apart(() => within(patience, () => send(photo)))
+    .catch(() => undefined)
+    .then((fileId) => {
+      if (!fileId) sendings.delete(filePath);
+      return fileId;
+    });
   sendings.set(filePath, sending);
   return sending;
 }

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { DataModule, type HostEvents } from '@/app/host';
-import { forAWhile, keptPhotos, sendPhoto, type WaterPhoto } from '@/app/live';
+import { keptPhotos, photoLine, sendPhoto, type WaterPhoto } from '@/app/live';
 import { useEvery } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
@@ -23,6 +23,8 @@ export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
+  // Kept photos that hang have a line of their own, and don't hold up the driver at the gate.
+  const [untilNext] = useState(photoLine);
 
   function put(shot: Shot) {
     const isSame = ({ key }: Shot) => key === shot.key;
@@ -40,7 +42,7 @@ export function useShots() {
     const key = ++taken.current;
     put({ key, photo, state: 'sending' });
     const kept = keep(photo);
-    line.current = line.current.then(async () => forAWhile(send(await kept, key)));
+    line.current = line.current.then(async () => untilNext(send(await kept, key)));
   }
 
   /** The app sends what is kept as soon as there is a network. */
