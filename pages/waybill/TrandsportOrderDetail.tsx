@@ -3,7 +3,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import type { ScreenProps } from '@/app/navigation';
+import { quietly, type ScreenProps } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ApiStateView, QVHeader, useServerData } from '@/common';
@@ -16,16 +17,29 @@ import { WaybillReceiptCard } from './parts/WaybillReceiptCard';
 import { type SheetName, WaybillSheets } from './parts/WaybillSheets';
 import { WaybillStateCard } from './parts/WaybillStateCard';
 
+type Row = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
+
+/** What not each of the company's lists says of a waybill. */
+async function askRow(transportId: string) {
+  const reply = await quietly(() => api.dispatch.getWaybillDetailAll<Row>({ transportId }));
+  return answered(reply.success ? reply.data : undefined);
+}
+
 /** One waybill in full, for everybody who has to do with it; its dispatcher also works on it from here. */
 export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
   const { transportId, routerFrom, isRecord, row } = route.params;
+  const isDriver = sideOf(routerFrom) === 'driver';
   const { authorityStore, userStore } = useStore();
   const mayChangeFreight = authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
   const { data, loading, run } = useServerData(
     () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
+    transportId,
+  );
+  const terms = useServerData(
+    async () => (isDriver || row?.oilCardAmountType ? answered(row) : askRow(transportId)),
     transportId,
   );
 
@@ -42,7 +56,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={data} />
             <WaybillInfoCard title="运单信息" details={data} onOpen={setSheet} />
-            <WaybillFreightCard title="运费信息" details={data} row={row} isDriver={sideOf(routerFrom) === 'driver'} />
+            <WaybillFreightCard title="运费信息" details={data} row={terms.data} isDriver={isDriver} />
             <WaybillReceiptCard title="回单信息" details={data} />
           </ScrollView>
         ) : null}

@@ -400,16 +400,18 @@ test.each([
   ['the driver what he gets', 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
   ['the driver of a source what he gets', 'DriverWayOrder', 3, '118 元/吨 (不含税)', 2, '30%'],
   ['the company what the owner pays', 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
+  ['it also where no list has said it', undefined, 1, '126 元/吨 (不含税)', 2, '30%'],
 ])('the detail of a waybill tells %s', async (_, routerFrom, waybillType, price, code, oil) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
-  platform({ ...units, [paths.dispatch.getTransportDetaill]: { data } });
-  show(TrandsportOrderDetail, {
-    transportId: '7',
-    routerFrom,
-    row: { freightDriverPer: 118, oilCardAmountType: { code } },
+  const row = { freightDriverPer: 118, oilCardAmountType: { code } };
+  platform({
+    ...units,
+    [paths.dispatch.getTransportDetaill]: { data },
+    ...(!routerFrom && { [paths.dispatch.getWaybillDetailAll]: { data: row } }),
   });
+  show(TrandsportOrderDetail, { transportId: '7', routerFrom, ...(routerFrom && { row }) });
   await screen.findByText(price);
-  screen.getByText(oil);
+  await screen.findByText(oil);
 });
 
 test('the freight is changed with its loss terms, which must say how much', async () => {
