@@ -46,8 +46,8 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight } as const;
   // Who works on it acts in the enterprise that has it, which the detail need not name.
-  const { enterpriseId: createEnterpriseId } = userStore.enterpriseInfo;
-  const { menu, actions } = isWork && data ? dispatcherButtons({ createEnterpriseId, ...rowOf(data) }, work) : {};
+  const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;
+  const { menu, actions } = isWork && data ? dispatcherButtons({ ...rowOf(data), createEnterpriseId }, work) : {};
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
