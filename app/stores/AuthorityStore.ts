@@ -7,7 +7,7 @@ import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navi
 import { needed } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { driver, hasMenus, isDriver, knownAs } from './identity';
+import { driver, hasMenus, isDriver, isSame, knownAs } from './identity';
 import { insist } from './Questions';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
@@ -85,7 +85,8 @@ export class AuthorityStore {
 
   /** Asks anew for the menus of the present identity, unless it is being changed. */
   async reloadMenus() {
-    const { tokenId, role, modCode } = this.store.userStore;
+    const { userStore } = this.store;
+    const { tokenId, role, modCode } = userStore;
     if (!tokenId || this.awaited) return;
     if (hasMenus(role)) {
       const reply = await this.takeMenus(menusOf({ modCode, type: role, choose: true }));
@@ -94,7 +95,12 @@ export class AuthorityStore {
     } else if (isDriver(role)) {
       // Role types have no menus of their own; who drives in one sees those of every driver, and stays who he is.
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
-      if (reply?.success) this.setAuthorityList(menusIn(reply.data));
+      if (!reply?.success) return;
+      this.setAuthorityList(menusIn(reply.data));
+      // The one that he has chosen stays. Who has none may have been taken in by a company.
+      if (userStore.enterpriseInfo.enterpriseId || !reply.data.enterpriseInfo?.enterpriseId) return;
+      userStore.setEnterpriseInfo(reply.data.enterpriseInfo);
+      this.follow();
     }
   }
 
@@ -107,9 +113,17 @@ export class AuthorityStore {
   private adopt(identity: IdentityReply) {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
+    const present = { role: type ?? '', modCode: platform ?? '' };
+    const isAnother = Boolean(userStore.role) && !isSame(userStore, present);
     this.setAuthorityList(menusIn(identity));
-    userStore.setEnterpriseInfo(enterpriseInfo);
-    userStore.keepIdentity({ role: type ?? '', modCode: platform ?? '' });
+    // Who has just joined one keeps it, for his papers go out in its name; whether he belongs to it yet says the list.
+    const named = isAnother || enterpriseInfo?.enterpriseId;
+    userStore.setEnterpriseInfo(named ? enterpriseInfo : { ...userStore.enterpriseInfo, list: enterpriseInfo?.list });
+    userStore.keepIdentity(present);
+    this.follow();
+  }
+
+  private follow() {
     this.store.followIdentity();
     void apart(this.getButtonByClientCode);
   }

@@ -206,17 +206,35 @@ test.each([
   expect(offered).toBe(joinType);
 });
 
-test('who drives in the older role type has the menus and rights of every driver, and stays who he is', async () => {
+test.each([
+  ['stays who he is', enterpriseInfo, enterpriseInfo],
+  ['acts for the company that has taken him in', {}, { enterpriseId: 'E9' }],
+])('who drives in the older role type has the menus and rights of every driver, and %s', async (_, own, present) => {
   const asked: unknown[] = [];
   const others = { ...dispatcher, type: 'qyyh', enterpriseInfo: { enterpriseId: 'E9' } };
   platform({ ...answers, [identity]: (sent: object) => (asked.push(sent), { data: others }) });
   userStore.setTokenId('T1');
-  userStore.setEnterpriseInfo(enterpriseInfo);
+  userStore.setEnterpriseInfo(own);
   await userStore.goToRoleApp({ role: 'driver' });
   await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
   expect(asked).toEqual([{ type: 'qyyh', modCode: 'servicedesk', choose: false }]);
   expect(authorityStore.authorityList[0].code).toBe('home');
-  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', enterpriseInfo]);
+  expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
+});
+
+test.each([
+  ['who has just joined one keeps it while the menus name none', 'qyyh', undefined, 'E1', false],
+  ['who was removed keeps its name, but belongs to none', 'qyyh', { list: [] }, 'E1', false],
+  ['who was taken in by another one acts for that', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', true],
+  ['another identity has its own or none', 'qyyg', { list: [] }, undefined, false],
+])('the enterprise after an answer with menus: %s', async (_, type, named, present, belongs) => {
+  platform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.setEnterpriseInfo(enterpriseInfo);
+  if (type === 'qyyh') await authorityStore.reloadMenus();
+  else await userStore.goToRoleApp({ role: type });
+  expect([userStore.enterpriseInfo.enterpriseId, userStore.hasEnterprise]).toEqual([present, belongs]);
 });
 
 test('a change to an identity without an enterprise leaves nothing of the former one, also when its own answers are lost', async () => {
