@@ -17,6 +17,12 @@ beforeEach(() => void (config.host = 'https://platform.example/'));
 
 test.each([
   ['a computer’s login code', '', 'qvor://login?code=C1', { routeName: 'PcLoginConfirm', qrCodeString: 'C1' }],
+  [
+    'a code that only the platform can read',
+    '',
+    'PC_7f3a==',
+    { routeName: 'PcLoginConfirm', qrCodeString: 'PC_7f3a==' },
+  ],
   ['a page of the platform', 'qyyg', page, { routeName: 'H5Page', url: page, isShowHeader: true }],
   ['a page of the platform, by a driver,', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
 ])('%s is followed', async (_, role, text, move) => {

@@ -65,8 +65,9 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     const code = readAppCode(text);
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return accept(code);
-    if (isWebAddress(text)) visit(text);
-    else tip('无法识别该二维码：它不是网址，也不是本应用的二维码');
+    if (isWebAddress(text)) return visit(text);
+    // The console's login page has codes of the platform's own form, and only the platform knows them.
+    goTo('PcLoginConfirm', { qrCodeString: text });
   }
   return <ScannerPage onScan={act} />;
 }
