@@ -94,7 +94,8 @@ export const user = answers('user', {
     return token;
   },
   chekeWxBymobile: ({ data, params }) => Boolean(personByMobile(data, params.mobile)?.unionId),
-  bindWeixin: ({ me, params }) => void (me.unionId = params.unionId || refuse('缺少微信账号')),
+  // Named so, but it is the code.
+  bindWeixin: ({ me, params }) => void (me.unionId = `union-${params.unionId || refuse('缺少微信账号')}`),
   unbindWeChat: ({ me }) => void (me.unionId = ''),
 
   // The account

@@ -150,9 +150,10 @@ export class UserStore {
   /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */
   async getUnionID(code: string) {
     try {
-      const account = await needed(api.user.getUnionID<{ unionId: string }>({ code }));
+      const account = await needed(api.user.getUnionID<{ unionId: string } | string>({ code }));
       if (!account.success) return tip(account.msg);
-      this.unionId = account.data.unionId;
+      // The platform may answer with the bare id.
+      this.unionId = typeof account.data === 'string' ? account.data : account.data.unionId;
       const login = await api.user.weixinLoginByCode<string>({ ...this.store.basicStore.deviceFields, wxCode: code });
       if (login.success && login.data) await this.store.finishLogin(login.data);
       else if (login.code) goTo('WechatBindMobile');

@@ -313,13 +313,14 @@ test('a refused enterprise leaves the former one in the session', async () => {
 });
 
 test.each([
-  ['an account that is bound logs in', { data: 'T9' }, 'CommonEnterpriseTab'],
-  ['an unknown one binds a number', { data: null }, '+WechatBindMobile'],
-  ['a broken connection is told', new Error('timeout'), undefined],
-])('login by WeChat: %s', async (_, login, place) => {
+  ['an account that is bound logs in', { data: 'T9' }, 'CommonEnterpriseTab', { unionId: 'of C1' }],
+  ['an unknown one binds a number', { data: null }, '+WechatBindMobile', { unionId: 'of C1' }],
+  ['so does one whose id comes alone', { data: null }, '+WechatBindMobile', 'of C1'],
+  ['a broken connection is told', new Error('timeout'), undefined, { unionId: 'of C1' }],
+])('login by WeChat: %s', async (_, login, place, account) => {
   platform({
     ...answers,
-    [paths.user.getUnionID]: ({ code }) => ({ data: { unionId: `of ${code}` } }),
+    [paths.user.getUnionID]: ({ code }) => (code === 'C1' ? { data: account } : refused('')),
     [paths.user.weixinLoginByCode]: login,
   });
   inProgress = true;

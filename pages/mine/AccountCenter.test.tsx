@@ -12,16 +12,16 @@ const opening = {
   [paths.supply.getDriverCer]: { data: { state: 0 } },
 };
 
-test('a WeChat account is linked by the union id that its code stands for', async () => {
+test('a WeChat account is linked by its authorisation code', async () => {
   standIn({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
-  let account: object = { success: false, msg: '授权已过期' };
+  let refusal: object | undefined = { success: false, msg: '授权已过期' };
   let isBound: boolean | undefined;
   const { asked } = platform({
     ...opening,
-    [paths.user.getUnionID]: () => account,
+    [paths.user.getUnionID]: { data: 'U-77' },
     // Refused, the question counts as no.
     [paths.user.chekeWxBymobile]: () => (isBound === undefined ? { success: false, msg: '' } : { data: isBound }),
-    [paths.user.bindWeixin]: () => ({ data: void (isBound = true) }),
+    [paths.user.bindWeixin]: () => refusal ?? { data: void (isBound = true) },
     [paths.user.unbindWeChat]: () => ({ data: void (isBound = false) }),
   });
   const { tips } = show(AccountCenter);
@@ -31,10 +31,11 @@ test('a WeChat account is linked by the union id that its code stands for', asyn
   await screen.findByText('授权已过期');
   fireEvent.click(screen.getByText('确定'));
 
-  account = { data: { unionId: 'U-77' } };
+  refusal = undefined;
   fireEvent.click(screen.getByText('微信账户关联'));
   await screen.findByText('已绑定');
-  expect(asked.filter(([path]) => path.endsWith('bindWeixin'))).toEqual([[paths.user.bindWeixin, { unionId: 'U-77' }]]);
+  const linked = asked.filter(([path]) => path.endsWith('bindWeixin')).map(([, sent]) => sent);
+  expect(linked).toEqual([{ unionId: 'C1' }, { unionId: 'C1' }]);
 
   fireEvent.click(screen.getByText('微信账户关联'));
   fireEvent.click(await screen.findByText('确定'));

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { answered, needed } from '@/app/request';
+import { answered } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { askWechat, bizComponents, openPlatformPage, usePageAddress, useServerData } from '@/common';
@@ -32,9 +32,10 @@ function useWechatLink(mobile = '') {
   async function bind() {
     const code = await askWechat();
     if (!code) return;
-    const account = await needed(api.user.getUnionID<{ unionId: string }>({ code }));
-    if (!account.success) return refuse(account.msg);
-    const reply = await api.user.bindWeixin({ unionId: account.data.unionId });
+    const account = await api.user.getUnionID({ code });
+    if (!account.code) return refuse(account.msg);
+    // The platform takes the code itself here, once it has been asked about it.
+    const reply = await api.user.bindWeixin({ unionId: code });
     if (!reply.success) return refuse(reply.msg);
     tip('绑定成功');
   }
