@@ -34,7 +34,7 @@ export const supply = answers('supply', {
   getDriverCer({ data, me }) {
     const papers = data.driverPapers.find(({ userId }) => userId === me.userId);
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === papers?.enterpriseId);
-    return { state: me.driverState, entName: enterprise?.entName, reason: papers?.reason };
+    return { state: me.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: papers?.reason };
   },
   myCarList: ({ data, me }) =>
     data.cars

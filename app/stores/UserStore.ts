@@ -21,8 +21,8 @@ import { insist } from './Questions';
 import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
 import type { RootStore } from './RootStore';
 
-/** State of a driver's certificate → where its entry leads. */
-const jumpOf: Record<number, number> = { 1: 2, 2: 1, 3: 3 };
+/** State of a driver's application → how far his certification is. */
+const jumpOf: Record<number, number> = { 1: 2, 3: 3 };
 
 /** The login session: who the user is, as whom and for which enterprise, and what is certified. */
 export class UserStore {
@@ -33,7 +33,7 @@ export class UserStore {
   roleList: unknown[] = [];
   enterpriseInfo: Enterprise = {};
   isRealName = true;
-  driverCert: DriverCert = {};
+  private certificate: DriverCert = {};
   /** The driver's application to an enterprise: 1 = under review, 3 = refused, nothing = none. */
   applyEnterpriseStatus: number | null = null;
   /** The scene that was asked about last; kept for screens to come. */
@@ -67,6 +67,13 @@ export class UserStore {
   /** Whether somebody else may let him into an enterprise any moment. */
   get awaitsEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;
+  }
+
+  /** Whether a driver without a certificate waits for one, his application to the enterprise tells. */
+  get driverCert(): DriverCert {
+    const { certificate, applyEnterpriseStatus } = this;
+    const jump = certificate.renzheng === 2 ? 1 : (jumpOf[applyEnterpriseStatus ?? 0] ?? 0);
+    return { ...certificate, jump };
   }
 
   /** Stands where the enterprise has its name: also why there is none to read. */
@@ -109,7 +116,7 @@ export class UserStore {
     this.enterpriseList = enterprises ?? [];
   }
   setDriverCert(certificate?: DriverCert | null) {
-    this.driverCert = certificate ?? {};
+    this.certificate = certificate ?? {};
   }
   setSpecialEnterpriseIdList(ids?: string[] | null) {
     this.specialEnterpriseIdList = ids ?? [];
@@ -249,9 +256,7 @@ export class UserStore {
       resetTo(homeOf(this.role));
       apart(() => {
         this.getUserAuthInBusiness();
-        if (!isDriver(this.role)) return;
-        this.getDriverCertInfo();
-        this.getApplyEnterpriseStatus();
+        if (isDriver(this.role)) void this.getCertification();
       });
     }
     return reply;
@@ -319,12 +324,16 @@ export class UserStore {
     );
   }
 
+  getCertification() {
+    return Promise.all([this.getDriverCertInfo(), this.getApplyEnterpriseStatus()]);
+  }
+
   async getDriverCertInfo() {
     const asked = api.supply.getDriverCer<({ state?: number } & DriverCert) | null>();
     const reply = await this.store.questions.reply('driver', asked, this.getDriverCertInfo);
     if (!reply?.success) return;
-    const { state = 0, ...certificate } = reply.data ?? {};
-    this.setDriverCert({ ...certificate, renzheng: state === 2 ? 2 : 1, jump: jumpOf[state] ?? 0 });
+    const { state, ...certificate } = reply.data ?? {};
+    this.setDriverCert({ ...certificate, renzheng: state === 2 ? 2 : 1 });
   }
 
   async getApplyEnterpriseStatus() {
@@ -359,8 +368,7 @@ export class UserStore {
     void this.store.authorityStore.reloadMenus();
     if (!isDriver(this.role)) return;
     void this.getUserAuthInBusiness();
-    void this.getDriverCertInfo();
-    void this.getApplyEnterpriseStatus();
+    void this.getCertification();
   }
 
   async listDepositSourceEnterpriseId() {

@@ -49,7 +49,7 @@ const answers = {
     data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }],
   },
   [paths.home.getMember]: { data: { type: { code: 0 }, name: '王敏' } },
-  [paths.supply.getDriverCer]: { data: { state: 3, reason: '王敏的照片不清楚' } },
+  [paths.supply.getDriverCer]: { data: { reason: '王敏的照片不清楚' } },
   [paths.fleet.checkApply]: { data: { state: 3 } },
   [paths.user.logout]: {},
 };

@@ -66,11 +66,11 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
     const visit = ++visits.current;
     setIsLoading(true);
     void authorityStore.listModSysByUserId({ type: 'qyyh', modCode: 'servicedesk' });
-    await userStore.getDriverCertInfo();
+    await userStore.getCertification();
     if (visit === visits.current) setIsLoading(false);
   }
   useOnFocus(load);
-  useAfterChanges(() => quietly(userStore.getDriverCertInfo));
+  useAfterChanges(() => quietly(userStore.getCertification));
 
   const outcome = standing(userStore.driverCert);
   return (

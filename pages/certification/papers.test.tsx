@@ -29,6 +29,7 @@ test('a refused driver opens his application with its papers and hands it in aga
     [paths.supply.driverLicenseOcr]: { data: null },
     [paths.supply.driverCer]: { data: null },
     [paths.supply.getDriverCer]: { data: {} },
+    [paths.fleet.checkApply]: { data: { state: 1 } },
   });
   const list = show(DriverCerList);
   fireEvent.click(await screen.findByText('审核中'));

@@ -40,7 +40,7 @@ function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
     ...driverHome,
     [paths.passport.listModSysByUserId]: { data: tree },
     [paths.home.getMember]: { data: { type: { code: standing } } },
-    [paths.supply.getDriverCer]: { data: { state: 3 } },
+    [paths.fleet.checkApply]: { data: { state: 3 } },
     [pages]: ({ code }) => ({ data: { keys: `https://h5.example/${String(code)}` } }),
   });
   runInAction(() => {

@@ -19,7 +19,11 @@ async function reload() {
   const { userStore, authorityStore } = store;
   if (!userStore.tokenId) return;
   await authorityStore.reloadMenus();
-  await Promise.all([userStore.getDriverCertInfo(), userStore.getUserAuthInBusiness(), userStore.detailsEntInfo()]);
+  await Promise.all([
+    isDriver(userStore.role) ? userStore.getCertification() : userStore.getDriverCertInfo(),
+    userStore.getUserAuthInBusiness(),
+    userStore.detailsEntInfo(),
+  ]);
 }
 
 const RealNameBar = () => (

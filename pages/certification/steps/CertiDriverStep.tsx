@@ -68,8 +68,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
       () => {
-        void userStore.getDriverCertInfo();
-        void userStore.getApplyEnterpriseStatus();
+        void userStore.getCertification();
         return next();
       },
     );
