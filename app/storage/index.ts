@@ -2,12 +2,10 @@ import { push, secrets } from '@/app/host';
 import { msg, tip } from '@/app/navigation';
 
 import { peek, read, readAll, remove, write } from './entries';
-import { cache, cookies, ofEnterprise, ofUser } from './keys';
+import { cache, cookies, ofEnterprise, ofUser, session } from './keys';
 
 export { forgetMemory } from './entries';
-export { cache, cookies, stationSearches } from './keys';
-
-const session = [cache.TOKEN_ID, cache.USER_INFO, cache.ROLE_LIST, cache.ROLE, cache.ENTERPRISE_INFO, cookies];
+export { cache, cookies, session, stationSearches } from './keys';
 
 const textOf = (value: unknown) => JSON.stringify(value) ?? 'null';
 const valueOf = (text: string | null) => (text === null ? null : JSON.parse(text));
@@ -25,6 +23,7 @@ function placeOf(name: string) {
 
 // The value is gone from memory in any case; what the phone still holds is overwritten by the next login.
 const drop = (names: readonly string[]) => Promise.all(names.map((name) => remove(placeOf(name)).catch(() => {})));
+const dropSession = () => void drop([...Object.values(session), cookies]);
 
 async function attempt(work: () => unknown) {
   try {
@@ -74,11 +73,21 @@ export const AsyncStorage = {
   isSessionReplaced: () => secrets.isReplaced(cache.TOKEN_ID, peek(cache.TOKEN_ID)),
   /** Forgets who was logged in, and stops his notifications. */
   clearUserStorage() {
-    drop([...session, cache.MOD_CODE]);
+    dropSession();
     attempt(() => push.deleteAlias({ sequence: 5 }));
     attempt(() => push.setBadge({ badge: 0, appBadge: 0 }));
   },
 };
+
+/** Sets fields of a store, and their entries on the phone for the next start. What is empty has none. */
+export function keep(store: object, fields: Partial<Record<keyof typeof session, string | object>>) {
+  Object.assign(store, fields);
+  for (const [field, value] of Object.entries(fields)) {
+    const name = session[field as keyof typeof session];
+    if (Object.keys(value).length) AsyncStorage.setItem(name, value);
+    else AsyncStorage.removeItem(name);
+  }
+}
 
 /** The same entries, read without waiting: all of them once `init` is through, before that those written or read. */
 export const SyncStorage = {
@@ -96,7 +105,5 @@ export const SyncStorage = {
   removeItem(name: string) {
     drop([name]);
   },
-  clearUserStorage() {
-    drop(session);
-  },
+  clearUserStorage: dropSession,
 };

@@ -40,6 +40,17 @@ export const cache = {
   UNREPORTED_SIGNATURES: 'unreported_signatures',
 } as const;
 
+/** What the phone keeps of a session: field of its store → entry. */
+export const session = {
+  tokenId: cache.TOKEN_ID,
+  userBaseInfo: cache.USER_INFO,
+  role: cache.ROLE,
+  modCode: cache.MOD_CODE,
+  roleList: cache.ROLE_LIST,
+  enterpriseInfo: cache.ENTERPRISE_INFO,
+  authorityList: cache.AUTHORITY_LIST,
+} as const;
+
 /** Places that a driver has looked for on the map of stations. */
 export const stationSearches = 'QVYH_SEARCH_LIST';
 

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { AsyncStorage, cache } from '@/app/storage';
+import { keep } from '@/app/storage';
 
 import { driver, hasMenus, isDriver, isSame, knownAs } from './identity';
 import { insist } from './Questions';
@@ -41,9 +41,7 @@ export class AuthorityStore {
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
-    this.authorityList = menus ?? [];
-    // For a start without a network.
-    AsyncStorage.setItem(cache.AUTHORITY_LIST, this.authorityList);
+    keep(this, { authorityList: menus ?? [] });
   }
 
   clear() {
@@ -53,7 +51,7 @@ export class AuthorityStore {
   /** The menus of an identity that the user has left are gone, also for the next start, and so is the wait for others. */
   dropMenus() {
     this.clear();
-    AsyncStorage.removeItem(cache.AUTHORITY_LIST);
+    this.setAuthorityList();
   }
 
   /** Whether the user may press buttons with one of these codes. */

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
 import { apart, endProgress, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
-import { AsyncStorage, cache } from '@/app/storage';
+import { AsyncStorage, session } from '@/app/storage';
 
 import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
@@ -48,25 +48,19 @@ export class RootStore {
 
   /** Takes up the session that the phone has kept, and tells whether there is one. */
   restoreSession = async () => {
-    const { TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST } = cache;
-    const names = [TOKEN_ID, USER_INFO, ROLE, MOD_CODE, ROLE_LIST, ENTERPRISE_INFO, AUTHORITY_LIST];
-    const stored = await AsyncStorage.multiGetItem(names);
+    const stored = await AsyncStorage.multiGetItem(Object.values(session));
     if (!stored) return false;
+    const { userStore, authorityStore } = this;
     // Not by the setters: a token that the phone cannot read this time would be lost for good.
     runInAction(() => {
-      Object.assign(this.userStore, {
-        tokenId: stored[TOKEN_ID] ?? '',
-        userBaseInfo: stored[USER_INFO] ?? {},
-        role: stored[ROLE] ?? '',
-        modCode: stored[MOD_CODE] ?? '',
-        roleList: stored[ROLE_LIST] ?? [],
-        enterpriseInfo: stored[ENTERPRISE_INFO] ?? {},
-      });
-      Object.assign(this.authorityStore, { authorityList: stored[AUTHORITY_LIST] ?? [] });
+      for (const [field, name] of Object.entries(session)) {
+        const owner = field in userStore ? userStore : authorityStore;
+        if (stored[name]) Object.assign(owner, { [field]: stored[name] });
+      }
     });
     // The app was closed in the middle of a login.
-    if (stored[TOKEN_ID] && !stored[USER_INFO]) this.userStore.setTokenId();
-    return Boolean(stored[TOKEN_ID] && stored[ROLE]);
+    if (stored[session.tokenId] && !stored[session.userBaseInfo]) userStore.setTokenId();
+    return Boolean(stored[session.tokenId] && stored[session.role]);
   };
 
   /** Asks the platform for what the app needs from its start on. */
@@ -128,7 +122,6 @@ export class RootStore {
   endSession = () => {
     this.socketStore.disconnectSocket();
     AsyncStorage.clearUserStorage();
-    AsyncStorage.removeItem(cache.AUTHORITY_LIST);
     this.clearStore();
     RNCookieManagerIOS.clearAll();
   };

@@ -14,7 +14,7 @@ import {
   tip,
 } from '@/app/navigation';
 import { logInAnew, needed } from '@/app/request';
-import { AsyncStorage, cache } from '@/app/storage';
+import { AsyncStorage, keep, session } from '@/app/storage';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
 import { insist } from './Questions';
@@ -84,32 +84,24 @@ export class UserStore {
     return '暂无企业';
   }
 
-  // What these set, the phone has too, for the next start.
   setTokenId(token?: string | null) {
-    this.tokenId = token ?? '';
-    if (token) AsyncStorage.setItem(cache.TOKEN_ID, token);
-    else AsyncStorage.removeItem(cache.TOKEN_ID);
+    keep(this, { tokenId: token ?? '' });
   }
   setUserBaseInfo(user?: User | null) {
-    this.userBaseInfo = user ?? {};
-    AsyncStorage.setItem(cache.USER_INFO, this.userBaseInfo);
+    keep(this, { userBaseInfo: user ?? {} });
   }
   setRole(role?: string | null) {
-    this.role = role ?? '';
-    AsyncStorage.setItem(cache.ROLE, this.role);
+    keep(this, { role: role ?? '' });
   }
   setModCode(modCode?: string | null) {
-    this.modCode = modCode ?? '';
-    AsyncStorage.setItem(cache.MOD_CODE, this.modCode);
+    keep(this, { modCode: modCode ?? '' });
   }
   setRoleList(roles?: unknown[] | null) {
-    this.roleList = roles ?? [];
-    AsyncStorage.setItem(cache.ROLE_LIST, this.roleList);
+    keep(this, { roleList: roles ?? [] });
   }
   /** The enterprise for which every request is made from now on. */
   setEnterpriseInfo(enterprise?: Enterprise | null) {
-    this.enterpriseInfo = enterprise ?? {};
-    AsyncStorage.setItem(cache.ENTERPRISE_INFO, this.enterpriseInfo);
+    keep(this, { enterpriseInfo: enterprise ?? {} });
   }
 
   setEnterpriseList(enterprises?: Enterprise[] | null) {
@@ -265,6 +257,17 @@ export class UserStore {
   keepIdentity({ role, modCode }: Identity) {
     this.setRole(role);
     this.setModCode(modCode);
+  }
+
+  /** Who closes the app while he chooses what else he works as is asked again at the next start. */
+  leaveRole() {
+    AsyncStorage.multiRemoveItem([session.role, session.enterpriseInfo]);
+  }
+
+  /** Who has made no choice is who he was, also after the next start. */
+  stayInRole() {
+    this.keepIdentity(this);
+    this.setEnterpriseInfo(this.enterpriseInfo);
   }
 
   async getUserInfo() {

@@ -5,8 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { WindowModule } from '@/app/host';
 import { goTo } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
-import { useStore } from '@/app/stores';
+import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, PictureMessage, Text, Touchable, useServerData } from '@/common';
 import { HomeFrame } from '@/common/home';
@@ -22,8 +21,7 @@ const addVehicle = () => goTo('TruckCert', { type: 'add' });
 
 /** Lets the user choose what else he works as. */
 function switchRole() {
-  AsyncStorage.removeItem(cache.ROLE);
-  AsyncStorage.removeItem(cache.ENTERPRISE_INFO);
+  store.userStore.leaveRole();
   goTo('RoleSwitch');
 }
 

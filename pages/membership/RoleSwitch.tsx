@@ -70,11 +70,8 @@ const askLogout = () =>
     okFn: () => store.userStore.loginout(),
   });
 
-/** Who makes no choice is who he was, also after the next start: the owner's home has forgotten it on the phone. */
 const leaveBy = (move: () => void) => () => {
-  const { userStore } = store;
-  userStore.keepIdentity(userStore);
-  userStore.setEnterpriseInfo(userStore.enterpriseInfo);
+  store.userStore.stayInRole();
   move();
 };
 const leave = leaveBy(goBack);

@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { messageBox, quietly, tip, useAfterChanges } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
 import { knownAs, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
@@ -22,9 +21,7 @@ export const TeamManagement = observer(function TeamManagement() {
     const isCurrent = enterpriseId === userStore.enterpriseInfo.enterpriseId;
     const reply = await api.user.quitEnterprise({ enterpriseId, type: knownAs(userStore).role });
     if (!reply.success) return tip(reply.msg);
-    if (!isCurrent) return;
-    userStore.setEnterpriseInfo({});
-    AsyncStorage.removeItem(cache.ENTERPRISE_INFO);
+    if (isCurrent) userStore.setEnterpriseInfo();
   }
 
   const ask = (enterpriseId: string) =>
