@@ -13,9 +13,15 @@ test('a session stays on its phone: no backup takes it along', async () => {
   expect(phone.secrets.get('token')).toMatchObject({ keychainAccessible: 'WHEN_UNLOCKED_THIS_DEVICE_ONLY' });
 });
 
-test('one failed read does not end a session', async () => {
+test('neither one failed read nor a key that has become unreadable ends a session', async () => {
   await secrets.set('token', 'abc');
-  jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(broken);
+  const { getItemAsync } = store;
+  const read = jest.spyOn(store, 'getItemAsync').mockRejectedValueOnce(broken);
+  expect(await secrets.get('token')).toBe('abc');
+  read.mockImplementation(async (name, rule) => {
+    if (!rule?.keychainService) throw broken;
+    return getItemAsync(name, rule);
+  });
   expect(await secrets.get('token')).toBe('abc');
 });
 

@@ -8,18 +8,19 @@ const spare = { keychainService: 'spare' };
 export const secrets = {
   async get(name: string): Promise<string | null> {
     const { getItemAsync, setItemAsync, WHEN_UNLOCKED_THIS_DEVICE_ONLY } = await import('expo-secure-store');
-    async function read() {
-      const value = await getItemAsync(name);
+    async function read(key?: typeof spare) {
+      const ask = () => getItemAsync(name, key);
+      // A phone that has just started may be busy with its keys.
+      return ask().catch(() => new Promise((resolve) => setTimeout(resolve, 500)).then(ask));
+    }
+    try {
+      const value = await read().catch(() => null);
       if (value !== null) return value;
-      const copy = await getItemAsync(name, spare);
+      const copy = await read(spare);
       // Alone, the copy would be lost with the next failure.
       const rule = { keychainAccessible: WHEN_UNLOCKED_THIS_DEVICE_ONLY };
       if (copy !== null) await setItemAsync(name, copy, rule).catch(() => {});
       return copy;
-    }
-    try {
-      // A phone that has just started may be busy with its keys.
-      return await read().catch(() => new Promise((resolve) => setTimeout(resolve, 500)).then(read));
     } catch {
       // A phone restored from a backup has the entry but not its key: the user logs in again.
       return null;
