@@ -114,9 +114,9 @@ export class AuthorityStore {
     const present = { role: type ?? '', modCode: platform ?? '' };
     const isAnother = Boolean(userStore.role) && !isSame(userStore, present);
     this.setAuthorityList(menusIn(identity));
+    if (isAnother || enterpriseInfo?.enterpriseId) userStore.setEnterpriseInfo(enterpriseInfo);
     // Who has just joined one keeps it, for his papers go out in its name; whether he belongs to it yet says the list.
-    const named = isAnother || enterpriseInfo?.enterpriseId;
-    userStore.setEnterpriseInfo(named ? enterpriseInfo : { ...userStore.enterpriseInfo, list: enterpriseInfo?.list });
+    else if (enterpriseInfo) userStore.setEnterpriseInfo({ ...userStore.enterpriseInfo, list: enterpriseInfo.list });
     userStore.keepIdentity(present);
     this.follow();
   }

@@ -223,7 +223,7 @@ test.each([
 });
 
 test.each([
-  ['who has just joined one keeps it while the menus name none', 'qyyh', undefined, 'E1', false],
+  ['who has just joined one keeps it while the menus name none', 'qyyh', undefined, 'E1', true],
   ['who was removed keeps its name, but belongs to none', 'qyyh', { list: [] }, 'E1', false],
   ['who was taken in by another one acts for that', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', true],
   ['another identity has its own or none', 'qyyg', { list: [] }, undefined, false],
