@@ -83,7 +83,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
 
   async function join(enterprise: Enterprise) {
     if (isStaff) return goTo('JoinSubmit', { item: enterprise });
-    await joinAsDriver(enterprise.enterpriseId);
+    await joinAsDriver(enterprise);
   }
 
   function joinButton(enterprise: Enterprise) {

@@ -29,7 +29,7 @@ async function accept({ enterpriseId, entName, memberType }: Invitation) {
     text: `确定以司机身份加入${item.enterpriseName ?? item.entName}？`,
     okText: '加入',
     cancelText: '取消',
-    okFn: () => joinAsDriver(enterpriseId),
+    okFn: () => joinAsDriver(item),
   });
 }
 

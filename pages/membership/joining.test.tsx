@@ -1,5 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { JoinEnterpriseList } from './JoinEnterpriseList';
@@ -31,6 +32,8 @@ test('a driver finds an enterprise by name and joins it at once; too short a nam
 
   await screen.findByText('成功加入该企业，点击返回首页');
   await screen.findByText('已加入');
+  // His papers go out in its name, whatever the menus say until he is certified.
+  expect(store.userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', entName: '顺达物流' });
   expect(asked).toEqual([
     [byName, { entName: '顺达物流' }],
     [paths.user.registerEnterpriseUser, { enterpriseId: 'E1' }],
