@@ -112,7 +112,8 @@ export class AuthorityStore {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
     const present = { role: type ?? '', modCode: platform ?? '' };
-    const isAnother = Boolean(userStore.role) && !isSame(userStore, present);
+    // Who has joined one before he has chosen who he is did so as a driver.
+    const isAnother = !isSame(userStore.role ? userStore : driver, present);
     this.setAuthorityList(menusIn(identity));
     if (isAnother || enterpriseInfo?.enterpriseId) userStore.setEnterpriseInfo(enterpriseInfo);
     // Who has just joined one keeps it, for his papers go out in its name; whether he belongs to it yet says the list.

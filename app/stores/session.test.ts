@@ -223,16 +223,18 @@ test.each([
 });
 
 test.each([
-  ['who has just joined one keeps it while the menus name none', 'qyyh', undefined, 'E1', true],
-  ['who was removed keeps its name, but belongs to none', 'qyyh', { list: [] }, 'E1', false],
-  ['who was taken in by another one acts for that', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', true],
-  ['another identity has its own or none', 'qyyg', { list: [] }, undefined, false],
-])('the enterprise after an answer with menus: %s', async (_, type, named, present, belongs) => {
+  ['who has just joined one keeps it while the menus name none', 'qyyh', 'qyyh', undefined, 'E1', true],
+  ['so does who chooses only now who he is', '', 'qyyh', undefined, 'E1', true],
+  ['who was removed keeps its name, but belongs to none', 'qyyh', 'qyyh', { list: [] }, 'E1', false],
+  ['who was taken in by another one acts for that', 'qyyh', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', true],
+  ['another identity has its own or none', 'qyyh', 'qyyg', { list: [] }, undefined, false],
+  ['that of a driver is not for the first choice of a company', '', 'qyyg', { list: [] }, undefined, false],
+])('the enterprise after an answer with menus: %s', async (_, role, type, named, present, belongs) => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
   userStore.setTokenId('T1');
-  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.keepIdentity({ role, modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
-  if (type === 'qyyh') await authorityStore.reloadMenus();
+  if (type === role) await authorityStore.reloadMenus();
   else await userStore.goToRoleApp({ role: type });
   expect([userStore.enterpriseInfo.enterpriseId, userStore.hasEnterprise]).toEqual([present, belongs]);
 });
