@@ -340,9 +340,21 @@ export class UserStore {
   }
 
   async getApplyEnterpriseStatus() {
-    const asked = api.fleet.checkApply<{ state?: number } | null>();
+    const asked = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
     const reply = await this.store.questions.reply('application', asked, this.getApplyEnterpriseStatus);
-    if (reply?.success) this.applyEnterpriseStatus = reply.data?.state ?? null;
+    if (!reply?.success) return;
+    const { state, enterpriseName } = reply.data ?? {};
+    this.applyEnterpriseStatus = state ?? null;
+    if (state && !this.enterpriseInfo.enterpriseId) await this.findEnterprise(enterpriseName);
+  }
+
+  /** The menus may name no enterprise until a driver is certified there, but he has to apply in its name. */
+  async findEnterprise(entName = '') {
+    const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
+    const reply = await this.store.questions.reply('own enterprise', asked);
+    const [mine] = (reply?.success && reply.data) || [];
+    // He may have joined one meanwhile, or be somebody else.
+    if (mine && !this.enterpriseInfo.enterpriseId && knownAs(this).role !== 'qyyg') this.setEnterpriseInfo(mine);
   }
 
   /** Runs the callback when no application to an enterprise is pending, or when the user withdraws it. */

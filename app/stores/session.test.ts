@@ -239,6 +239,24 @@ test.each([
   expect([userStore.enterpriseInfo.enterpriseId, userStore.hasEnterprise]).toEqual([present, belongs]);
 });
 
+test.each([
+  ['applies in its name after each login', 'qyyh', 'E1'],
+  ['does not take it along to a company', 'qyyg', undefined],
+])('a driver whose menus name no enterprise before he is certified %s', async (_, role, present) => {
+  const own = ({ entName }: { entName?: string }) => {
+    userStore.setRole(role);
+    return { data: entName === '王敏的企业' ? [enterpriseInfo] : [{ enterpriseId: 'E2' }, enterpriseInfo] };
+  };
+  platform({
+    ...answers,
+    [paths.fleet.checkApply]: { data: { state: 3, enterpriseName: '王敏的企业' } },
+    [paths.user.listDispatchEnterprise]: own,
+  });
+  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  await userStore.getApplyEnterpriseStatus();
+  expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+});
+
 test('a change to an identity without an enterprise leaves nothing of the former one, also when its own answers are lost', async () => {
   const badges: unknown[] = [];
   standIn({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });

@@ -42,11 +42,8 @@ export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
         if (!mayBeDone(reply)) {
           // He belongs to another one already, which comes with his menus.
           await store.authorityStore.reloadMenus();
-          if (!store.userStore.enterpriseInfo.enterpriseId) {
-            // Who has not chosen yet who he is has none.
-            const mine = await api.user.listDispatchEnterprise<Enterprise[] | null>({ entName: '' });
-            if (mine.success) store.userStore.setEnterpriseInfo(mine.data?.[0]);
-          }
+          // Who has not chosen yet who he is has none.
+          if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.findEnterprise();
           return next();
         }
         // From now on everything is asked for in its name.
