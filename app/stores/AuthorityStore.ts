@@ -7,7 +7,7 @@ import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navi
 import { needed } from '@/app/request';
 import { keep } from '@/app/storage';
 
-import { driver, hasMenus, isDriver, isSame, knownAs } from './identity';
+import { driver, hasMenus, isDriver, knownAs } from './identity';
 import { insist } from './Questions';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
@@ -113,10 +113,10 @@ export class AuthorityStore {
     const { userStore } = this.store;
     const present = { role: type ?? '', modCode: platform ?? '' };
     // Who has joined one before he has chosen who he is did so as a driver.
-    const isAnother = !isSame(userStore.role ? userStore : driver, present);
+    const staysDriver = isDriver(present.role) && (!userStore.role || isDriver(userStore.role));
     this.setAuthorityList(menusIn(identity));
-    if (isAnother || enterpriseInfo?.enterpriseId) userStore.setEnterpriseInfo(enterpriseInfo);
-    // Who has just joined one keeps it, for his papers go out in its name; whether he belongs to it yet says the list.
+    if (!staysDriver || enterpriseInfo?.enterpriseId) userStore.setEnterpriseInfo(enterpriseInfo);
+    // His papers go out in the name of the one that he has joined. Whether he belongs to it yet says the list.
     else if (enterpriseInfo) userStore.setEnterpriseInfo({ ...userStore.enterpriseInfo, list: enterpriseInfo.list });
     userStore.keepIdentity(present);
     this.follow();

@@ -21,12 +21,6 @@ export function knownAs({ role, modCode }: Identity): Identity {
   return staffRoles.includes(role) ? { role: 'qyyg', modCode: 'servicedesk' } : { role, modCode };
 }
 
-/** Whether two of them are one for the platform. */
-export function isSame(one: Identity, other: Identity) {
-  const [former, present] = [knownAs(one), knownAs(other)];
-  return former.role === present.role && former.modCode === present.modCode;
-}
-
 const clients: Record<string, string> = { servicedesk: 'enterprise', cargoOwner: 'consignor' };
 
 /** The name under which the message service knows an identity; partner enterprises have none. */

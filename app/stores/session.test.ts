@@ -227,6 +227,7 @@ test.each([
   ['so does who chooses only now who he is', '', 'qyyh', undefined, 'E1', true],
   ['who was removed keeps its name, but belongs to none', 'qyyh', 'qyyh', { list: [] }, 'E1', false],
   ['who was taken in by another one acts for that', 'qyyh', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', true],
+  ['who was removed from a company’s staff acts for it no more', 'qyyg', 'qyyg', undefined, undefined, false],
   ['another identity has its own or none', 'qyyh', 'qyyg', { list: [] }, undefined, false],
   ['that of a driver is not for the first choice of a company', '', 'qyyg', { list: [] }, undefined, false],
 ])('the enterprise after an answer with menus: %s', async (_, role, type, named, present, belongs) => {
