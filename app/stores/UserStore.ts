@@ -352,7 +352,8 @@ export class UserStore {
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
     const reply = await this.store.questions.reply('own enterprise', asked);
-    const [mine] = (reply?.success && reply.data) || [];
+    // Others may have the name as a part of theirs.
+    const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
     // He may have joined one meanwhile, or be somebody else.
     if (mine && !this.enterpriseInfo.enterpriseId && knownAs(this).role !== 'qyyg') this.setEnterpriseInfo(mine);
   }
