@@ -49,8 +49,11 @@ export function createCashierRequest(
   };
 }
 
-/** "sent": from now on the order may be paid; "refused": not by what was sent last; "ended": the platform has told how. */
-export type PaymentStage = 'sent' | 'refused' | 'ended';
+/**
+ * "sent": from now on the order may be paid; "refused": not by what was sent last; "ended": the platform has told how;
+ * "failed": so far it has not been paid.
+ */
+export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed';
 
 type RequestEvents = {
   /** The platform no longer knows the session. */
@@ -60,11 +63,13 @@ type RequestEvents = {
   onChange: () => void;
 };
 
-type PayState = { code?: string };
+export type PayState = { code?: string; name?: string };
 /** The bank is still at work, so nobody knows the end. */
 export const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
 /** Nothing was paid, as far as the platform has heard. */
 export const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
+/** The bank has refused it. No code is known for that; a refund that fails is another matter. */
+export const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
 /**
  * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
@@ -83,7 +88,7 @@ export function answering(
     async get(path, query) {
       const reply = await watched(get<never>(path, query));
       const state = path === paths.queryPayState && reply.data;
-      if (state && !isProcessing(state) && !isUnheard(state)) void onPayment('ended');
+      if (state && !isProcessing(state) && !isUnheard(state)) void onPayment(hasFailed(state) ? 'failed' : 'ended');
       return reply;
     },
     async post(path, body) {

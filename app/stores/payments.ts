@@ -14,7 +14,7 @@ type Payment = {
 type FormerPayment = Partial<Payment> & { businessOrderNo?: string };
 
 const week = 7 * 24 * 3_600_000;
-/** The deposit for a source can be paid nowhere else, so it stays until its payer gives it up. */
+/** The deposit for a source can be paid nowhere else, so a start leads back to it until its payer gives it up. */
 const isDeposit = (cashier?: Cashier) => cashier?.routerForm === 'DriverSourceMain';
 /** A bill that can grow names first whose it is, and then how much is due. An older note can hold an order's number as one. */
 const purposeOf = (subject: string) => String(subject).split(' ', 2).join(' ');
@@ -23,7 +23,7 @@ const purposeOf = (subject: string) => String(subject).split(' ', 2).join(' ');
 const notes = () =>
   new Map(
     (SyncStorage.getItem<FormerPayment[]>(cache.PAYMENTS) ?? [])
-      .filter(({ time = Date.now(), cashier }) => isDeposit(cashier) || Date.now() - time < week)
+      .filter(({ time = Date.now() }) => Date.now() - time < week)
       .map(({ businessOrderNo = '', subject = businessOrderNo, time = Date.now(), cashier }): [string, Payment] => [
         purposeOf(subject),
         { subject, time, cashier },
@@ -44,10 +44,11 @@ export function paymentAt(cashier: Cashier) {
   /** What was noted before each try that may still be paid. */
   const before: (Payment | undefined)[] = [];
 
-  const note = (open?: Cashier) => keep(purpose, { subject, time: Date.now(), cashier: open });
+  const note = (open?: Cashier, time = Date.now()) => keep(purpose, { subject, time, cashier: open });
   const ended = () => note();
   return {
-    opened: () => void (isDeposit(cashier) && note(cashier)),
+    /** Who is led back to a deposit has no further week for it. */
+    opened: () => void (isDeposit(cashier) && note(cashier, notes().get(purpose)?.time)),
     sent() {
       before.push(notes().get(purpose));
       return note(cashier);
@@ -55,15 +56,15 @@ export function paymentAt(cashier: Cashier) {
     /** That says nothing of an earlier try. */
     refused: () => keep(purpose, before.pop()),
     ended,
-    /**
-     * Who leaves a deposit, or an earlier payment, unpaid, has learned its end, and owes it. Not so when another app may still be
-     * paying, or when the payment has ended while he was asked.
-     */
+    /** Its payer knows it; a deposit he still owes. */
+    failed() {
+      before.length = 0;
+      if (!isDeposit(cashier)) void ended();
+    },
+    /** Who leaves a deposit, or an earlier payment, unpaid, knows its end, unless a payment of his may still arrive. */
     left() {
       const isLookedUp = cashier.initialViewName === 'PaySuccess';
-      const isOwed = (isLookedUp || isDeposit(cashier)) && !before.length && Boolean(notes().get(purpose)?.cashier);
-      if (isOwed) void ended();
-      return isOwed;
+      if ((isLookedUp || isDeposit(cashier)) && !before.length) void ended();
     },
   };
 }

@@ -10,10 +10,9 @@ import { CashierLoading } from '../components/CashierLoading';
 import { CashierResult } from '../components/CashierResult';
 import { useCashier, type ViewProps } from '../context';
 import { paths } from '../paths';
-import { isProcessing, isUnheard } from '../request';
+import { hasFailed, isProcessing, isUnheard, type PayState } from '../request';
 
-type PayState = { code?: string; name?: string };
-/** "unpaid": the platform has not heard of the payment; "unknown": it has not said how that stands. */
+/** "unpaid": the payment has failed, or the platform has not heard of it; "unknown": it has not said how that stands. */
 type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string };
 
 /** After so many questions who waits may leave; the bank can take hours. */
@@ -38,7 +37,7 @@ function usePayState(isJustSent: boolean) {
         return { state: 'unknown', name: success || isLost || code === 401 ? undefined : msg };
       }
       if (isProcessing(data) || (isUnheard(data) && isJustSent && count < grace)) return { state: 'asking' };
-      return { state: isUnheard(data) ? 'unpaid' : 'ended', name: data.name };
+      return { state: isUnheard(data) || hasFailed(data) ? 'unpaid' : 'ended', name: data.name };
     }
     const timer = setTimeout(async () => {
       const result = await ask();

@@ -5,6 +5,7 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
+import { lookUpPayment } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
@@ -118,6 +119,8 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
 });
 
 const unpaid = { code: 'WAIT_PAY', name: '待支付' };
+/** True whether he was charged or not. */
+const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 
 test('a payment of which the platform hears late is followed to its end, and nobody is asked to pay again', async () => {
   jest.useFakeTimers();
@@ -163,20 +166,55 @@ test('a payment that the platform does not know is looked up at the next start, 
   expect(unseen()).toEqual([]);
 });
 
-test('an unpaid deposit that a start has brought back stays until its payer gives it up', async () => {
+test.each([
+  ['待支付', 'WAIT_PAY'],
+  ['支付失败', 'REFUSED'],
+])('a deposit to which a start has led back (%s) is kept for later, or given up', async (name, code) => {
   jest.useFakeTimers();
-  open({ [paths.cashier.queryPayState]: { data: unpaid } }, 'DriverSourceMain').unmount();
-  const deposit = { payParam, routerForm: 'DriverSourceMain' } as const;
-  const { went } = show(FactoringCashier, { ...deposit, initialViewName: 'PaySuccess' });
-  for (const [answer, kept, moves] of [
-    ['继续支付', [{ cashier: deposit }], []],
-    ['放弃支付', [], [['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]]],
+  open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
+  for (const [answer, kept, move] of [
+    ['稍后支付', 1, ['back', { key: 'shown' }]],
+    ['放弃支付', 0, ['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]],
   ] as const) {
+    const deposit = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
+    const { went, unmount } = show(FactoringCashier, deposit);
     fireEvent.click(await screen.findByText('查看订单'));
     await screen.findByText(/货源订金/);
-    fireEvent.click(screen.getAllByText(answer).at(-1)!);
-    await waitFor(() => expect(went).toEqual(moves));
-    expect(unseen()).toMatchObject(kept);
+    fireEvent.click(screen.getByText(answer));
+    await waitFor(() => expect(went).toEqual([move]));
+    expect(unseen()).toHaveLength(kept);
+    unmount();
+  }
+});
+
+test('a deposit of which the platform says nothing comes back for a week, however often it has been looked up', () => {
+  jest.useFakeTimers();
+  const { went, unmount } = open({}, 'DriverSourceMain');
+  unmount();
+  for (const [days, starts] of [
+    [6, 1],
+    [2, 0],
+  ]) {
+    jest.setSystemTime(Date.now() + days * 24 * 3_600_000);
+    went.length = 0;
+    lookUpPayment();
+    expect(went).toHaveLength(starts);
+    if (starts) show(FactoringCashier, went[0][1] as object).unmount();
+  }
+});
+
+test('who reads that his payment has failed can pay at once; a start does not lead him back to it', async () => {
+  jest.useFakeTimers();
+  const { payments } = open({ [paths.cashier.queryPayState]: { data: { code: 'REFUSED', name: '支付失败' } } });
+  for (const tries of [1, 2]) {
+    await press();
+    await type('123456');
+    await screen.findByText('支付失败');
+    expect(payments()).toHaveLength(tries);
+    expect(unseen()).toEqual([]);
+    fireEvent.click(screen.getByText('继续支付'));
+    fireEvent.click(await screen.findByText('确认未扣款'));
+    await screen.findByText('微信支付');
   }
 });
 
@@ -195,7 +233,7 @@ test('a deposit that has arrived while its payer was asked whether he gives it u
   await screen.findByText('支付成功');
   fireEvent.click(screen.getByText('放弃支付'));
   await waitFor(() => expect(went).toHaveLength(1));
-  expect(tips).toEqual(['您已报名，请勿重复支付订金']);
+  expect(tips).toEqual([afterAll]);
 });
 
 test('who gives up a deposit of which a payment may still arrive is not told to pay it elsewhere', async () => {
@@ -213,7 +251,7 @@ test('who gives up a deposit of which a payment may still arrive is not told to 
   fireEvent.click(screen.getByLabelText('返回'));
   fireEvent.click(await screen.findByText('放弃支付'));
   await waitFor(() => expect(went).toHaveLength(1));
-  expect(tips).toEqual(['您已报名，请勿重复支付订金']);
+  expect(tips).toEqual([afterAll]);
   expect(unseen()).toHaveLength(1);
 });
 

@@ -43,11 +43,11 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     else closePage(route.key);
   }
   function leave() {
-    const isOwed = payment.left();
+    payment.left();
     if (isLookedUp) finish();
     else closePage(route.key);
-    if (routerForm !== 'DriverSourceMain') return;
-    tip(isOwed ? '您已报名，补付订金请联系货主' : '您已报名，请勿重复支付订金');
+    // The platform may hear of a payment later than its payer.
+    if (routerForm === 'DriverSourceMain') tip('您已报名，如未扣款，补付订金请联系货主');
   }
 
   function giveUp(reason?: 'real_name_un_auth') {
@@ -57,9 +57,11 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         title: '温馨提示',
         text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
-        cancelText: '继续支付',
-        isClickBg: false,
         okFn: leave,
+        // Who wanted something else when he started the app may keep it for later.
+        ...(isLookedUp
+          ? { cancelText: '稍后支付', cancelFn: () => closePage(route.key) }
+          : { cancelText: '继续支付', isClickBg: false }),
       });
     }
     if (routerForm !== 'RequestedPayList' || isLookedUp) return leave();
