@@ -28,7 +28,8 @@ type AgreementQuery = { appCode: string; code: string }[];
 /** The views and what each is opened with. */
 type ViewParams = {
   Cashier: void;
-  PaySuccess: unknown;
+  /** `data` is the platform's answer to the payment, for whoever shows the package. */
+  PaySuccess: { data?: unknown; isPaidLater?: boolean } | undefined;
   EnterpriseSigning: void;
   EnterpriseInformation: void;
   EnterpriseSignSuccess: void;

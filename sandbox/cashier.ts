@@ -110,7 +110,8 @@ function pay(call: Call) {
 function stateOf({ data, params, me }: Call) {
   const bill = me && cashierBook(data).bills.find((one) => one.businessOrderNo === params.businessOrderNo);
   if (!bill) return refuse('支付订单不存在');
-  return bill.state;
+  // As long as no money has arrived, the order itself is unpaid.
+  return Object.values(laterStates).includes(bill.state) ? { code: 'WAIT_PAY', name: '待支付' } : bill.state;
 }
 
 const bankOf = (cardNo: string) =>

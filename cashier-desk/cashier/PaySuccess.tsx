@@ -21,7 +21,7 @@ const patience = 10;
 const grace = 5;
 
 /** Asks the platform how the payment has ended, again and again until it knows. */
-function usePayState(isJustSent: boolean) {
+function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   const { request, requestParam } = useCashier();
   const { businessOrderNo } = requestParam;
   const [{ count, state, name }, setResult] = useState<PayResult & { count: number }>({ count: 0, state: 'asking' });
@@ -36,6 +36,7 @@ function usePayState(isJustSent: boolean) {
         if (isLost && state === 'unpaid') return { state, name };
         return { state: 'unknown', name: success || isLost || code === 401 ? undefined : msg };
       }
+      if (isUnheard(data) && isPaidLater) return { state: 'ended', name: data.name };
       if (isProcessing(data) || (isUnheard(data) && isJustSent && count < grace)) return { state: 'asking' };
       return { state: isUnheard(data) || hasFailed(data) ? 'unpaid' : 'ended', name: data.name };
     }
@@ -47,7 +48,7 @@ function usePayState(isJustSent: boolean) {
       isGone = true;
       clearTimeout(timer);
     };
-  }, [request, businessOrderNo, isJustSent, count, state, name]);
+  }, [request, businessOrderNo, isJustSent, isPaidLater, count, state, name]);
 
   return {
     state,
@@ -62,12 +63,12 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
   // Else the app looks for the end of an earlier payment.
   const isJustSent = changesSoFar() > 0;
-  const { state, name, isLong, askAgain } = usePayState(isJustSent);
+  const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived.
   const isUnpaid = state === 'unpaid';
   /** Who has come back to an earlier payment, and reads that nothing was paid, leaves it unpaid. */
-  const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam));
+  const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
   /** The platform may hear of a payment by another app later than its payer. */
   async function payAfterAll() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';

@@ -49,6 +49,9 @@ export function grouped(channels: Channel[]) {
   return [...found];
 }
 
+/** What is handed in here, and paid later by somebody else or in another way; until then the order stays unpaid. */
+export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].includes(groupOf(channel));
+
 /** The channel by which is paid, and what the payment request says of it. */
 export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
 

@@ -27,7 +27,7 @@ export function useHandOver() {
     payment.end();
     dialog.close();
     hasPaid.current = isPaid;
-    if (isPaid) return viewReset('PaySuccess', payment.data);
+    if (isPaid) return viewReset('PaySuccess', { data: payment.data });
     void onPayment('refused');
     void dialog.open({ title: '支付失败', message: '支付失败', cancelButtonText: '取消', showConfirmButton: false });
   }
@@ -48,7 +48,7 @@ export function useHandOver() {
       confirmButtonText: '查看结果',
       cancelButtonText: '继续支付',
     });
-    if (isDone) viewReset('PaySuccess', payment.data);
+    if (isDone) viewReset('PaySuccess', { data: payment.data });
   }
   const newest = useNewest(comeBack);
   useEffect(() => {

@@ -7,7 +7,7 @@ import { useCashier } from '../context';
 import { digestOf, isPassword } from '../password';
 import { paths } from '../paths';
 
-import type { Choice } from './channels';
+import { type Choice, isPaidLater } from './channels';
 import { useHandOver } from './useHandOver';
 
 /** The digits typed so far, and who waits for them; nothing keeps them once the sheet is closed. */
@@ -78,11 +78,16 @@ export function usePayment(choice?: Choice) {
     }
     if (!reply.success) return void fail(reply.msg, '重试');
 
+    if (isPaidLater(choice.channel)) {
+      // Its payer has no more to learn here.
+      void onPayment('ended');
+      return viewReset('PaySuccess', { data, isPaidLater: true });
+    }
     const isByApp = brand === 'WX' || brand === 'ZFB';
     const amount = String(requestParam.tradeAmount ?? '').trim();
     // An amount that nobody knows is not nothing.
     const isFree = amount !== '' && Number(amount) === 0;
-    if (!isByApp || isFree) return viewReset('PaySuccess', data);
+    if (!isByApp || isFree) return viewReset('PaySuccess', { data });
     if (brand === 'WX') {
       if (!(await wechat.isWXAppInstalled())) return stay('请检查设备是否安装微信', '确定');
       return handOver(data, () => wechat.pay(data?.resultData));

@@ -16,6 +16,10 @@ const quick = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', ch
 const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guidePlanld: 'W' };
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
+const unpaid = { code: 'WAIT_PAY', name: '待支付' };
+/** True whether he was charged or not. */
+const afterAll = '您已报名，如未扣款，补付订金请联系货主';
+
 type Answer = Parameters<typeof platform>[0];
 
 const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
@@ -42,8 +46,8 @@ function open(
 }
 
 /** Presses the pay button as soon as it takes a press. */
-async function press() {
-  const button = (await screen.findByText('提交支付')).parentElement!;
+async function press(key = '提交支付') {
+  const button = (await screen.findByText(key)).parentElement!;
   await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
   fireEvent.click(button);
   fireEvent.click(button);
@@ -89,6 +93,30 @@ test('an instalment plan goes out as the platform has named it', async () => {
   await waitFor(() => expect(payments()).toMatchObject([{ factoryTypeId: '6' }]));
 });
 
+test.each([
+  ['BLZF', '保理支付', '提交申请'],
+  ['XXZF', '线下转账', '确认'],
+  ['ENTPAY', '企业网银支付', '确认'],
+])(
+  '%s is handed in once: that the order is unpaid until the money comes invites to no second one',
+  async (code, name, key) => {
+    const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
+    const { payments } = open({
+      [paths.cashier.pullCashierV2List]: { data: [channel] },
+      [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
+      [paths.cashier.queryPayState]: { data: unpaid },
+    });
+    await press(key);
+    await screen.findByText('待支付');
+    screen.getByText('查看订单');
+    expect(screen.queryByText('继续支付')).toBeNull();
+    expect(payments()).toHaveLength(1);
+    // An instalment plan goes out as the platform has named it.
+    if (code === 'BLZF') expect(payments()).toMatchObject([{ factoryTypeId: '6' }]);
+    expect(unseen()).toEqual([]);
+  },
+);
+
 test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
   let lose = (_: Error) => {};
   const states = [
@@ -117,10 +145,6 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   expect(payments()).toHaveLength(1);
   expect(unseen()).toEqual([]);
 });
-
-const unpaid = { code: 'WAIT_PAY', name: '待支付' };
-/** True whether he was charged or not. */
-const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 
 test('a payment of which the platform hears late is followed to its end, and nobody is asked to pay again', async () => {
   jest.useFakeTimers();
