@@ -185,6 +185,32 @@ test('who never asked for factoring is invited first, and pays all the same', as
   ]);
 });
 
+test.each([
+  ['was cancelled is ordered anew, once', 'ZF999', 1],
+  ['is being paid, and stands far down in the list of orders, gets no second one', 'ZF150', 0],
+])('a premium whose order from before this start %s', async (_, payOrderNo, made) => {
+  const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
+  const { asked } = platform({
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N3`]: { data: { applyResponse: { payOrderNo } } },
+    [`${paths.logisticsInsuranceApi.queryPaymentDetail}${payOrderNo}`]: { data: [{}] },
+    [`${paths.logisticsInsuranceApi.queryPaymentDetail}ZF200`]: { data: [{}] },
+    [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF200' },
+    [paths.logisticsInsuranceApi.queryPaymentApplyNos]: ({ pageNo }) => ({
+      data: { list: orders.slice(Number(pageNo) * 100 - 100, Number(pageNo) * 100) },
+    }),
+    [paths.logisticsInsuranceApi.queryJumpToPay]: (sent) =>
+      sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
+  });
+  const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
+  // The platform may name the cancelled one for a while.
+  for (const times of [1, 2]) {
+    fireEvent.click(await screen.findByText('去支付'));
+    await waitFor(() => expect(made ? went : tips).toHaveLength(times));
+  }
+  expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
+});
+
 test('a premium is ordered once, although the platform names the order late; a cancelled order is made anew', async () => {
   const jump: object[] = [
     { data: { jumpData: {} } },

@@ -41,16 +41,22 @@ export const madeOrder = (applyNo: string) => made.get(applyNo);
 export const noteOrder = (applyNos: readonly string[], payOrderNo: string) =>
   applyNos.forEach((applyNo) => made.set(applyNo, payOrderNo));
 
-/** Whether an order was cancelled: the company's list of orders has it no more. */
+/** Whether an order was cancelled: the company's list of orders, read until a page brings nothing new, has it no more. */
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
-  const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
-    enterpriseId,
-    filterApplyStates: endedStates,
-    pageNo: 1,
-    pageSize: 100,
-  });
-  return reply.success && reply.data && !reply.data.list?.some((one) => one.payOrderNo === payOrderNo);
+  const orders = new Set<string>();
+  for (let pageNo = 1, read = -1; orders.size > read && !orders.has(payOrderNo); pageNo++) {
+    read = orders.size;
+    const reply = await service.queryPaymentApplyNos<{ list?: { payOrderNo: string }[] }>({
+      enterpriseId,
+      filterApplyStates: endedStates,
+      pageNo,
+      pageSize: 100,
+    });
+    if (!reply.success || !reply.data) return false;
+    reply.data.list?.forEach((one) => orders.add(one.payOrderNo));
+  }
+  return !orders.has(payOrderNo);
 }
 
 /** How many vehicles an order pays for. Nobody waits long for it: the cashier tells the sum. */
@@ -63,14 +69,16 @@ const countVehicles = (payOrderNo: string) =>
 /** The cashier's answer for a premium's pay order, made if there is none; nothing when that failed and was told. */
 async function cashierFor(record: ApplyRecord, routerForm: Origin) {
   const { order, jump } = roads[routerForm];
-  const known = record.payOrderNo || made.get(record.applyNo);
-  if (known) {
-    const vehicles = countVehicles(known);
-    const reply = await needed(jump({ clientType, payOrderNo: known }));
+  // The record may still name a cancelled order, and this phone one that was cancelled elsewhere.
+  const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((one) => one || []));
+  for (const payOrderNo of known) {
+    const vehicles = countVehicles(payOrderNo);
+    const reply = await needed(jump({ clientType, payOrderNo }));
+    // A cancelled order is made anew; one that is being paid stays the only one.
     const isRefused = !reply.success && reply.code;
-    // Whoever has cancelled the order meanwhile gets a new one; one that is being paid stays the only one.
-    const isGone = isRefused && made.get(record.applyNo) === known && (await isCancelled(known));
-    if (!isGone) return { reply, vehicles };
+    if (!isRefused || !(await isCancelled(payOrderNo))) return { reply, vehicles };
+  }
+  if (known.size) {
     made.delete(record.applyNo);
     tellOrdersChanged();
   }
