@@ -27,7 +27,7 @@ async function loadStates() {
 export const FactoringApplyList = observer(function FactoringApplyList(_: ScreenProps<'FactoringApplyList'>) {
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
   const rows = useRef<ListHandle>(null);
-  const [filter, setFilter] = useState({ state: '', startTime: '', endTime: '' });
+  const [{ state, ...range }, setFilter] = useState<{ state?: string; startTime?: string; endTime?: string }>({});
   const { data: examined, ...examination } = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const { data: statistics, ...figures } = useServerData(
     () => recorded(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
@@ -45,7 +45,6 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
   useBusEvent('refreshApplyList', reload);
   useBusEvent('onWxPaySuccess', reload);
 
-  const { state, ...range } = filter;
   return (
     <View style={styles.page}>
       <QVHeader
@@ -73,7 +72,14 @@ export const FactoringApplyList = observer(function FactoringApplyList(_: Screen
         renderPinned={() => (
           <>
             <ApplyEntries />
-            <RecordFilter marks="dropped" states={loadStates} ranges={dayRanges} onChange={setFilter} />
+            <RecordFilter
+              marks="dropped"
+              states={loadStates}
+              ranges={dayRanges}
+              onChange={({ state, startTime, endTime }) =>
+                setFilter({ state, startTime: startTime || undefined, endTime: endTime || undefined })
+              }
+            />
           </>
         )}
         renderRow={(record: ApplyRecord) => (

@@ -175,6 +175,9 @@ test('who never asked for factoring is invited first, and pays all the same', as
   const { went } = show(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
   await screen.findByText('0.00');
+  // An empty time might be read as a day.
+  const listed = asked.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
+  expect(Object.keys(listed[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
   fireEvent.click(await screen.findByText('直接支付'));
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };
