@@ -129,6 +129,7 @@ function detailOf(call: Call) {
   const premium = premiums.find(({ applyNo }) => applyNo === one.applyNo);
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
+  const applyResponse = recordOf(call, one);
   const isPaidOutside = one.state === 'AGENCY_PROCESSING';
   const covers = (group: string) =>
     insuranceDTOS.flatMap(({ insuranceTypeId, insuredAmount: sumInsured }) => {
@@ -142,7 +143,7 @@ function detailOf(call: Call) {
       businessInsurance: covers('BUSINESS'),
       appendInsurance: null,
     }),
-    applyResponse: recordOf(call, one),
+    applyResponse: { ...applyResponse, applyState: { code: applyResponse.applyState.code } },
     vehicleDTO: { ownerCertFrontFile: photos.ownerCertFrontFile, ...vehicleDTO },
     insuranceTypeDTOS: insuranceDTOS.map(({ insuranceTypeId, insuredAmount }) => {
       const type = types.find(({ id }) => id === insuranceTypeId);

@@ -57,9 +57,12 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     payOrderNo:
       payment?.payOrderNo || data?.applyResponse?.payOrderNo || madeOrder(applyItem.applyNo) || applyItem.payOrderNo,
   };
+  // The platform names a state in its lists alone.
+  const { code, name = code === applyItem.applyState?.code ? applyItem.applyState?.name : undefined } =
+    record.applyState ?? {};
   // Rows of the list of payments have a price in place of a state.
-  const stage = stageOf(data ?? {}, record.applyState?.code, 'totalAmount' in applyItem);
-  const takesVouchers = payment && vouchersOf(payment, record.applyState?.code) === 'wanted';
+  const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
+  const takesVouchers = payment && vouchersOf(payment, code) === 'wanted';
   // In front of every other action: vouchers that were only chosen would be lost with the page.
   const action =
     takesVouchers && vouchers.length
@@ -69,7 +72,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     <View style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
-        <DetailHead icon={applyStateIcon(record.applyState)} state={record.applyState?.name} style={styles.state} />
+        <DetailHead icon={applyStateIcon(record.applyState)} state={name} style={styles.state} />
         <Loaded answer={answer}>
           {(detail) => (
             <>

@@ -189,6 +189,19 @@ test('who never asked for factoring is invited first, and pays all the same', as
 });
 
 test.each([
+  [1, '待审核'],
+  [2, undefined],
+])('an application that the platform puts into state %s is called %s', async (code, name) => {
+  platform({
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N4`]: { data: { applyResponse: { applyState: { code } } } },
+  });
+  show(FactoringSeeApply, { applyItem: { applyNo: 'N4', applyState: { code: 1, name: '待审核' } } });
+  await screen.findByText('申请编号');
+  expect(screen.queryByText('待审核')?.textContent).toBe(name);
+});
+
+test.each([
   ['was cancelled is ordered anew, once', 'ZF999', 1],
   ['is being paid, and stands far down in the list of orders, gets no second one', 'ZF150', 0],
 ])('a premium whose order from before this start %s', async (_, payOrderNo, made) => {
