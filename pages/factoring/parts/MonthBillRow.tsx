@@ -2,9 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { parseFormatNum } from '@/app/utils';
 import { Text, Touchable } from '@/common';
-import { dayOf } from '@/common/loan';
+import { dayOf, sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { Coded } from '../application';
@@ -24,6 +23,7 @@ export type MonthBill = {
 
 export function MonthBillRow({ bill }: { bill: MonthBill }) {
   const status = bill.repayStatus?.code;
+  const amount = bill.thisTimeTotalAmount;
   return (
     <Touchable
       onPress={() => goTo('FactoringBillDetails', { billId: bill.billId ?? bill.id, status })}
@@ -34,7 +34,7 @@ export function MonthBillRow({ bill }: { bill: MonthBill }) {
         <BillStateTag state={status} />
       </View>
       <View style={styles.line}>
-        <Text style={styles.amount}>{parseFormatNum(bill.thisTimeTotalAmount)}</Text>
+        <Text style={styles.amount}>{sumText(amount !== undefined, amount)}</Text>
         <Picture name="iconRightGray02" />
       </View>
       <View style={styles.line}>

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { parseFormatNum } from '@/app/utils';
 import { LabelRows, Text, Touchable } from '@/common';
+import { sumText } from '@/common/loan';
 
 /** An application that is with the lender. */
 export type FactoringApply = {
@@ -17,7 +17,7 @@ export type FactoringApply = {
 export const FactoringApplyItem = ({ data, onclick }: { data: FactoringApply; onclick: () => unknown }) => (
   <Touchable onPress={onclick} style={styles.card}>
     <Text style={styles.caption}>申请金额(元)</Text>
-    <Text style={styles.amount}>{parseFormatNum(data.totalAmount)}</Text>
+    <Text style={styles.amount}>{sumText(data.totalAmount !== undefined, data.totalAmount)}</Text>
     <LabelRows
       style={styles.rows}
       rows={[
