@@ -19,7 +19,7 @@ import { type Entry, lendivaDriverApi } from '@/common/loan';
 import { LoanList } from '@/common/loan/LoanList';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
-import { tellFailure, tellWhyRefused } from './failures';
+import { tellWithHelp, tellWhyRefused } from './failures';
 import { lastMonths, optionsOf, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';
@@ -75,7 +75,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
       needed(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
     );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
-    else tellFailure(reply);
+    else tellWithHelp(reply);
   }
 
   const examine = (apply: DriverApply) =>

@@ -4,7 +4,7 @@ import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type Entry, lendivaApi } from '@/common/loan';
 
-import { tellFailure } from './failures';
+import { tellWithHelp } from './failures';
 
 /** A number of monthly instalments that the amount can be paid back in. */
 export type Instalment = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
@@ -60,7 +60,7 @@ export async function calculate(request: TrialRequest) {
   if (!(Number(request.applyAmount) > 0)) return tip('请输入申请金额');
   const reply = await needed(lendivaApi.submitCalculate<CalculatedApply>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
-  else tellFailure(reply, true);
+  else tellWithHelp(reply, true);
 }
 
 /** Opens the generated contract, which the company signs in its second role. Who leaves it unsigned finds his form again. */

@@ -7,7 +7,7 @@ const callHotline = () =>
   settings.loanPhone ? _.callPhone(settings.loanPhone) : tip('本应用尚未配置客服电话，请联系您的业务经理');
 
 /** Why the loan service takes no application, and who or what helps. */
-export function tellFailure({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {
+export function tellWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {
   if (!code) return tip(msg);
   const text = msg || '提交失败！';
   const isShort = text.includes('额度不足');
