@@ -14,8 +14,6 @@ type Payment = {
 type FormerPayment = Partial<Payment> & { businessOrderNo?: string };
 
 const week = 7 * 24 * 3_600_000;
-/** The deposit for a source can be paid nowhere else, so a start leads back to it until its payer gives it up. */
-const isDeposit = (cashier?: Cashier) => cashier?.routerForm === 'DriverSourceMain';
 /** A bill that can grow names first whose it is, and then how much is due. An older note can hold an order's number as one. */
 const purposeOf = (subject: string) => String(subject).split(' ', 2).join(' ');
 
@@ -37,18 +35,24 @@ function keep(purpose: string, note?: Payment) {
   return AsyncStorage.setItem(cache.PAYMENTS, [...all.values()]);
 }
 
-/** What an open cashier tells of its payment. */
+/** What an open cashier knows and tells of its payment. */
 export function paymentAt(cashier: Cashier) {
   const { payParam, subject = payParam?.businessOrderNo ?? '' } = cashier;
   const purpose = purposeOf(subject);
+  /** The deposit for a source can be paid nowhere else, so a start leads back to it until its payer gives it up. */
+  const isDeposit = cashier.routerForm === 'DriverSourceMain';
+  /** The app itself has led here, to the end of an earlier payment. */
+  const isLookedUp = cashier.initialViewName === 'PaySuccess';
   /** What was noted before each try that may still be paid. */
   const before: (Payment | undefined)[] = [];
 
   const note = (open?: Cashier, time = Date.now()) => keep(purpose, { subject, time, cashier: open });
   const ended = () => note();
   return {
+    isDeposit,
+    isLookedUp,
     /** Who is led back to a deposit has no further week for it. */
-    opened: () => void (isDeposit(cashier) && note(cashier, notes().get(purpose)?.time)),
+    opened: () => void (isDeposit && note(cashier, notes().get(purpose)?.time)),
     sent() {
       before.push(notes().get(purpose));
       return note(cashier);
@@ -59,12 +63,11 @@ export function paymentAt(cashier: Cashier) {
     /** Its payer knows it; a deposit he still owes. */
     failed() {
       before.length = 0;
-      if (!isDeposit(cashier)) void ended();
+      if (!isDeposit) void ended();
     },
     /** Who leaves a deposit, or an earlier payment, unpaid, knows its end, unless a payment of his may still arrive. */
     left() {
-      const isLookedUp = cashier.initialViewName === 'PaySuccess';
-      if ((isLookedUp || isDeposit(cashier)) && !before.length) void ended();
+      if ((isLookedUp || isDeposit) && !before.length) void ended();
     },
   };
 }

@@ -26,8 +26,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
   const [payment] = useState(() => paymentAt(route.params));
-  /** The app itself has led here, to the end of an earlier payment. */
-  const isLookedUp = initialViewName === 'PaySuccess';
+  const { isDeposit, isLookedUp } = payment;
   useNoSwipeBack();
   useOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
@@ -39,7 +38,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
 
   function finish() {
     msg.emit('onWxPaySuccess');
-    if (routerForm === 'DriverSourceMain') goOnTo('DriverWayOrder', 'DriverSourceMain');
+    if (isDeposit) goOnTo('DriverWayOrder', 'DriverSourceMain');
     else closePage(route.key);
   }
   function leave() {
@@ -47,12 +46,12 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     if (isLookedUp) finish();
     else closePage(route.key);
     // The platform may hear of a payment later than its payer.
-    if (routerForm === 'DriverSourceMain') tip('您已报名，如未扣款，补付订金请联系货主');
+    if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
 
   function giveUp(reason?: 'real_name_un_auth') {
     if (reason) return goTo('IdCardCertif');
-    if (routerForm === 'DriverSourceMain') {
+    if (isDeposit) {
       return messageBox({
         title: '温馨提示',
         text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
