@@ -50,17 +50,17 @@ test('of two payments under way the one that was looked up last comes last at th
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });
 
-test('a note counts for a week, but that of an unpaid deposit until its payer gives it up', async () => {
+test('a note counts for a week, also that of an unpaid deposit, however often a start has led back to it', async () => {
   jest.useFakeTimers();
   const own = { ...order('D'), routerForm: deposit } as const;
   paymentAt(own).opened();
   await paymentAt(order('A', 'YK1')).sent();
   jest.setSystemTime(Date.now() + 6 * day);
   expect([isPaidUnasked('YK1'), starts(2)]).toEqual([false, ['D', 'A']]);
+  paymentAt({ ...own, initialViewName: 'PaySuccess' }).opened();
+  expect(starts(2)).toEqual(['A', 'D']);
   jest.setSystemTime(Date.now() + 2 * day);
-  expect([isPaidUnasked('YK1'), starts(2)]).toEqual([true, ['D', 'D']]);
-  paymentAt(own).left();
-  expect(starts(1)).toEqual([]);
+  expect([isPaidUnasked('YK1'), starts(1)]).toEqual([true, []]);
 });
 
 test('what an earlier version of the app has noted is still looked up, and asked about', async () => {

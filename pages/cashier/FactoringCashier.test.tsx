@@ -5,7 +5,6 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
-import { lookUpPayment } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
 import { FactoringCashier } from './FactoringCashier';
@@ -208,22 +207,6 @@ test.each([
     await waitFor(() => expect(went).toEqual([move]));
     expect(unseen()).toHaveLength(kept);
     unmount();
-  }
-});
-
-test('a deposit of which the platform says nothing comes back for a week, however often it has been looked up', () => {
-  jest.useFakeTimers();
-  const { went, unmount } = open({}, 'DriverSourceMain');
-  unmount();
-  for (const [days, starts] of [
-    [6, 1],
-    [2, 0],
-  ]) {
-    jest.setSystemTime(Date.now() + days * 24 * 3_600_000);
-    went.length = 0;
-    lookUpPayment();
-    expect(went).toHaveLength(starts);
-    if (starts) show(FactoringCashier, went[0][1] as object).unmount();
   }
 });
 
