@@ -37,8 +37,10 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
         return { state: 'unknown', name: success || isLost || code === 401 ? undefined : msg };
       }
       if (isUnheard(data) && isPaidLater) return { state: 'ended', name: data.name };
-      if (isProcessing(data) || (isUnheard(data) && isJustSent && count < grace)) return { state: 'asking' };
-      return { state: isUnheard(data) || hasFailed(data) ? 'unpaid' : 'ended', name: data.name };
+      // Until the platform hears of a new try, it may tell how the last one has failed.
+      const isUnpaid = isUnheard(data) || hasFailed(data);
+      if (isProcessing(data) || (isUnpaid && isJustSent && count < grace)) return { state: 'asking' };
+      return { state: isUnpaid ? 'unpaid' : 'ended', name: data.name };
     }
     const timer = setTimeout(async () => {
       const result = await ask();

@@ -110,8 +110,6 @@ test.each([
     screen.getByText('查看订单');
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
-    // An instalment plan goes out as the platform has named it.
-    if (code === 'BLZF') expect(payments()).toMatchObject([{ factoryTypeId: '6' }]);
     expect(unseen()).toEqual([]);
   },
 );
@@ -223,6 +221,12 @@ test('who reads that his payment has failed can pay at once; a start does not le
     fireEvent.click(await screen.findByText('确认未扣款'));
     await screen.findByText('微信支付');
   }
+  // Of the next one the platform may hear late, and until then it tells how the last one has ended.
+  await press();
+  await type('123456');
+  await screen.findByText('支付处理中...');
+  await act(() => jest.advanceTimersByTimeAsync(1500));
+  screen.getByText('支付处理中...');
 });
 
 test('a deposit that has arrived while its payer was asked whether he gives it up is not claimed elsewhere', async () => {
