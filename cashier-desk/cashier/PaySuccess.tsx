@@ -36,9 +36,8 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
         if (isLost && state === 'unpaid') return { state, name };
         return { state: 'unknown', name: success || isLost || code === 401 ? undefined : msg };
       }
-      if (isUnheard(data) && isPaidLater) return { state: 'ended', name: data.name };
       // Until the platform hears of a new try, it may tell how the last one has failed.
-      const isUnpaid = isUnheard(data) || hasFailed(data);
+      const isUnpaid = !isPaidLater && (isUnheard(data) || hasFailed(data));
       if (isProcessing(data) || (isUnpaid && isJustSent && count < grace)) return { state: 'asking' };
       return { state: isUnpaid ? 'unpaid' : 'ended', name: data.name };
     }

@@ -93,20 +93,20 @@ test('an instalment plan goes out as the platform has named it', async () => {
 });
 
 test.each([
-  ['BLZF', '保理支付', '提交申请'],
-  ['XXZF', '线下转账', '确认'],
-  ['ENTPAY', '企业网银支付', '确认'],
+  ['BLZF', '保理支付', '提交申请', unpaid],
+  ['XXZF', '线下转账', '确认', { code: 'REFUSED', name: '支付失败' }],
+  ['ENTPAY', '企业网银支付', '确认', unpaid],
 ])(
-  '%s is handed in once: that the order is unpaid until the money comes invites to no second one',
-  async (code, name, key) => {
+  '%s is handed in once: how the order stands until the money comes invites to no second one',
+  async (code, name, key, state) => {
     const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
     const { payments } = open({
       [paths.cashier.pullCashierV2List]: { data: [channel] },
       [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
-      [paths.cashier.queryPayState]: { data: unpaid },
+      [paths.cashier.queryPayState]: { data: state },
     });
     await press(key);
-    await screen.findByText('待支付');
+    await screen.findByText(state.name);
     screen.getByText('查看订单');
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
