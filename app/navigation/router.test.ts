@@ -70,6 +70,28 @@ test('only the way back leads to a form that was left open below its records', (
   expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
 });
 
+test('a half-filled form waits below its records while a page of such a thing is opened, used and left there', () => {
+  const about = ['id'];
+  const play = (before: ReturnType<typeof stack>, ...moves: Move[]) => moves.reduce(nextStack, before);
+  const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
+  const sameForm = play(
+    records,
+    { type: 'go', name: 'Detail', params: { id: '7' }, about },
+    { type: 'go', name: 'Form', params: { id: '7' }, about },
+  );
+  expect(names(sameForm.routes)).toBe('List Detail Form Records Detail Form');
+
+  const sent = play(sameForm, { type: 'refreshRoute', name: 'Detail', about }, { type: 'go', name: 'Detail', about });
+  expect(names(sent.routes)).toBe('List Detail Form Records Detail');
+  expect(sent.routes.slice(0, 4)).toEqual(records.routes);
+  expect(sent.routes[4].key).not.toBe(sameForm.routes[4].key);
+  expect(names(play(sent, { type: 'go', name: 'List' }).routes)).toBe('List');
+
+  const anew = play(records, { type: 'refreshRoute', name: 'Form', about }, { type: 'go', name: 'Form', about });
+  expect(anew.routes.slice(0, 4)).toEqual(records.routes);
+  expect(names(anew.routes)).toBe('List Detail Form Records Form');
+});
+
 test('a returned-to opener is drawn afresh and gets the new params beside its own', () => {
   const before = stack('A', 'Form', 'Picker');
   const refreshed = nextStack(before, { type: 'refreshRoute', name: 'Form' });

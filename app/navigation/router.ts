@@ -24,7 +24,7 @@ export type Move =
   | { type: 'replace'; name: string; count?: number; params?: AnyParams }
   | { type: 'setParams'; params: AnyParams }
   | { type: 'refresh' }
-  | { type: 'refreshRoute'; name: string }
+  | { type: 'refreshRoute'; name: string; about?: About }
   | { type: 'refreshRoutes'; names: string[] }
   | { type: 'backToTop' };
 
@@ -83,8 +83,19 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 /** Whether the next route was opened above this one, which the user still needs: only the way back leads to it. */
 const isKept = (routes: StackRoute[], at: number) => Boolean(routes[at + 1]?.key.startsWith(above));
 
+/**
+ * The open page to which a name leads, or -1. A list is returned to wherever it lies. Of pages about one thing the newest
+ * counts; those below a page that was opened above them may hold a form, and a move that names a thing opens it on top.
+ */
+function placeOf(routes: StackRoute[], name: string, about?: About, params?: AnyParams) {
+  const places = [...routes.keys()].filter((at) => routes[at].name === name && !isKept(routes, at));
+  const at = (about ? places.at(-1) : places[0]) ?? -1;
+  const isBelow = routes.slice(at + 1).some(({ key }) => key.startsWith(above));
+  return isBelow && thingIn(params, about) ? -1 : at;
+}
+
 function go({ routes }: StackState, name: string, params?: AnyParams, about?: About) {
-  const at = routes.findIndex((known, place) => known.name === name && !isKept(routes, place));
+  const at = placeOf(routes, name, about, params);
   if (at >= 0) return withRoutes([...routes.slice(0, at), ledTo(routes[at], params, about)]);
 
   const found = findTab(routes, name);
@@ -93,8 +104,7 @@ function go({ routes }: StackState, name: string, params?: AnyParams, about?: Ab
   return withRoutes([...routes.slice(0, found.at), tabs]);
 }
 
-const isOpen = ({ routes }: StackState, name: string) =>
-  routes.some((known, at) => known.name === name && !isKept(routes, at)) || Boolean(findTab(routes, name));
+const isOpen = ({ routes }: StackState, name: string) => placeOf(routes, name) >= 0 || Boolean(findTab(routes, name));
 
 /** The home alone: it lies at the bottom, whichever the user has. */
 const homeOf = ({ routes }: StackState) => withRoutes(routes.slice(0, 1));
@@ -110,8 +120,9 @@ function goOnTo(state: StackState, name: string, rather?: string) {
   return go(isOpen(state, name) ? state : homeOf(state), name);
 }
 
-function refreshed(state: StackState, name: string) {
-  const at = state.routes.findIndex((known) => known.name === name);
+/** Draws the page afresh to which `go` leads: another one of that name may hold a form. */
+function refreshed(state: StackState, name: string, about?: About) {
+  const at = placeOf(state.routes, name, about);
   if (at >= 0) return withRoutes(replaced(state.routes, at, renewed(state.routes[at])));
   const found = findTab(state.routes, name);
   if (!found) return state;
@@ -166,7 +177,7 @@ export function nextStack(state: StackState, move: Move): StackState {
         replaced(state.routes, state.routes.length - 1, renewed(state.routes[state.routes.length - 1])),
       );
     case 'refreshRoute':
-      return refreshed(state, move.name);
+      return refreshed(state, move.name, move.about);
     case 'refreshRoutes':
       return withRoutes(state.routes.map((known) => (move.names.includes(known.name) ? renewed(known) : known)));
     case 'backToTop':

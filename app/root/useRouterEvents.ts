@@ -32,7 +32,7 @@ const handlers: Parameters<typeof msg.listen>[0] = {
   'router: reset': (params) => moveTo({ type: 'reset', name: params.routeName, params }),
   'router: setParams': (params) => move({ type: 'setParams', params }),
   'router: refresh': () => move({ type: 'refresh' }),
-  'router: refreshRoute': ({ routeName }) => move({ type: 'refreshRoute', name: routeName }),
+  'router: refreshRoute': ({ routeName }) => move({ type: 'refreshRoute', name: routeName, about: aboutOf(routeName) }),
   'router: refreshRoutes': ({ routeNames }) => move({ type: 'refreshRoutes', names: routeNames }),
 };
 
