@@ -1,4 +1,4 @@
-import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios';
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, type SerializerVisitor } from 'axios';
 
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
@@ -35,7 +35,16 @@ declare module 'axios' {
   }
 }
 
-export const client = axios.create({ timeout: 100_000, adapter: givingWay });
+/** A list goes into an address joined by commas, as pages also write it themselves. */
+const joinLists: SerializerVisitor = function join(value, key, path, helpers) {
+  return helpers.defaultVisitor.call(this, Array.isArray(value) ? value.join() : value, key, path, helpers);
+};
+
+export const client = axios.create({
+  timeout: 100_000,
+  adapter: givingWay,
+  paramsSerializer: { visitor: joinLists },
+});
 
 const waiting = new Map<string, AbortController>();
 const nameOf = ({ method, url, params, data }: InternalAxiosRequestConfig) =>

@@ -64,6 +64,12 @@ test.each([
   expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
 });
 
+test('what a question narrows by stands in its address as one text each', async () => {
+  platform({ x: {} });
+  await fetchGet('x', { coos: [1, 3], status: '0,4', none: [], carNo: null });
+  expect(decodeURIComponent(axios.getUri(sent))).toBe('https://platform/x?coos=1,3&status=0,4&none=');
+});
+
 test.each([
   ['a time-out', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
   ['a status', 404, true, '请求出错，请稍候重试404'],
