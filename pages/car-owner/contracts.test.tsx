@@ -162,7 +162,7 @@ test('a vehicle’s contract is handed in when every blank is filled', async () 
 test.each([
   ['DriverVehicleInfo', ['refreshRoute DriverVehicleInfo', 'goToNext DriverVehicleInfo']],
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
-  ['ContractList', ['refreshRoute ContractSYSList', 'goToNext ContractSYSList']],
+  ['ContractList', ['goOnTo ContractSYSList']],
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
 ] as const)('who has signed leaves for where he came from (%s)', async (routerFrom, moves) => {
   const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });

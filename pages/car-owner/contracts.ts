@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, msg, type ScreenProps, returnTo } from '@/app/navigation';
+import { goOnTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
 import { answered, type FullReply, needed, type ServerReply } from '@/app/request';
 
 /** A contract as the contract service keeps it. */
@@ -91,7 +91,7 @@ export const sign = (contract: Contract, origin: Origin, signatureFileId: string
 export function leaveSigned(origin: Origin) {
   if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
-  if (origin === 'ContractList') return returnTo('ContractSYSList');
+  if (origin === 'ContractList') return goOnTo('ContractSYSList');
   // The steps of the road lie between here and the home: nobody shall come back to them.
   msg.emit('router: backToTop');
   goTo('ContractSYSList');
