@@ -48,7 +48,8 @@ export const routes = {
   OilPlatFormOrgManagerSet: lazyScreen(load, 'OilPlatFormOrgManagerSet', ['orgInfo.organizationId']),
   EntOrgAccountList: lazyScreen(load, 'EntOrgAccountList', ['item.organizationId']),
   EntOrgAccountDetail: lazyScreen(load, 'EntOrgAccountDetail', ['userAccountChangeId']),
-  DirverMechanismCardManager: lazyScreen(load, 'DirverMechanismCardManager', ['currentEnterprise.organizationId']),
+  // A list names no thing: who has sent a form from one above another form comes back to the lowest, with neither below it.
+  DirverMechanismCardManager: lazyScreen(load, 'DirverMechanismCardManager'),
   DriverOrgAddOilCrad: lazyScreen(load, 'DriverOrgAddOilCrad', ['currentEnterprise.organizationId']),
   DriverOrgAllocator: lazyScreen(load, 'DriverOrgAllocator', ['type', 'item.userAccountId']),
   DriverOrgTransfer: lazyScreen(load, 'DriverOrgTransfer', [
@@ -57,7 +58,7 @@ export const routes = {
     'card.userAccountId',
   ]),
   DriverOrgSelectCard: lazyScreen(load, 'DriverOrgSelectCard'),
-  DirverOrgOilManage: lazyScreen(load, 'DirverOrgOilManage', ['currentEnterprise.organizationId']),
+  DirverOrgOilManage: lazyScreen(load, 'DirverOrgOilManage'),
   DirverOrgOilManageDetail: lazyScreen(load, 'DirverOrgOilManageDetail', ['userDistributionRecordId']),
   DirverOrgAccountRecord: lazyScreen(load, 'DirverOrgAccountRecord', ['cardInfo.userAccountId']),
   DirverOrgSubAccountDetail: lazyScreen(load, 'DirverOrgSubAccountDetail', ['userAccountChangeId']),

@@ -1,3 +1,5 @@
+import type { Route } from 'playwright-core';
+
 import { paths } from '@/test/paths';
 
 import { journey } from './journey';
@@ -74,16 +76,17 @@ journey('money whose allocation got no answer is found among the records from wh
   await page.getByRole('radio', { name: '昆明车队' }).click();
   await tap('确定');
   await tap('拨油管理');
-  await tap('拨油');
-  await tap('选择油卡');
-  await tap('9030 0061 0001');
-  await tap('确定(1)');
-  await page.getByPlaceholder('0.00').fill('99.5');
+  async function fillIn(amount: string) {
+    await tap('拨油');
+    await tap('选择油卡');
+    await tap('9030 0061 0001');
+    await tap('确定(1)');
+    await page.getByPlaceholder('0.00').last().fill(amount);
+  }
+  await fillIn('99.5');
   // The money is moved, only the answer gets lost.
-  await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, async (route) => {
-    await route.fetch();
-    await route.abort();
-  });
+  const lose = (route: Route) => route.fetch().then(() => route.abort());
+  await page.route(`**/${paths.rebate.orgDistributionByAccountId}`, lose, { times: 1 });
   const key = (await page.getByText('确定', { exact: true }).filter({ visible: true }).last().boundingBox())!;
   await tap('确定');
   // Who taps on at the key must not send it once more.
@@ -95,4 +98,11 @@ journey('money whose allocation got no answer is found among the records from wh
   await tap('查看记录');
   await page.getByText('¥99.50', { exact: true }).waitFor();
   await page.getByText('¥2,599.5', { exact: true }).waitFor();
+
+  await fillIn('0.5');
+  await tap('确定');
+  await page.getByText('¥2,600', { exact: true }).waitFor();
+  // No form with an amount that has gone out lies below.
+  await page.getByRole('button', { name: '返回' }).last().click();
+  await page.getByText('账户明细', { exact: true }).waitFor();
 });
