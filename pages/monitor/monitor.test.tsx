@@ -27,12 +27,15 @@ test('the map shows where the vehicles are by now when the phone wakes or its ne
   platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
   show(CarMonitorTab, { isTab: true });
   await screen.findByText(/^车辆加载失败/);
-  for (const count of [1, 2]) {
-    reply = {
-      data: { list: Array.from({ length: count }, (_, at) => ({ carNo: `云A${at}`, lat: 24.8, lgt: 102.6 })) },
-    };
+  const cars = [
+    { carNo: '云A1' },
+    { carNo: '云A2', lat: 24.8, lgt: 102.6 },
+    { carNo: '云A3', address: '昆明市安宁市' },
+  ];
+  for (const count of [2, 3]) {
+    reply = { data: { list: cars.slice(0, count) } };
     act(() => msg.emit('app:changed'));
-    await waitFor(() => expect(document.body.textContent).toContain(`正常定位:${count}辆`));
+    await waitFor(() => expect(document.body.textContent).toContain(`正常定位:${count - 1}辆无定位:1辆`));
   }
 });
 

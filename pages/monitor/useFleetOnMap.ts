@@ -9,6 +9,8 @@ import { type MonitoredVehicle, service } from './monitored';
 export type MapFilter = { status: number | null; type: number | null; code: string | null };
 
 const isPlaced = ({ lat, lgt }: MonitoredVehicle) => Boolean(Number(lat) && Number(lgt));
+/** Whose place is told in words alone is not on the map, but has no faulty device either. */
+const isLocated = (vehicle: MonitoredVehicle) => isPlaced(vehicle) || Boolean(vehicle.address);
 
 const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehicle) => ({
   title: carNo,
@@ -56,7 +58,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
       asked.filter = { ...asked.filter, [key]: value };
       void load();
     },
-    carList: vehicles.filter(isPlaced),
-    carListNoAddress: vehicles.filter((vehicle) => !isPlaced(vehicle)),
+    carList: vehicles.filter(isLocated),
+    carListNoAddress: vehicles.filter((vehicle) => !isLocated(vehicle)),
   };
 }
