@@ -57,7 +57,11 @@ const station = answers('repair', {
     const { orders } = bookOf(call);
     orders.splice(orders.indexOf(openOrder(call)), 1);
   },
-  orderDetail: (call) => shown(orderBy(call)),
+  orderDetail(call) {
+    const order: Row = shown(orderBy(call));
+    const { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof } = order;
+    return { verificationStatus, amount, purposeList, remark, carNo, carId, repairProof };
+  },
   scanOrder(call) {
     const order = openOrder(call);
     const code = bookOf(call).codes.find(({ text }) => text === call.params.qrContent) ?? refuse('不是有效的付款码');

@@ -69,7 +69,12 @@ export function MaintenanceMain() {
   function row(order: RepairOrder) {
     const { verificationRecordId } = order;
     if (type === 1)
-      return <PaidOrderCard order={order} onClick={() => goTo('RepairWriteOffDetail', { verificationRecordId })} />;
+      return (
+        <PaidOrderCard
+          order={order}
+          onClick={() => goTo('RepairWriteOffDetail', { verificationRecordId, item: order })}
+        />
+      );
     return (
       <OpenOrderCard
         order={order}

@@ -5,28 +5,31 @@ import { RecordDetailPage } from '@/common/oil';
 
 import type { RepairOrder } from './orders';
 
-/** Everything about an order that a driver has paid. */
+/** Everything about an order that a driver has paid; who paid and when is known from its list. */
 export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairWriteOffDetail'>) => (
   <RecordDetailPage
     title="核销详情"
     id={params.verificationRecordId}
     load={() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: params.verificationRecordId })}
-    view={(order) => ({
-      icon: 'iconSuccessGreen',
-      state: '已核销',
-      amount: _.formatPrice(order.amount ?? ''),
-      caption: '核销金额 (元)',
-      rows: [
-        ['检修项目', order.purposeName || order.purposeList?.map(({ purposeName }) => purposeName).join('、')],
-        ['检修车辆', order.carNo],
-        ['检修说明', order.remark],
-        ['维修卡使用人', [order.userName, order.mobile].filter(Boolean).join(' ')],
-        ['核销人', order.createUserName],
-        ['创建时间', order.createTime],
-        ['核销时间', order.verificationTime],
-      ],
-      proof: order.repairProof ?? null,
-      proofLabel: '凭证',
-    })}
+    view={(order) => {
+      const { userName, mobile, createUserName, createTime, verificationTime } = { ...order, ...params.item };
+      return {
+        icon: 'iconSuccessGreen',
+        state: '已核销',
+        amount: _.formatPrice(order.amount ?? ''),
+        caption: '核销金额 (元)',
+        rows: [
+          ['检修项目', order.purposeName || order.purposeList?.map(({ purposeName }) => purposeName).join('、')],
+          ['检修车辆', order.carNo],
+          ['检修说明', order.remark],
+          ['维修卡使用人', [userName, mobile].filter(Boolean).join(' ')],
+          ['核销人', createUserName],
+          ['创建时间', createTime],
+          ['核销时间', verificationTime],
+        ],
+        proof: order.repairProof ?? null,
+        proofLabel: '凭证',
+      };
+    }}
   />
 );

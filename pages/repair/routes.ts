@@ -1,7 +1,7 @@
 import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
 
 import type { AccountChange } from './changes';
-import type { RepairItem } from './orders';
+import type { RepairItem, RepairOrder } from './orders';
 import type { OwnCard } from './ownCards';
 import type { RepairStation } from './stations';
 import type { Vehicle } from './vehicles';
@@ -27,7 +27,7 @@ declare module '@/app/navigation/routes' {
     MaintenanceMain: NoParams;
     /** With an id it changes that order. */
     EntRepairAdd: { verificationRecordId?: string };
-    RepairWriteOffDetail: { verificationRecordId: string };
+    RepairWriteOffDetail: { verificationRecordId: string; item?: RepairOrder };
     PurposeLList: NoParams; // sic
     PurposeAdd: { type: 'add' } | ({ type: 'edit' } & RepairItem);
     /** How a write-off went, for every merchant: `status` 0 done, 1 failed, 2 under way. */

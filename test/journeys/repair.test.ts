@@ -30,7 +30,9 @@ journey(
     await page.getByText('- ¥ 75.50').waitFor();
 
     await station.getByText('已核销').click();
-    await station.getByText('¥75.5').waitFor();
+    await station.getByText('¥75.5').click();
+    await station.getByText('检修管理', { exact: true }).waitFor({ state: 'hidden' });
+    await station.getByText('李建国 13800000001', { exact: true }).filter({ visible: true }).waitFor();
     await close();
   },
 );
