@@ -7,7 +7,7 @@ import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
 import { type Kinds, petroKinds } from './moneyKinds';
 import {
-  changeReply,
+  cardChangeReply,
   changesOf,
   chosen,
   codeOf,
@@ -216,8 +216,7 @@ const fuel = answers('fuel', {
   },
   [routeOf(lists.fuel.queryUserAccountChange)]: (call) =>
     page(changesOf(call, cardSeen(call, call.params.userAccountId).userAccountId), call.params),
-  queryUserAccountChangeDetail: ({ me, data, params }) =>
-    me && changeReply(data.ledger.change(params.userAccountChangeId)),
+  queryUserAccountChangeDetail: cardChangeReply,
 });
 
 /** The enterprise's account at the oil company: its sub-cards, allocation to them, recall. */

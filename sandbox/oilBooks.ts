@@ -25,6 +25,13 @@ export const changeReply = ({ id, time, kind, amount, balance, detail }: Change)
   businessDetailVO: detail,
 });
 
+/** A change of a sub-card in full: what its business was, and no amount. */
+export const cardChangeReply = ({ me, data, params }: Call) => {
+  if (!me) return;
+  const { userBusinessType, businessDetailVO } = changeReply(data.ledger.change(params.userAccountChangeId));
+  return { userBusinessType, businessDetailVO };
+};
+
 /** Those changes of an account that a list asks for, the newest first. */
 export const changesOf = ({ data, params }: Call, account: string, kinds = params.userBusinessTypeList) =>
   data.ledger

@@ -3,7 +3,18 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Kinds, organisationKinds } from './moneyKinds';
-import { changeReply, changesOf, chosen, codeOf, handOver, pageCards, signed, sumOf, within } from './oilBooks';
+import {
+  cardChangeReply,
+  changeReply,
+  changesOf,
+  chosen,
+  codeOf,
+  handOver,
+  pageCards,
+  signed,
+  sumOf,
+  within,
+} from './oilBooks';
 import { type OilAccount } from './oilSamples';
 import { isOrganisation, orderNo, organisationOf } from './organisations';
 
@@ -144,7 +155,7 @@ const rebate = answers('rebate', {
     Object.assign(found, back, { state: 2, updateTime: now() });
   },
   orgDistributionDetail: (call) => allocationReply(call, allocationBy(call)),
-  orgQueryUserAccountChangeDetail: changeBy,
+  orgQueryUserAccountChangeDetail: cardChangeReply,
   queryOrganizationUserAccountChangeDetail: changeBy,
   orgVerificationDetail: ({ data, params }) =>
     data.oil.refuels.find((one) => one.verificationRecordId === params.verificationRecordId) ??

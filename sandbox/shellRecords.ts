@@ -4,7 +4,7 @@ import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } 
 import { type Row } from './data';
 import { recordsOf } from './entOil';
 import { shellKinds } from './moneyKinds';
-import { changeReply, changesOf, chosen, codeOf, signed, sumOf, within } from './oilBooks';
+import { cardChangeReply, changeReply, changesOf, chosen, codeOf, signed, sumOf, within } from './oilBooks';
 import { isInternal, keyOf } from './shellEnterprise';
 
 const recharge = { code: 1, name: '充值' };
@@ -48,8 +48,7 @@ const orderBy: Answer = ({ data, params }) =>
 
 /** What became of the enterprise's accounts for the partner chain's cards: changes, recharges, refuels. */
 export const shellRecords: Answers = answers('energy', {
-  queryUserAccountChangeDetail: ({ me, data, params }) =>
-    me && changeReply(data.ledger.change(params.userAccountChangeId)),
+  queryUserAccountChangeDetail: cardChangeReply,
   getBusinessTypeListShell: () => [recharge, ...Object.values(shellKinds).map(([own]) => own), shellKinds.transfer[1]],
   [routeOf(lists.shell.pageEntAccountChangeOut)]: accountChanges,
   entAccountChangeDetailEnergyOilApp: ({ me, data, params }) =>

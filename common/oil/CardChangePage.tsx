@@ -21,7 +21,7 @@ type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'mo
     codesOf?: (codes: Code[]) => unknown;
     /** What to ask for before any were chosen. */
     allCodes?: string | null;
-    open: (change: { title: string; userAccountChangeId: string }) => unknown;
+    open: (change: { title: string; userAccountChangeId: string; item: ChangeRecord }) => unknown;
   };
 
 /** What went through one sub-card, month by month. */
@@ -58,12 +58,18 @@ export const CardChangePage = ({
       businessOrderNo: '',
     })}
     renderRow={(change: CardChange) => {
-      const { userAccountChangeId, userBusinessType } = change;
+      const { userAccountChangeId, userBusinessType, money, createTime, afterBalanceMoney } = change;
       return (
         <ChangeRow
           type={userBusinessType}
           change={change}
-          onClick={() => open({ title: userBusinessType?.name ?? '', userAccountChangeId })}
+          onClick={() =>
+            open({
+              title: userBusinessType?.name ?? '',
+              userAccountChangeId,
+              item: { money, createTime, afterBalanceMoney },
+            })
+          }
         />
       );
     }}

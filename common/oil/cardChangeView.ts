@@ -1,19 +1,18 @@
 import type { Business } from './businessRows';
+import type { ChangeRecord } from './ChangeRow';
 import type { RecordView } from './RecordDetailPage';
 import { type Coded, withoutSign, yuan } from './records';
 
 /** A change of one sub-card, which tells of its business what there is to tell. */
-export type CardChange = {
+export type CardChange = ChangeRecord & {
   userBusinessType?: Coded;
-  money?: string;
-  createTime?: string;
-  afterBalanceMoney?: string;
-  businessDetailVO?: Business & { stationName?: string; oilLabel?: string; oilCount?: string };
+  businessDetailVO?: (Business & { stationName?: string; oilLabel?: string; oilCount?: string }) | null;
 };
 
 /** Allocations of some accounts have no purpose and no road. */
 export function cardChangeView(change: CardChange, title: string, hasPurposes = true): RecordView {
-  const { money, createTime, afterBalanceMoney, businessDetailVO: business = {} } = change;
+  const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
+  const business = businessDetailVO ?? {};
   const isRefuel = Boolean(business.stationName);
   const isAllocation = Boolean(business.distributionOrderNo);
   return {

@@ -2,15 +2,15 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type CardChange, cardChangeView, RecordDetailPage } from '@/common/oil';
 
-/** One change of a sub-card. */
+/** One change of a sub-card; its amount is known from the list. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {
-  const { userAccountChangeId, title } = route.params;
+  const { userAccountChangeId, title, item } = route.params;
   return (
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.fuel.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
-      view={(record) => cardChangeView(record, title)}
+      view={(record) => cardChangeView({ ...record, ...item }, title)}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
-import type { OilSubCard } from '@/common/oil';
+import type { ChangeRecord, OilSubCard } from '@/common/oil';
 
 import type { OwnStationAccount, RealUser } from './ownCards';
 import type { Receiver } from './parts/EnterpriseChoice';
@@ -22,7 +22,7 @@ declare module '@/app/navigation/routes' {
     BalanceChangeRecordQvyz: NoParams;
     BalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
     DriverAccountChangeRecord: { driverInfo: OilSubCard };
-    DriverAccountDetail: Titled<'userAccountChangeId'>;
+    DriverAccountDetail: Titled<'userAccountChangeId'> & { item?: ChangeRecord };
     OilPlatformTransactionRecord: { enterpriseId?: string; userAccountId?: string };
     OilPlatformWriteOffRecordEnterprise: NoParams;
     OilPlatformWriteOffRecordEnterpriseQvyz: NoParams;

@@ -2,15 +2,15 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { type CardChange, cardChangeView, RecordDetailPage } from '@/common/oil';
 
-/** One change of a Shell card. */
+/** One change of a Shell card; its amount is known from the list. */
 export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAccountDetail'>) {
-  const { userAccountChangeId, title } = route.params;
+  const { userAccountChangeId, title, item } = route.params;
   return (
     <RecordDetailPage
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.energy.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
-      view={(record) => cardChangeView(record, title, false)}
+      view={(record) => cardChangeView({ ...record, ...item }, title, false)}
     />
   );
 }

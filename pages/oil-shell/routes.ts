@@ -1,5 +1,5 @@
 import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
-import type { OilSubCard } from '@/common/oil';
+import type { ChangeRecord, OilSubCard } from '@/common/oil';
 
 /** The page of one record: its id, and what the list calls it. */
 type Titled<Id extends string> = { title: string } & Record<Id, string>;
@@ -19,7 +19,7 @@ declare module '@/app/navigation/routes' {
     QvyhShellEntOilTransferRecord: { cur?: number };
     QvyhShellEntRecordDetail: Titled<'userDistributionRecordId'>;
     QvyhShellEntAccountChangeRecord: { driverInfo: OilSubCard };
-    QvyhShellEntAccountDetail: Titled<'userAccountChangeId'>;
+    QvyhShellEntAccountDetail: Titled<'userAccountChangeId'> & { item?: ChangeRecord };
     QvyhShellEntChangeRecord: { cur?: number };
     QvyhShellEntBalanceChangeDetail: Titled<'enterpriseAccountChangeId'>;
     QvyhShellEntRiteOffRecord: { cur?: number };

@@ -29,4 +29,12 @@ journey('an enterprise gives money to two cards and takes one back; the balance 
   // The newest allocation was the second card's.
   await page.getByRole('button', { name: '返回' }).last().click();
   await page.getByText('186,200.5', { exact: true }).waitFor();
+
+  await tap('子卡管理');
+  await page.getByPlaceholder('搜索卡号/姓名/手机号/机构名称').fill('9030 0018 2205');
+  await page.getByText('560元').waitFor();
+  await page.getByText('赵国强 (13800000005)').nth(1).waitFor({ state: 'detached' });
+  await tap('明细');
+  await tap('+ ¥ 300.00');
+  await page.getByText('¥300.00', { exact: true }).waitFor();
 });
