@@ -3,9 +3,9 @@ import { config } from '@/app/config';
 /** A file of a record: its id at the file service, and of one just picked also where it lies on the phone. */
 export type AttachedFile = { fileId: string; path?: string };
 
-/** Records keep several file ids in one text, joined by commas; an empty one means no file. */
-export const fileIds = (text?: string | null) => (text ?? '').split(',').filter(Boolean);
-export const filesOf = (text?: string | null): AttachedFile[] => fileIds(text).map((fileId) => ({ fileId }));
+/** Records keep several file ids in one text, joined by commas; an empty one means no file. A single id can be a number. */
+export const fileIds = (ids?: string | number | null) => `${ids ?? ''}`.split(',').filter(Boolean);
+export const filesOf = (ids?: string | number | null): AttachedFile[] => fileIds(ids).map((fileId) => ({ fileId }));
 export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 
 const resized = '&x-oss-process=image/resize,';

@@ -130,7 +130,8 @@ test('a customer that did not load is not shown as an empty one, and can be aske
   show(OwnerDetail, { id: '3001' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('无效')).toBeNull();
-  answer = { data: { id: '3001', name: '昆明钢铁', state: 1 } };
+  // The file service may name its files by numbers.
+  answer = { data: { id: '3001', name: '昆明钢铁', state: 1, license: 900001 } };
   fireEvent.click(again);
   await screen.findByText('昆明钢铁');
 });
