@@ -45,7 +45,9 @@ const source = {
 };
 
 test('a refused source is mended and sent again; neither a refusal nor what others have changed gets lost', async () => {
-  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+  store.userStore.setEnterpriseInfo({ enterpriseId: '2002' });
+  // Another service, which names companies by numbers, says who may take a deposit.
+  store.userStore.setSpecialEnterpriseIdList([2002] as never);
   const regions = [{ code: '532900', name: '大理州' }];
   let known: object = { success: false, msg: '系统繁忙' };
   let saved: object = { success: false, msg: '企业已被冻结' };
@@ -69,6 +71,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   known = { data: source };
   fireEvent.click(again);
   await screen.findByText('审核未通过：运价过低');
+  expect(screen.getByText('收取订金')).toBeTruthy();
   fireEvent.click(screen.getByText('发布'));
   await waitFor(() => expect(tips).toEqual(['系统繁忙', '卸货地址信息不完整']));
   fireEvent.click(screen.getByText('卸货地址不能为空'));
@@ -103,7 +106,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   const [, record] = asked.findLast(([path]) => path.endsWith('insertOrUpdateOrderSource')) ?? [];
   expect(record).toMatchObject({
     id: '7',
-    enterpriseId: 'E2',
+    enterpriseId: '2002',
     carQuota: 8,
     orderSourceAddressRespons: [{ addressDetails: place.addressDetails }, { city: '大理州' }],
     freightUnit: 'Trip',
