@@ -10,7 +10,7 @@ export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.fuel.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
-      view={(record) => cardChangeView({ ...record, ...item }, title)}
+      view={(record) => cardChangeView({ ...item, ...record }, title)}
     />
   );
 }

@@ -10,7 +10,7 @@ export function QvyhShellEntAccountDetail({ route }: ScreenProps<'QvyhShellEntAc
       title={`${title}详情`}
       id={userAccountChangeId}
       load={() => api.energy.queryUserAccountChangeDetail<CardChange>({ userAccountChangeId })}
-      view={(record) => cardChangeView({ ...record, ...item }, title, false)}
+      view={(record) => cardChangeView({ ...item, ...record }, title, false)}
     />
   );
 }

@@ -12,7 +12,7 @@ export const RepairWriteOffDetail = ({ route: { params } }: ScreenProps<'RepairW
     id={params.verificationRecordId}
     load={() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: params.verificationRecordId })}
     view={(order) => {
-      const { userName, mobile, createUserName, createTime, verificationTime } = { ...order, ...params.item };
+      const { userName, mobile, createUserName, createTime, verificationTime } = { ...params.item, ...order };
       return {
         icon: 'iconSuccessGreen',
         state: '已核销',

@@ -16,11 +16,12 @@ type WaybillFreightCardProps = {
 export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();
   const { waybillType = 0, isTax, totalFeightFee, oilCardMoney } = details;
-  const isShare = codeOf(row?.oilCardAmountType) === 2;
+  const { freightDriverPer, oilCardAmountType } = { ...row, ...details };
+  const isShare = codeOf(oilCardAmountType) === 2;
   const isSource = waybillType > 2;
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
-  const isOwnPrice = isDriver && (!isSource || hasAmount(row?.freightDriverPer));
-  const per = isOwnPrice ? row?.freightDriverPer : details.freightConsignorPer;
+  const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
+  const per = isOwnPrice ? freightDriverPer : details.freightConsignorPer;
   const tax = isTax === 1 ? ' (含税)' : ' (不含税)';
   return (
     <Card title={title}>
