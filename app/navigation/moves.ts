@@ -36,8 +36,8 @@ export function openAbove<Name extends RouteName>(routeName: Name, ...[params]: 
 }
 
 /**
- * Opens a page on top of the one that needs it, as a form its camera. Where it is open for another one below, it closes
- * there.
+ * Opens a page on top of the one that needs it, as a form its camera, or records the form for the next payment. Where it is
+ * open below, for another one or half-sent, it closes there.
  */
 export function openAnew<Name extends RouteName>(routeName: Name, ...[params]: Params<Name>) {
   msg.emit('router: openAnew', { ...(params as AnyParams), routeName });

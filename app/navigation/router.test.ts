@@ -68,6 +68,7 @@ test('only the way back leads to a form that was left open below its records', (
   const others = nextStack(stack('Home', 'Form'), { type: 'openAbove', name: 'Records' });
   const drawn = nextStack(others, { type: 'refreshRoute', name: 'Records' });
   expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
+  expect(names(nextStack(drawn, { type: 'openAnew', name: 'Form' }).routes)).toBe('Home Records Form');
 });
 
 test('a half-filled form waits below its records while a page of such a thing is opened, used and left there', () => {

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo } from '@/app/navigation';
+import { goTo, openAnew } from '@/app/navigation';
 import { AllocationRecordPage, allocationStates, cardKinds } from '@/common/oil';
 
 import { loadPurposes } from './petroCards';
@@ -26,7 +26,7 @@ export const OilPlatformOilTransferRecordEnterprise = () => (
     }}
     recall={(recalled) => api.rebate.distributionBack(recalled)}
     allocate={() =>
-      goTo('OilPlatformOilTransfer', { routeFrom: 'OilPlatformOilTransferRecordEnterprise', oilType: 'more' })
+      openAnew('OilPlatformOilTransfer', { routeFrom: 'OilPlatformOilTransferRecordEnterprise', oilType: 'more' })
     }
     open={(record) => goTo('OilPlatformOilTransferRecordEnterpriseDetail', record)}
   />

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, openAnew, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { allocationStates, type Coded, noAllocations, RecordPage, RecordRow, totalText, useReason } from '@/common/oil';
 
@@ -64,7 +64,7 @@ export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>)
           text: '拨油',
           icon: 'iconAddBlueBg',
           onClick: () =>
-            goTo('DriverOrgTransfer', { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' }),
+            openAnew('DriverOrgTransfer', { routeFrom: 'DirverOrgOilManage', currentEnterprise, oilType: 'more' }),
         }}
         search="搜索司机姓名/手机号"
         sections={{ state: allocationStates }}

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps } from '@/app/navigation';
+import { goTo, openAnew, type ScreenProps } from '@/app/navigation';
 import { AllocationRecordPage, allocationStates, cardKinds } from '@/common/oil';
 
 import { accountType, isInternal } from './account';
@@ -16,7 +16,7 @@ export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellE
       fixed={{ entAccountType: accountType(cur) }}
       recall={(recalled) => api.energy.distributionBack(recalled)}
       allocate={() =>
-        goTo('QvyhShellEntOilTransfer', { routeFrom: 'QvyhShellEntOilTransferRecord', oilType: 'more', cur })
+        openAnew('QvyhShellEntOilTransfer', { routeFrom: 'QvyhShellEntOilTransferRecord', oilType: 'more', cur })
       }
       open={(record) => goTo('QvyhShellEntRecordDetail', record)}
     />
