@@ -121,7 +121,7 @@ export { QVTabs, type QVTabsHandle } from './tabs/QVTabs';
 export type { TabItem } from './tabs/useSlidingTabs';
 export { QVBadge } from './tags/QVBadge';
 export { QVTag } from './tags/QVTag';
-export { type AttachedFile, fileAddress, fileIds, filesOf, joinFiles } from './upload/files';
+export { type AttachedFile, fileAddress, fileIds, filesOf, joinFiles, type KeptFiles } from './upload/files';
 export { Upload } from './upload/Upload';
 export { usePickedPhotos } from './upload/usePickedPhotos';
 export { QVImageViewer } from './viewers/QVImageViewer';

@@ -3,8 +3,10 @@ import { config } from '@/app/config';
 /** A file of a record: its id at the file service, and of one just picked also where it lies on the phone. */
 export type AttachedFile = { fileId: string; path?: string };
 
-/** Records keep several file ids in one text, joined by commas; an empty one means no file. A single id can be a number. */
-export const fileIds = (ids?: string | number | null) => `${ids ?? ''}`.split(',').filter(Boolean);
+/** What a record keeps of its files: some have a list, most one text, joined by commas. A single id can be a number. */
+export type KeptFiles = string | number | readonly string[] | null;
+/** An empty text means no file. */
+export const fileIds = (ids?: KeptFiles) => `${ids ?? ''}`.split(',').filter(Boolean);
 export const filesOf = (ids?: string | number | null): AttachedFile[] => fileIds(ids).map((fileId) => ({ fileId }));
 export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 

@@ -201,6 +201,16 @@ test.each([
   expect(screen.queryByText('待审核')?.textContent).toBe(name);
 });
 
+test('each voucher of a premium is shown, also where the platform joins them in one text', async () => {
+  const paymentDTO = { channelTypeCode: { code: 'XXZF' }, payVoucherFileIds: 'a,b' };
+  platform({
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N5`]: { data: { paymentDTO } },
+  });
+  show(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState: { code: 'AGENCY_PROCESSING' } } });
+  await screen.findByText('支付凭证2');
+});
+
 test.each([
   ['was cancelled is ordered anew, once', 'ZF999', 1],
   ['is being paid, and stands far down in the list of orders, gets no second one', 'ZF150', 0],

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { type LabelRow, LabelRows, SectionCard, Text } from '@/common';
+import { fileIds, type LabelRow, LabelRows, SectionCard, Text } from '@/common';
 import { BoxStrip, FileUploader } from '@/common/insurance';
 
 import type { ApplyRecord } from '../application';
@@ -28,7 +28,7 @@ type PaymentSectionProps = {
 /** What an application costs and how it is paid; who paid outside the platform hands in the vouchers here. */
 export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSectionProps) {
   const vouchers = vouchersOf(payment, record.applyState?.code);
-  const stored = payment.payVoucherFileIds ?? [];
+  const stored = fileIds(payment.payVoucherFileIds);
   const channel = payment.channelTypeCode?.name;
   const mode = accountModeOf(payment);
 
