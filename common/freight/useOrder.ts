@@ -41,7 +41,10 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
  *   for an order that is on another way by now it comes too late.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
-  const [order, change, newest, onto] = useWay(start, { places: ['loadAddress', 'unLoadAddress'], others: wayOfOrder });
+  const [order, change, newest, ontoOrTell] = useWay(start, {
+    places: ['loadAddress', 'unLoadAddress'],
+    others: wayOfOrder,
+  });
   /** The order as it was when it left each line. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
@@ -64,5 +67,5 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
   }
   const changeOrder = (next: (now: Fields) => Fields, sought?: Fields) =>
     change((now) => (sought && losesLine(sought, now) ? now : withOwnLine(now, next(now), sought)));
-  return [order, changeOrder, newest, onto] as const;
+  return [order, changeOrder, newest, ontoOrTell] as const;
 }

@@ -11,7 +11,8 @@ type Order = {
   weight?: number;
 };
 const kunming = { id: '1', province: '云南省', city: '昆明市', linkMan: '王工', lat: 24.98, lgt: 102.71 };
-const dali = { id: '2', province: '云南省', city: '大理州', linkMan: null as never };
+/** Its point of the map is none. */
+const dali = { id: '2', province: '云南省', city: '大理州', linkMan: null as never, lat: '25.6N', lgt: '100.2E' };
 const first: Order = { loadAddress: [kunming], unLoadAddress: [dali], roadId: 'R1', miles: 330, weight: 30 };
 
 function open() {

@@ -47,7 +47,7 @@ async function send(order: OrderForm) {
 }
 
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest, onto] = useOrder(() => formOf(first), { keepsLine: true });
+  const [order, setOrder, newest, ontoOrTell] = useOrder(() => formOf(first), { keepsLine: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
   const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
     setOrder(
@@ -76,7 +76,7 @@ function EditForm({ first }: { first: OrderForm }) {
     const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
     const now = formOf(present.data);
-    const whole = onto(now, orderGroups);
+    const whole = ontoOrTell(now, orderGroups);
     if (!whole) return chosen();
     return savePriced({ now, whole, hidden: 'freightDriverPer' }, send);
   }

@@ -43,7 +43,7 @@ const groups = [
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
 export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { detail, type, addType } = route.params;
-  const [order, change, newest, onto] = useOrder(() => orderForm(detail, type, addType));
+  const [order, change, newest, ontoOrTell] = useOrder(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */
@@ -98,7 +98,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     const now = orderForm(present.data, type);
-    const whole = onto(now, groups);
+    const whole = ontoOrTell(now, groups);
     if (!whole) return chosen();
     return savePriced({ now, whole, hidden }, updateOrder);
   }

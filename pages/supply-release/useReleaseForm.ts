@@ -54,7 +54,10 @@ const groups = [
 export function useReleaseForm(first: SourceForm) {
   const { units } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm, newest, onto] = useWay(() => first, { places: lists, others: [...fence, 'selectRoadLineMap'] });
+  const [held, setForm, newest, ontoOrTell] = useWay(() => first, {
+    places: lists,
+    others: [...fence, 'selectRoadLineMap'],
+  });
   const withUnits = (now: SourceForm) => ({
     ...now,
     weightUnit: now.weightUnit ?? ton,
@@ -130,7 +133,7 @@ export function useReleaseForm(first: SourceForm) {
   async function whole(now?: SourceForm) {
     await matched();
     if (!now) return withUnits(newest());
-    const after = onto(now, groups);
+    const after = ontoOrTell(now, groups);
     if (!after) return chosen();
     // Whoever's places these are, the route line is that of them.
     const { selectRoadLineMap } = isSameWay(after, now) ? after : newest();

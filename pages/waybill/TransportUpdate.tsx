@@ -53,7 +53,7 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [change, setChange, newest, onto] = useWay(() => changeOf(waybill), way);
+  const [change, setChange, newest, ontoOrTell] = useWay(() => changeOf(waybill), way);
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
@@ -88,7 +88,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
     if (missing) return tip(missing);
     const present = await needed(api.dispatch.getWaybillDetail<Loaded>({ transportId }));
     if (!present.success) return tip(present.msg);
-    const whole = onto(changeOf(present.data), [oil]);
+    const whole = ontoOrTell(changeOf(present.data), [oil]);
     if (!whole) return chosen();
     const saveIt = () => save(whole, present.data);
     if (String(whole.standardOilConsumption ?? '') === String(present.data.standardOilConsumption ?? ''))
