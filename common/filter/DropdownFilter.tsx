@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useId, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { hideOverlay, sendEvent, showOverlay, tip, useEvent } from '@/app/navigation';
@@ -25,6 +25,7 @@ type DropdownFilterProps<Option> = {
 export function DropdownFilter<Option extends DropdownOption<unknown>>(props: DropdownFilterProps<Option>) {
   const { placeholder = '请选择', dataSource = [], value, onPress, close } = props;
   const [me] = useState({});
+  const id = useId();
   const isOpen = useRef(false);
   const button = useRef<View>(null);
 
@@ -37,6 +38,8 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
       isOpen.current = true;
       showOverlay(
         <Options
+          // Else the options of another filter, open until now, would stay as these, and neither would hear of its end.
+          key={id}
           options={dataSource}
           chosen={value?.key}
           onChoose={(option) => {

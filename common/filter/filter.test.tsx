@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { standIn } from '@/app/host';
 import { show } from '@/test';
 
+import { DropdownFilter } from './DropdownFilter';
 import { FilterCheck } from './FilterCheck';
 import { FilterTime } from './FilterTime';
 import { datesOf } from './ranges';
@@ -73,6 +74,30 @@ test('a range that would end before it starts is refused; a picked date ends the
   expect(await screen.findByText('2026-12-31')).toBeTruthy();
   expect(screen.getByText('2026-12-21')).toBeTruthy();
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
+});
+
+test('a drop-down filter that took over from another one opens and closes as often as it is tapped', async () => {
+  show(() =>
+    ['状态', '时间'].map((name) => (
+      <DropdownFilter
+        key={name}
+        placeholder={name}
+        dataSource={[{ key: 1, label: `全部${name}` }]}
+        onPress={() => {}}
+      />
+    )),
+  );
+  const open = () => screen.queryAllByRole('menuitem').map(({ textContent }) => textContent);
+  for (const [name, left] of [
+    ['状态', ['全部状态']],
+    ['时间', ['全部时间']],
+    ['时间', []],
+    ['时间', ['全部时间']],
+    ['状态', ['全部状态']],
+  ] as const) {
+    fireEvent.click(screen.getByText(name));
+    await waitFor(() => expect(open()).toEqual(left));
+  }
 });
 
 describe('the bar of search and filter', () => {
