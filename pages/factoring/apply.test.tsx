@@ -208,7 +208,7 @@ test('each voucher of a premium is shown, also where the platform joins them in 
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N5`]: { data: { paymentDTO } },
   });
   show(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState: { code: 'AGENCY_PROCESSING' } } });
-  await screen.findByText('支付凭证2');
+  await screen.findByLabelText('支付凭证2');
 });
 
 test.each([
