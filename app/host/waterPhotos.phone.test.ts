@@ -21,6 +21,12 @@ test('a photo is kept beside the one that the camera shows, until it has arrived
   await waterPhotos.drop([imageId]);
   expect([await waterPhotos.all(), kept()]).toEqual([[], 0]);
 
+  // One that has arrived is gone, even if a full phone cannot write that down.
+  const other = await waterPhotos.keep(photo);
+  jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
+  await expect(waterPhotos.drop([other.imageId])).rejects.toThrow('SQLITE_FULL');
+  expect([await waterPhotos.all(), kept()]).toEqual([[], 0]);
+
   jest.mocked(storage.setItem).mockRejectedValueOnce(new Error('SQLITE_FULL'));
   await expect(waterPhotos.keep(photo)).rejects.toThrow('SQLITE_FULL');
   expect([kept(), taken.exists]).toEqual([0, true]);

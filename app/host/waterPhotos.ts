@@ -46,7 +46,8 @@ export const waterPhotos = {
   drop: (ids: string[]) =>
     afterOthers(async () => {
       const kept = await photoStore.read();
-      await photoStore.write(kept.filter(({ imageId }) => !ids.includes(imageId)));
+      // The files first: a full storage may not take the shorter list, and a record without its file counts no more.
       kept.filter(({ imageId }) => ids.includes(imageId)).forEach(({ filePath }) => photoStore.remove(filePath));
+      await photoStore.write(kept.filter(({ imageId }) => !ids.includes(imageId)));
     }),
 };

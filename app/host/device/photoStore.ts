@@ -11,8 +11,10 @@ const folder = () => new Directory(Paths.document, 'water');
  * with each update of the app.
  */
 export const photoStore = {
+  /** Records whose files are there. */
   async read(): Promise<WaterPhotoRecord[]> {
-    return JSON.parse((await storage.getItem(entry)) ?? '[]') as WaterPhotoRecord[];
+    const records = JSON.parse((await storage.getItem(entry)) ?? '[]') as WaterPhotoRecord[];
+    return records.filter(({ filePath }) => new File(folder(), filePath).exists);
   },
   write: (photos: WaterPhotoRecord[]) => storage.setItem(entry, JSON.stringify(photos)),
 
