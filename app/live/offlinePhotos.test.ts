@@ -8,7 +8,7 @@ import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
 
 import { watchOfflinePhotos } from './offlinePhotos';
-import { sendPhoto } from './photoSending';
+import { photoLine, sendPhoto } from './photoSending';
 
 const upload = `${paths.files.upload}upload`;
 const register = paths.supply.addDriverPictureInfo;
@@ -158,6 +158,35 @@ test('kept photos go one by one; the next goes beside one that hangs, but never 
   for (const arrive of arrivals) arrive();
   await sent(1);
   expect(left()).toEqual([]);
+});
+
+test.each([60, 160])('photos that take %i s of the line each arrive, though they share it', async (seconds) => {
+  const all = Array.from({ length: 7 }, (_, index) => photo(`${seconds}-${index}`));
+  [kept, refused] = [all.slice(0, 4), []];
+  const sent: { left: number; arrive: () => void }[] = [];
+  const { asked } = platform({
+    [upload]: ({ file }) =>
+      new Promise((resolve) => sent.push({ left: seconds, arrive: () => resolve({ data: { localId: `${file}` } }) })),
+    [register]: {},
+  });
+  jest.useFakeTimers();
+  sendHostEvent('APP_NET_CONNECT');
+  async function takeNew() {
+    const untilNext = photoLine();
+    for (const one of all.slice(4)) await untilNext(sendPhoto(one));
+  }
+  void takeNew();
+  for (let passed = 0; passed < seconds * 7 + 20; passed++) {
+    await jest.advanceTimersByTimeAsync(1000);
+    const onLine = sent.filter(({ left }) => left > 0);
+    for (const one of onLine) {
+      one.left -= 1 / onLine.length;
+      if (one.left <= 0) one.arrive();
+    }
+  }
+  await jest.advanceTimersByTimeAsync(1000);
+  const arrived = asked.flatMap(([path, { pictureId }]) => (path === register ? [pictureId] : []));
+  expect(arrived.sort()).toEqual(all.map(({ imageId }) => imageId));
 });
 
 test('a photo kept while others are sent follows them, and each is sent once', async () => {

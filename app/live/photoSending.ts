@@ -23,7 +23,6 @@ export async function keptPhotos() {
   return ((JSON.parse(json) as WaterPhotoRecord[] | null) ?? []).filter(isOwn);
 }
 
-const patience = 300_000;
 /** Files that the platform has, by where they lie on the phone: when it refuses the record, that alone is sent again. */
 const files = new Map<string, string>();
 
@@ -77,7 +76,7 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const present = sendings.get(filePath);
   // What was under way may have lost its network since: whoever wants it sent knows of a new one.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
-  const sending = apart(() => within(patience, () => send(photo)))
+  const sending = apart(() => send(photo))
     .catch(() => undefined)
     .then((fileId) => {
       if (!fileId) sendings.delete(filePath);

@@ -2,7 +2,7 @@ import axios from 'axios';
 
 import { filePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
-import { filePart, within } from '@/app/host';
+import { filePart } from '@/app/host';
 import { unlessStopped } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 import { isReply } from '@/app/utils/isReply';
@@ -35,13 +35,34 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
 
 const send = (file: Upload, signal: AbortSignal) => needed(post(file, signal));
 
-const upload = (file: Upload, limit = photoPatience) =>
-  unlessStopped((stop) =>
-    within(limit, (late) => {
-      late.addEventListener('abort', () => stop.abort());
-      return send(file, stop.signal);
-    }),
-  );
+/** How many uploads are on their way. */
+let underWay = 0;
+
+/** Uploads share the line: of each second that passes, every one of them is charged its part. */
+async function upload(file: Upload, limit = photoPatience) {
+  let left = limit;
+  let before = performance.now();
+  let timer: ReturnType<typeof setInterval> | undefined;
+  underWay++;
+  try {
+    return await unlessStopped((stop) => {
+      const tooLate = new Promise<never>((_, reject) => {
+        timer = setInterval(() => {
+          const now = performance.now();
+          left -= (now - before) / underWay;
+          before = now;
+          if (left > 0) return;
+          stop.abort();
+          reject(new Error('The file service has not answered in time'));
+        }, 1000);
+      });
+      return Promise.race([send(file, stop.signal), tooLate]);
+    });
+  } finally {
+    clearInterval(timer);
+    underWay--;
+  }
+}
 
 /** Sends a picture to the file service, into a directory such as "upload?dirName=app". Rejects when it does not arrive. */
 export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
