@@ -21,7 +21,7 @@ export {
   useOnReturn,
   useResult,
 } from './hooks';
-export { lazyScreen, retryScreens, type Screen, type ScreenTable } from './lazyScreen';
+export { lazyScreens, retryScreens, type Screen, type ScreenTable } from './lazyScreens';
 export {
   closeMessageBox,
   closePage,

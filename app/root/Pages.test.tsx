@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendHostEvent, standIn } from '@/app/host';
 import { watchReturns } from '@/app/live';
-import { goBack, goTo, lazyScreen, msg, resetTo } from '@/app/navigation';
+import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
 import { appStart, driverHome, paths, platform, show } from '@/test';
@@ -39,7 +39,8 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
   msg.on('app:messageBox', ({ text }) => boxes.push(text));
   standIn({ hotUpdate: { renewPage } });
   jest.spyOn(console, 'error').mockImplementation();
-  screens.UserNickName = lazyScreen(() => Promise.reject(new Error('gone')), 'UserNickName');
+  const load = (): Promise<{ UserNickName: () => null }> => Promise.reject(new Error('gone'));
+  Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
   platform(appStart);
   show(App);
   await screen.findByText('同意并继续');
@@ -66,7 +67,7 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
 test('when the network is back, a page whose code did not arrive shows itself, and the rest is renewed as without it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
-  screens.UserNickName = lazyScreen(load.mockRejectedValueOnce(new Error('lost')), 'UserNickName');
+  Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
   platform(appStart);
   show(App);
   await screen.findByText('同意并继续');

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 /** The stored user record, as far as the phone screens read it. */
 export type PhoneOwner = { mobile?: string; wholeMobile?: string };
@@ -20,17 +20,14 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  InputCode: lazyScreen(load, 'InputCode', ''),
-  ChangePhoneConform: lazyScreen(load, 'ChangePhoneConform'),
-  ChangePhoneNew: lazyScreen(load, 'ChangePhoneNew'),
-  ChangePhone: lazyScreen(load, 'ChangePhone'),
-  AccountCancelNotice: lazyScreen(load, 'AccountCancelNotice', '注销账号'),
-  AccountCancelPhone: lazyScreen(load, 'AccountCancelPhone', ''),
-  AuthDetail: lazyScreen(load, 'AuthDetail', '实名认证'),
-  UserInfo: lazyScreen(load, 'UserInfo', '个人信息'),
-  UserNickName: lazyScreen(load, 'UserNickName'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  InputCode: { title: '' },
+  ChangePhoneConform: {},
+  ChangePhoneNew: {},
+  ChangePhone: {},
+  AccountCancelNotice: { title: '注销账号' },
+  AccountCancelPhone: { title: '' },
+  AuthDetail: { title: '实名认证' },
+  UserInfo: { title: '个人信息' },
+  UserNickName: {},
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { ClauseForm, Contract, Origin } from './contracts';
 import type { Person } from './people';
@@ -40,24 +40,22 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-const load = () => import('./screens');
+export const routes = lazyScreens(() => import('./screens'), {
+  CarOwnerMain: {},
+  CarOwnerWayOrder: {},
+  CarOwnerUser: {},
 
-export const routes = {
-  CarOwnerMain: lazyScreen(load, 'CarOwnerMain'),
-  CarOwnerWayOrder: lazyScreen(load, 'CarOwnerWayOrder'),
-  CarOwnerUser: lazyScreen(load, 'CarOwnerUser'),
+  CarOrderDetail: { title: '运单详情', about: ['businessNo'] },
+  CarOwnerTruckList: {},
+  OwnerCarDetail: { title: '车辆详情', about: ['data.id'] },
+  SetDriver: { title: '选择司机', about: ['driverData.carId'] },
+  MyDrive: {},
+  DriverDetail: {},
+  DetailDriverDetail: {},
 
-  CarOrderDetail: lazyScreen(load, 'CarOrderDetail', '运单详情', ['businessNo']),
-  CarOwnerTruckList: lazyScreen(load, 'CarOwnerTruckList'),
-  OwnerCarDetail: lazyScreen(load, 'OwnerCarDetail', '车辆详情', ['data.id']),
-  SetDriver: lazyScreen(load, 'SetDriver', '选择司机', ['driverData.carId']),
-  MyDrive: lazyScreen(load, 'MyDrive'),
-  DriverDetail: lazyScreen(load, 'DriverDetail'),
-  DetailDriverDetail: lazyScreen(load, 'DetailDriverDetail'),
-
-  ContractSYSList: lazyScreen(load, 'ContractSYSList', '合同及协议'),
-  ContractDetail: lazyScreen(load, 'ContractDetail', ['data.contractNo', 'contractId']),
-  ConTractPerfect: lazyScreen(load, 'ConTractPerfect', '完善合同', ['data.bizId']),
-  ContractAutograph: lazyScreen(load, 'ContractAutograph', ['data.contractNo']),
-  ContractSignResult: lazyScreen(load, 'ContractSignResult'),
-};
+  ContractSYSList: { title: '合同及协议' },
+  ContractDetail: { about: ['data.contractNo', 'contractId'] },
+  ConTractPerfect: { title: '完善合同', about: ['data.bizId'] },
+  ContractAutograph: { about: ['data.contractNo'] },
+  ContractSignResult: {},
+});

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 
 type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList' | 'MonthScreen' | 'DriverSourceMain';
 
@@ -17,6 +17,6 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-export const routes = {
-  FactoringCashier: lazyScreen(() => import('./screens'), 'FactoringCashier', ['payParam.businessOrderNo']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  FactoringCashier: { about: ['payParam.businessOrderNo'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams, type RouteParams } from '@/app/navigation';
+import { lazyScreens, type NoParams, type RouteParams } from '@/app/navigation';
 
 import type { VehicleRecord } from './vehicleRecord';
 
@@ -75,35 +75,32 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
+export const routes = lazyScreens(() => import('./screens'), {
+  CertiProgressGlobal: { title: '认证' },
+  IdCardCertif: { title: '实名认证' },
 
-export const routes = {
-  CertiProgressGlobal: lazyScreen(load, 'CertiProgressGlobal', '认证'),
-  IdCardCertif: lazyScreen(load, 'IdCardCertif', '实名认证'),
+  DriverCer: { title: '司机认证' },
+  FeedBackDriverCer: {},
+  DriverCerResult: {},
+  DriverCerList: { title: '认证记录' },
+  DriverInfo: { about: ['driverId'] },
+  FaceInput: { title: '人脸信息录入' },
+  FaceAuth: { title: '人脸信息' },
+  UploadFaceResult: { title: '人脸信息录入' },
 
-  DriverCer: lazyScreen(load, 'DriverCer', '司机认证'),
-  FeedBackDriverCer: lazyScreen(load, 'FeedBackDriverCer'),
-  DriverCerResult: lazyScreen(load, 'DriverCerResult'),
-  DriverCerList: lazyScreen(load, 'DriverCerList', '认证记录'),
-  DriverInfo: lazyScreen(load, 'DriverInfo', ['driverId']),
-  FaceInput: lazyScreen(load, 'FaceInput', '人脸信息录入'),
-  FaceAuth: lazyScreen(load, 'FaceInput', '人脸信息'),
-  UploadFaceResult: lazyScreen(load, 'UploadFaceResult', '人脸信息录入'),
+  TruckCert: { title: '车辆认证', about: ['type', 'data.id'] },
+  Carcer: { about: ['carNo', 'imgData.carNo'] },
+  CarCerSubmitted: {},
+  CarCerRecordList: { title: '认证记录' },
+  CarAuthRecordList: { title: '认证记录' },
+  CarCerInfoEdit: { title: '车辆资料', about: ['carId'] },
+  CarEnterpriseList: { about: ['item.id'] },
+  CarCerScanEnterprise: { title: '入驻企业', about: ['carNo'] },
+  DriverVehicleInfo: {},
+  DriverAddDriveVehicle: { title: '新增驾驶车辆' },
 
-  TruckCert: lazyScreen(load, 'TruckCert', '车辆认证', ['type', 'data.id']),
-  Carcer: lazyScreen(load, 'Carcer', ['carNo', 'imgData.carNo']),
-  CarCerSubmitted: lazyScreen(load, 'CarCerSubmitted'),
-  CarCerRecordList: lazyScreen(load, 'CarCerRecordList', '认证记录'),
-  CarAuthRecordList: lazyScreen(load, 'CarAuthRecordList', '认证记录'),
-  CarCerInfoEdit: lazyScreen(load, 'CarCerInfoEdit', '车辆资料', ['carId']),
-  CarEnterpriseList: lazyScreen(load, 'CarEnterpriseList', ['item.id']),
-  CarCerScanEnterprise: lazyScreen(load, 'CarCerScanEnterprise', '入驻企业', ['carNo']),
-  DriverVehicleInfo: lazyScreen(load, 'DriverVehicleInfo'),
-  DriverAddDriveVehicle: lazyScreen(load, 'DriverAddDriveVehicle', '新增驾驶车辆'),
-
-  CarContract: lazyScreen(load, 'CarContract', '签订合同', ['data.carId']),
-  DriverContractQrCode: lazyScreen(load, 'DriverContractQrCode', '签订车辆运营合同', ['data.linkUrl']),
-  DriverScanH5: lazyScreen(load, 'DriverScanH5'),
-  DriverAgreementSign: lazyScreen(load, 'DriverAgreementSign', '保密协议签署'),
-};
+  CarContract: { title: '签订合同', about: ['data.carId'] },
+  DriverContractQrCode: { title: '签订车辆运营合同', about: ['data.linkUrl'] },
+  DriverScanH5: {},
+  DriverAgreementSign: { title: '保密协议签署' },
+});

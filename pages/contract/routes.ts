@@ -1,4 +1,4 @@
-import { lazyScreen, type RouteParams } from '@/app/navigation';
+import { lazyScreens, type RouteParams } from '@/app/navigation';
 import type { Customer } from '@/common/customers';
 
 import type { TransportContract } from './contract';
@@ -43,21 +43,18 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  TransportContractList: lazyScreen(load, 'TransportContractList'),
-  AddOrEditContract: lazyScreen(load, 'AddOrEditContract', ['type', 'detail.id']),
-  ContractDetailAndWaybill: lazyScreen(load, 'ContractDetailAndWaybill', ['contractId']),
-  ContractPriceUpload: lazyScreen(load, 'ContractPriceUpload', ['detail.id']),
-  ContractPriceRecord: lazyScreen(load, 'ContractPriceRecord', ['contractNo']),
-  ContractDetailSalesman: lazyScreen(load, 'ContractDetailSalesman', ['id']),
-  ContractPdf: lazyScreen(load, 'ContractPdf'),
-  ContractCompanyList: lazyScreen(load, 'ContractCompanyList'),
-  ContractChargePerson: lazyScreen(load, 'ContractChargePerson'),
-  TransportStatistics: lazyScreen(load, 'TransportStatistics', ['ownerId']),
-  SipmentStatisticsDetail: lazyScreen(load, 'SipmentStatisticsDetail', ['ownerId']),
-  StatisticsWay: lazyScreen(load, 'StatisticsWay', '运单', ['ownerId']),
-  ReleaseSourceSelectAddress: lazyScreen(load, 'ReleaseSourceSelectAddress'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  TransportContractList: {},
+  AddOrEditContract: { about: ['type', 'detail.id'] },
+  ContractDetailAndWaybill: { about: ['contractId'] },
+  ContractPriceUpload: { about: ['detail.id'] },
+  ContractPriceRecord: { about: ['contractNo'] },
+  ContractDetailSalesman: { about: ['id'] },
+  ContractPdf: {},
+  ContractCompanyList: {},
+  ContractChargePerson: {},
+  TransportStatistics: { about: ['ownerId'] },
+  SipmentStatisticsDetail: { about: ['ownerId'] },
+  StatisticsWay: { title: '运单', about: ['ownerId'] },
+  ReleaseSourceSelectAddress: {},
+});

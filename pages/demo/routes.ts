@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -12,10 +12,10 @@ declare module '@/app/navigation/routes' {
 }
 
 /** Pages to try and to look at the shared widgets; nothing in the app leads here. */
-export const routes = {
-  Test: lazyScreen(() => import('./Test'), 'Test'),
-  Button: lazyScreen(() => import('./Button'), 'Button', 'Button'),
-  Tabs: lazyScreen(() => import('./Tabs'), 'Tabs', 'Tabs'),
-  ListViewDemo: lazyScreen(() => import('./ListViewDemo'), 'ListViewDemo', '列表'),
-  IQKeyboardManager: lazyScreen(() => import('./IQKeyboardManager'), 'IQKeyboardManager', 'IQKeyboardManager'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  Test: {},
+  Button: { title: 'Button' },
+  Tabs: { title: 'Tabs' },
+  ListViewDemo: { title: '列表' },
+  IQKeyboardManager: { title: 'IQKeyboardManager' },
+});

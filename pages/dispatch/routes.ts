@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { PickedAddress } from '@/common/customers';
 import type { FreightAddress } from '@/common/freight';
 
@@ -66,21 +66,18 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  DispatchHomeTab: lazyScreen(load, 'DispatchHomeTab'),
-  DispatchOrderDetailAndWaybill: lazyScreen(load, 'DispatchOrderDetailAndWaybill', ['orderId']),
-  DispatchOrderDetail: lazyScreen(load, 'DispatchOrderDetailAndWaybill', ['orderId']),
-  ImmediateSendCar: lazyScreen(load, 'ImmediateSendCar', ['orderId']),
-  ImmediateSendSubmit: lazyScreen(load, 'ImmediateSendSubmit', '确认调度', ['orderId', 'carNo']),
-  ImmediateSendLine: lazyScreen(load, 'ImmediateSendLine'),
-  ImmediateSendOil: lazyScreen(load, 'ImmediateSendOil', '选择油耗标准'),
-  EditOrderDetail: lazyScreen(load, 'EditOrderDetail', '编辑订单', ['orderId']),
-  MyTransportAbility: lazyScreen(load, 'MyTransportAbility', '我的运力'),
-  SendCarOk: lazyScreen(load, 'SendCarOk'),
-  DispatchSelectAddress: lazyScreen(load, 'DispatchSelectAddress'),
-  SelectAddressDispatcher: lazyScreen(load, 'SelectAddressDispatcher'),
-  ChangeCustInfo: lazyScreen(load, 'ChangeCustInfo'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  DispatchHomeTab: {},
+  DispatchOrderDetailAndWaybill: { about: ['orderId'] },
+  DispatchOrderDetail: { about: ['orderId'] },
+  ImmediateSendCar: { about: ['orderId'] },
+  ImmediateSendSubmit: { title: '确认调度', about: ['orderId', 'carNo'] },
+  ImmediateSendLine: {},
+  ImmediateSendOil: { title: '选择油耗标准' },
+  EditOrderDetail: { title: '编辑订单', about: ['orderId'] },
+  MyTransportAbility: { title: '我的运力' },
+  SendCarOk: {},
+  DispatchSelectAddress: {},
+  SelectAddressDispatcher: {},
+  ChangeCustInfo: {},
+});

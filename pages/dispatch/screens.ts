@@ -1,6 +1,9 @@
 export { ChangeCustInfo } from './ChangeCustInfo';
 export { DispatchHomeTab } from './DispatchHomeTab';
-export { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
+export {
+  DispatchOrderDetailAndWaybill as DispatchOrderDetail,
+  DispatchOrderDetailAndWaybill,
+} from './DispatchOrderDetailAndWaybill';
 export { DispatchSelectAddress } from './DispatchSelectAddress';
 export { EditOrderDetail } from './EditOrderDetail';
 export { ImmediateSendCar } from './ImmediateSendCar';

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { VehicleRecord } from './VehicleInfo';
 
@@ -10,10 +10,7 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  DriverMain: lazyScreen(load, 'DriverMain'),
-  VehicleInfo: lazyScreen(load, 'VehicleInfo', '车辆信息'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  DriverMain: {},
+  VehicleInfo: { title: '车辆信息' },
+});

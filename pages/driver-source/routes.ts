@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Enterprise } from '@/app/stores';
 import type { SourceRecord } from '@/common/source';
 
@@ -20,11 +20,9 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  DriverSourceMain: lazyScreen(load, 'DriverSourceMain'),
-  DriverSourceDetail: lazyScreen(load, 'DriverSourceDetail', '货源详情', ['id']),
-  SubmitCar: lazyScreen(load, 'SubmitCar', '抢单报名', ['itemSource.id']),
-  SwitchCompany: lazyScreen(load, 'SwitchCompany'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  DriverSourceMain: {},
+  DriverSourceDetail: { title: '货源详情', about: ['id'] },
+  SubmitCar: { title: '抢单报名', about: ['itemSource.id'] },
+  SwitchCompany: {},
+});

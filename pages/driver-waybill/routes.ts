@@ -1,4 +1,4 @@
-import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { ReceiptGuide } from '@/common/receipt';
 import type { Opener } from '@/common/waybill';
 
@@ -35,21 +35,18 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  DriverWayOrder: lazyScreen(load, 'DriverWayOrder', '我的运单'),
-  DriverOrderDetail: lazyScreen(load, 'DriverOrderDetail', ['transportId']),
-  DriverOrderSettlementDetail: lazyScreen(load, 'DriverOrderSettlementDetail', ['details.transportId']),
-  DriverMapViewLine: lazyScreen(load, 'DriverMapViewLine', ['waybillNo']),
-  ReceiptUpload: lazyScreen(load, 'ReceiptUpload', ['transportNo', 'guideData.id']),
-  ReceiptBoxUpload: lazyScreen(load, 'ReceiptBoxUpload', ['transportNo', 'guideData.id']),
-  ReceiptEdit: lazyScreen(load, 'ReceiptEdit', '装/卸货报备', ['transportNo']),
-  WatermarkCamera: lazyScreen(load, 'WatermarkCamera'),
-  WatermarkCameraHistoryRecords: lazyScreen(load, 'WatermarkCameraHistoryRecords', '拍摄记录'),
-  WatermarkCameraHistoryRecordsCarNo: lazyScreen(load, 'WatermarkCameraHistoryRecordsCarNo'),
-  DriverExceptionReport: lazyScreen(load, 'DriverExceptionReport', ['data.transportId']),
-  DriverExceptionReportRecord: lazyScreen(load, 'DriverExceptionReportRecord', '上报记录', ['data.transportId']),
-  DriverExceptionReportDetail: lazyScreen(load, 'DriverExceptionReportDetail', '上报详情', ['id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  DriverWayOrder: { title: '我的运单' },
+  DriverOrderDetail: { about: ['transportId'] },
+  DriverOrderSettlementDetail: { about: ['details.transportId'] },
+  DriverMapViewLine: { about: ['waybillNo'] },
+  ReceiptUpload: { about: ['transportNo', 'guideData.id'] },
+  ReceiptBoxUpload: { about: ['transportNo', 'guideData.id'] },
+  ReceiptEdit: { title: '装/卸货报备', about: ['transportNo'] },
+  WatermarkCamera: {},
+  WatermarkCameraHistoryRecords: { title: '拍摄记录' },
+  WatermarkCameraHistoryRecordsCarNo: {},
+  DriverExceptionReport: { about: ['data.transportId'] },
+  DriverExceptionReportRecord: { title: '上报记录', about: ['data.transportId'] },
+  DriverExceptionReportDetail: { title: '上报详情', about: ['id'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { CostRecord } from './costs';
 import type { ReportParams } from './reports';
@@ -35,21 +35,18 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  DriverExpenseTpyeList: lazyScreen(load, 'DriverExpenseTpyeList'), // sic
-  DriverExpenseReport: lazyScreen(load, 'DriverExpenseReport'),
-  DriverAddOilReport: lazyScreen(load, 'DriverAddOilReport'),
-  DriverExpenseReportRecord: lazyScreen(load, 'DriverExpenseReportRecord'),
-  DriverAddOilReportRecord: lazyScreen(load, 'DriverAddOilReportRecord'),
-  DriverExpenseReportDetail: lazyScreen(load, 'DriverExpenseReportDetail', '上报详情', ['detail.costVerifyId']),
-  DriverAddOilReportDetail: lazyScreen(load, 'DriverAddOilReportDetail', '上报详情', ['detail.costOilId']),
-  CarManagementExpenseAudit: lazyScreen(load, 'CarManagementExpenseAudit'),
-  CarManagementExpenseDetail: lazyScreen(load, 'CarManagementExpenseDetail', ['detail.costVerifyId']),
-  CarManagementExOilDetail: lazyScreen(load, 'CarManagementExOilDetail', ['costOilId']),
-  CarManagementExpenseEdit: lazyScreen(load, 'CarManagementExpenseEdit', ['costVerifyId']),
-  CarManagementOilEdit: lazyScreen(load, 'CarManagementOilEdit', ['costOilId']),
-  CarManagementContact: lazyScreen(load, 'CarManagementContact', ['costOilId']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  DriverExpenseTpyeList: {}, // sic
+  DriverExpenseReport: {},
+  DriverAddOilReport: {},
+  DriverExpenseReportRecord: {},
+  DriverAddOilReportRecord: {},
+  DriverExpenseReportDetail: { title: '上报详情', about: ['detail.costVerifyId'] },
+  DriverAddOilReportDetail: { title: '上报详情', about: ['detail.costOilId'] },
+  CarManagementExpenseAudit: {},
+  CarManagementExpenseDetail: { about: ['detail.costVerifyId'] },
+  CarManagementExOilDetail: { about: ['costOilId'] },
+  CarManagementExpenseEdit: { about: ['costVerifyId'] },
+  CarManagementOilEdit: { about: ['costOilId'] },
+  CarManagementContact: { about: ['costOilId'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
 import type { ApplyParams, ApplyRecord, Party, TypeChoiceParams } from './application';
@@ -43,38 +43,30 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  FactoringApplyList: lazyScreen(load, 'FactoringApplyList'),
-  FactoringApply: lazyScreen(load, 'FactoringApply', '保险申请', [
-    'queryParams.type',
-    'queryParams.params.applyTransactionNo',
-    'queryParams.params.vin',
-  ]),
-  FactoringEnterpriseChoice: lazyScreen(load, 'FactoringEnterpriseChoice'),
-  FactoringChoiceInsuranceType: lazyScreen(load, 'FactoringChoiceInsuranceType', '选择险种', [
-    'queryParams.params.applyTransactionNo',
-  ]),
-  FactoringSeeApply: lazyScreen(load, 'FactoringSeeApply', ['applyItem.applyNo']),
-  FactoringOpen: lazyScreen(load, 'FactoringOpen'),
-  FactoringSubmitApplication: lazyScreen(load, 'FactoringSubmitApplication', '提交申请'),
-  FactoringApplySuccess: lazyScreen(load, 'FactoringApplySuccess'),
-  FactoringContract: lazyScreen(load, 'FactoringContract', '待签合同'),
-  FactoringContractSign: lazyScreen(load, 'FactoringContractSign', ['signRequisiteData.contractNo']),
-  FactoringInsurancePolicyList: lazyScreen(load, 'FactoringInsurancePolicyList'),
-  FactoringExpiringVehicleList: lazyScreen(load, 'FactoringExpiringVehicleList'),
-  FactoringInsurancePolicySearch: lazyScreen(load, 'FactoringInsurancePolicySearch'),
-  FactoringCarInsurancePolicyDetails: lazyScreen(load, 'FactoringCarInsurancePolicyDetails', '保单详情', ['policyNo']),
-  FactoringInsurancePolicyPdf: lazyScreen(load, 'FactoringInsurancePolicyPdf', '保单'),
-  FactoringWaitPayList: lazyScreen(load, 'FactoringWaitPayList'),
-  FactoringRequestedPayList: lazyScreen(load, 'FactoringRequestedPayList'),
-  FactoringRequestedPayDetails: lazyScreen(load, 'FactoringRequestedPayDetails', '申请详情', [
-    'requestedPayData.payOrderNo',
-  ]),
-  FactoringPaymentVoucher: lazyScreen(load, 'FactoringPaymentVoucher'),
-  FactoringBillManger: lazyScreen(load, 'FactoringBillManger'),
-  FactoringMonthlyBillDetails: lazyScreen(load, 'FactoringMonthlyBillDetails'),
-  FactoringBillDetails: lazyScreen(load, 'FactoringBillDetails', '账单详情', ['billId']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  FactoringApplyList: {},
+  FactoringApply: {
+    title: '保险申请',
+    about: ['queryParams.type', 'queryParams.params.applyTransactionNo', 'queryParams.params.vin'],
+  },
+  FactoringEnterpriseChoice: {},
+  FactoringChoiceInsuranceType: { title: '选择险种', about: ['queryParams.params.applyTransactionNo'] },
+  FactoringSeeApply: { about: ['applyItem.applyNo'] },
+  FactoringOpen: {},
+  FactoringSubmitApplication: { title: '提交申请' },
+  FactoringApplySuccess: {},
+  FactoringContract: { title: '待签合同' },
+  FactoringContractSign: { about: ['signRequisiteData.contractNo'] },
+  FactoringInsurancePolicyList: {},
+  FactoringExpiringVehicleList: {},
+  FactoringInsurancePolicySearch: {},
+  FactoringCarInsurancePolicyDetails: { title: '保单详情', about: ['policyNo'] },
+  FactoringInsurancePolicyPdf: { title: '保单' },
+  FactoringWaitPayList: {},
+  FactoringRequestedPayList: {},
+  FactoringRequestedPayDetails: { title: '申请详情', about: ['requestedPayData.payOrderNo'] },
+  FactoringPaymentVoucher: {},
+  FactoringBillManger: {},
+  FactoringMonthlyBillDetails: {},
+  FactoringBillDetails: { title: '账单详情', about: ['billId'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { AuditListRoute } from './audit';
 import type { Device } from './devices';
@@ -43,34 +43,29 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  CarManagerMain: lazyScreen(load, 'CarManagerMain'),
-  CarManagerCarManagement: lazyScreen(load, 'CarManagerCarManagement'),
-  CarManagerCarDetail: lazyScreen(load, 'CarManagerCarDetail', ['data.id']),
-  CarManagerInsuranceDetail: lazyScreen(load, 'CarManagerInsuranceDetail', ['params.id']),
-  CarManagerShowPdf: lazyScreen(load, 'CarManagerShowPdf'),
-  CarManagerCarConfiguration: lazyScreen(load, 'CarManagerCarConfiguration', '参数配置', ['detail.id']),
-  CarManagerVehicleAuditList: lazyScreen(load, 'CarManagerVehicleAuditList', '车辆审核'),
-  CarManagerVehicleAuditDetail: lazyScreen(load, 'CarManagerVehicleAuditDetail', '审核详情', ['id']),
-  VehicleAuditSuccess: lazyScreen(load, 'VehicleAuditSuccess', '审核通过', ['carId']),
-  CarManagerCapacityList: lazyScreen(load, 'CarManagerCapacityList', '运力管理'),
-  CarManagerTransportationCapacityDetail: lazyScreen(load, 'CarManagerTransportationCapacityDetail', '运力详情', [
-    'item.id',
-  ]),
-  CarManagerCarManagementEdit: lazyScreen(load, 'CarManagerCarManagementEdit', '绑定司机和挂车', ['data.id']),
-  CarManagerDeviceList: lazyScreen(load, 'CarManagerDeviceList'),
-  CarManagerDeviceAddandEdit: lazyScreen(load, 'CarManagerDeviceAddandEdit', ['detail.id']),
-  CarManagerCarNoPosition: lazyScreen(load, 'CarManagerCarNoPosition', '无定位车辆'),
-  CarManagerDriverManagement: lazyScreen(load, 'CarManagerDriverManagement', '司机管理'),
-  CarManagerAddDriver: lazyScreen(load, 'CarManagerAddDriver', '新增司机'),
-  CarManagerDriverDetail: lazyScreen(load, 'CarManagerDriverDetail', ['data.driverId']),
-  CarManagerDocumentsInsurance: lazyScreen(load, 'CarManagerDocumentsInsurance', '司机证件', ['driverId']),
-  CarManagerDocumentsUpdate: lazyScreen(load, 'CarManagerDocumentsUpdate', '更新资料', ['certiData.driverId']),
-  CarManagerDriverReviewList: lazyScreen(load, 'CarManagerDriverReviewList', '司机审核'),
-  CarManagerDriverReviewDetail: lazyScreen(load, 'CarManagerDriverReviewDetail', '审核详情', ['id']),
-  CarManagerDriverReviewSuccess: lazyScreen(load, 'CarManagerDriverReviewSuccess', '审核通过', ['id']),
-  CarManagerDriverReviewRefuse: lazyScreen(load, 'CarManagerDriverReviewRefuse', '拒绝理由', ['id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  CarManagerMain: {},
+  CarManagerCarManagement: {},
+  CarManagerCarDetail: { about: ['data.id'] },
+  CarManagerInsuranceDetail: { about: ['params.id'] },
+  CarManagerShowPdf: {},
+  CarManagerCarConfiguration: { title: '参数配置', about: ['detail.id'] },
+  CarManagerVehicleAuditList: { title: '车辆审核' },
+  CarManagerVehicleAuditDetail: { title: '审核详情', about: ['id'] },
+  VehicleAuditSuccess: { title: '审核通过', about: ['carId'] },
+  CarManagerCapacityList: { title: '运力管理' },
+  CarManagerTransportationCapacityDetail: { title: '运力详情', about: ['item.id'] },
+  CarManagerCarManagementEdit: { title: '绑定司机和挂车', about: ['data.id'] },
+  CarManagerDeviceList: {},
+  CarManagerDeviceAddandEdit: { about: ['detail.id'] },
+  CarManagerCarNoPosition: { title: '无定位车辆' },
+  CarManagerDriverManagement: { title: '司机管理' },
+  CarManagerAddDriver: { title: '新增司机' },
+  CarManagerDriverDetail: { about: ['data.driverId'] },
+  CarManagerDocumentsInsurance: { title: '司机证件', about: ['driverId'] },
+  CarManagerDocumentsUpdate: { title: '更新资料', about: ['certiData.driverId'] },
+  CarManagerDriverReviewList: { title: '司机审核' },
+  CarManagerDriverReviewDetail: { title: '审核详情', about: ['id'] },
+  CarManagerDriverReviewSuccess: { title: '审核通过', about: ['id'] },
+  CarManagerDriverReviewRefuse: { title: '拒绝理由', about: ['id'] },
+});

@@ -1,4 +1,4 @@
-import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 
 import { CommonNetWorkError } from './CommonNetWorkError';
 import { FeaturePlaceholderPage } from './FeaturePlaceholderPage';
@@ -28,25 +28,23 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-const tabHome = lazyScreen(load, 'TabHome');
-
 export const routes = {
-  DriverTab: tabHome,
-  CommonPersonTab: tabHome,
-  CommonEnterpriseTab: tabHome,
-  GoodsOwnerTab: tabHome,
-  CarManagerTab: tabHome,
-  SalesmanTab: tabHome,
-  CarOwnerTab: tabHome,
-  SupplySharingTab: tabHome,
-  CarDispatchMain: tabHome,
-  CommonMainEnterprise: lazyScreen(load, 'CommonMainEnterprise'),
-  CommonMainEnterpriseYW: lazyScreen(load, 'CommonMainEnterpriseYW'),
-  ApplicationCenter: lazyScreen(load, 'ApplicationCenter'),
   // Both must show without the network.
   CommonNetWorkError,
   FeaturePlaceholderPage,
-  H5Page: lazyScreen(load, 'H5Page'),
+  ...lazyScreens(() => import('./screens'), {
+    DriverTab: {},
+    CommonPersonTab: {},
+    CommonEnterpriseTab: {},
+    GoodsOwnerTab: {},
+    CarManagerTab: {},
+    SalesmanTab: {},
+    CarOwnerTab: {},
+    SupplySharingTab: {},
+    CarDispatchMain: {},
+    CommonMainEnterprise: {},
+    CommonMainEnterpriseYW: {},
+    ApplicationCenter: {},
+    H5Page: {},
+  }),
 };

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { Mode, Option } from './application';
 
@@ -21,17 +21,14 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  InsuranceMain: lazyScreen(load, 'InsuranceMain'),
-  InsuranceApply: lazyScreen(load, 'InsuranceApply', '在线申请'),
-  InsuranceApplyForm: lazyScreen(load, 'InsuranceApplyForm', '在线申请', ['carNo', 'vehicleNo']),
-  InsuranceFeedBack: lazyScreen(load, 'InsuranceFeedBack'),
-  InsuranceApplyListMy: lazyScreen(load, 'InsuranceApplyListMy'),
-  InsuranceApplyMy: lazyScreen(load, 'InsuranceApplyMy', '我的申请', ['applyTransactionNo']),
-  QuotationManage: lazyScreen(load, 'QuotationManage'),
-  QuotationDetail: lazyScreen(load, 'QuotationDetail', ['applyTransactionNo']),
-  InsuranceDetail: lazyScreen(load, 'InsuranceDetail', ['applyTransactionNo']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  InsuranceMain: {},
+  InsuranceApply: { title: '在线申请' },
+  InsuranceApplyForm: { title: '在线申请', about: ['carNo', 'vehicleNo'] },
+  InsuranceFeedBack: {},
+  InsuranceApplyListMy: {},
+  InsuranceApplyMy: { title: '我的申请', about: ['applyTransactionNo'] },
+  QuotationManage: {},
+  QuotationDetail: { about: ['applyTransactionNo'] },
+  InsuranceDetail: { about: ['applyTransactionNo'] },
+});

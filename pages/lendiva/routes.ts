@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
@@ -55,37 +55,34 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
+export const routes = lazyScreens(() => import('./screens'), {
+  LendivaHome: {},
+  RequestAgreementScreen: { title: '申请须知' },
+  LendivaSubmitApply: { title: '提交申请' },
+  LendivaRepaymentDetailed: { title: '还款明细' },
+  LendivaViewContract: { about: ['signRequisiteData.contractNo'] },
+  LendivaSignContractResult: {},
+  LendivaApplyRecord: {},
+  LendivaApplyDetailed: { title: '申请详情', about: ['applyData.applyId'] },
+  ApplyDetailForDriverScreen: { title: '司机申请详情', about: ['item.id'] },
+  ArchivmeBillScreen: { title: '账单管理' },
+  MonthBillScreen: {},
+  AllstayBillScreen: { title: '全部待还' },
+  RepaymentScreen: { title: '还款记录' },
+  DriverBillScreen: { title: '司机管理' },
+  ApplicationScreen: { title: '申请详情', about: ['driverdata.applyNo'] },
 
-export const routes = {
-  LendivaHome: lazyScreen(load, 'LendivaHome'),
-  RequestAgreementScreen: lazyScreen(load, 'RequestAgreementScreen', '申请须知'),
-  LendivaSubmitApply: lazyScreen(load, 'LendivaSubmitApply', '提交申请'),
-  LendivaRepaymentDetailed: lazyScreen(load, 'LendivaRepaymentDetailed', '还款明细'),
-  LendivaViewContract: lazyScreen(load, 'LendivaViewContract', ['signRequisiteData.contractNo']),
-  LendivaSignContractResult: lazyScreen(load, 'LendivaSignContractResult'),
-  LendivaApplyRecord: lazyScreen(load, 'LendivaApplyRecord'),
-  LendivaApplyDetailed: lazyScreen(load, 'LendivaApplyDetailed', '申请详情', ['applyData.applyId']),
-  ApplyDetailForDriverScreen: lazyScreen(load, 'ApplyDetailForDriverScreen', '司机申请详情', ['item.id']),
-  ArchivmeBillScreen: lazyScreen(load, 'ArchivmeBillScreen', '账单管理'),
-  MonthBillScreen: lazyScreen(load, 'MonthBillScreen'),
-  AllstayBillScreen: lazyScreen(load, 'AllstayBillScreen', '全部待还'),
-  RepaymentScreen: lazyScreen(load, 'RepaymentScreen', '还款记录'),
-  DriverBillScreen: lazyScreen(load, 'DriverBillScreen', '司机管理'),
-  ApplicationScreen: lazyScreen(load, 'ApplicationScreen', '申请详情', ['driverdata.applyNo']),
-
-  LendivaForDriverHome: lazyScreen(load, 'LendivaForDriverHome'),
-  LendivaForDriverApplyRecord: lazyScreen(load, 'LendivaForDriverApplyRecord'),
-  LendivaForDriverApplyDetailed: lazyScreen(load, 'LendivaForDriverApplyDetailed', '申请详情', ['applyData.id']),
-  LendivaForDriverApplyResult: lazyScreen(load, 'LendivaForDriverApplyResult'),
-  FaceAuthenticationResultScreen: lazyScreen(load, 'FaceAuthenticationResultScreen', '认证结果'),
-  EditSubmitApplicationScreen: lazyScreen(load, 'EditSubmitApplicationScreen', '提交申请'),
-  AwaitBillScreen: lazyScreen(load, 'AwaitBillScreen', '待还账单'),
-  MonthScreen: lazyScreen(load, 'MonthScreen', '本月待还'),
-  CompleteScreen: lazyScreen(load, 'CompleteScreen', '全部待还'),
-  PaidupBillScreen: lazyScreen(load, 'PaidupBillScreen', '已还账单'),
-  ParticularsScreen: lazyScreen(load, 'ParticularsScreen', '申请详情', ['applyNo']),
-  RecordVideoScreen: lazyScreen(load, 'RecordVideoScreen'),
-  VideoPlayerScreen: lazyScreen(load, 'VideoPlayerScreen'),
-};
+  LendivaForDriverHome: {},
+  LendivaForDriverApplyRecord: {},
+  LendivaForDriverApplyDetailed: { title: '申请详情', about: ['applyData.id'] },
+  LendivaForDriverApplyResult: {},
+  FaceAuthenticationResultScreen: { title: '认证结果' },
+  EditSubmitApplicationScreen: { title: '提交申请' },
+  AwaitBillScreen: { title: '待还账单' },
+  MonthScreen: { title: '本月待还' },
+  CompleteScreen: { title: '全部待还' },
+  PaidupBillScreen: { title: '已还账单' },
+  ParticularsScreen: { title: '申请详情', about: ['applyNo'] },
+  RecordVideoScreen: {},
+  VideoPlayerScreen: {},
+});

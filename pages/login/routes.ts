@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import { Welcome } from './Welcome';
 
@@ -24,19 +24,18 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
 export const routes = {
   // The first screen of every start comes with the app itself.
   Welcome,
-  GuidePages: lazyScreen(load, 'GuidePages'),
-  CustAgreement: lazyScreen(load, 'CustAgreement'),
-  LoginView: lazyScreen(load, 'LoginView'),
-  WechatBindMobile: lazyScreen(load, 'WechatBindMobile'),
-  InputMobile: lazyScreen(load, 'InputMobile', ''),
-  SetPassword: lazyScreen(load, 'SetPassword', ''),
-  PcLoginConfirm: lazyScreen(load, 'PcLoginConfirm'),
-  CommonEnterpriseToPc: lazyScreen(load, 'CommonEnterpriseToPc'),
-  QRCodeScanPage: lazyScreen(load, 'QRCodeScanPage'),
+  ...lazyScreens(() => import('./screens'), {
+    GuidePages: {},
+    CustAgreement: {},
+    LoginView: {},
+    WechatBindMobile: {},
+    InputMobile: { title: '' },
+    SetPassword: { title: '' },
+    PcLoginConfirm: {},
+    CommonEnterpriseToPc: {},
+    QRCodeScanPage: {},
+  }),
 };

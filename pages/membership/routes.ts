@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { RoleType } from '@/app/stores';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import type { WriteOffData } from '@/common/scanner/writeOffRefuel';
@@ -39,24 +39,21 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  JoinSelectEntry: lazyScreen(load, 'JoinSelectEntry'),
-  RoleSwitch: lazyScreen(load, 'RoleSwitch'),
-  ChargeCompany: lazyScreen(load, 'ChargeCompany'),
-  CompanyList: lazyScreen(load, 'CompanyList', '选择公司'),
-  EnterpriseSwitchList: lazyScreen(load, 'EnterpriseSwitchList', '切换企业'),
-  TeamManagement: lazyScreen(load, 'TeamManagement', '团队管理'),
-  JoinEnterpriseEntry: lazyScreen(load, 'JoinEnterpriseEntry'),
-  JoinType: lazyScreen(load, 'JoinType'),
-  JoinMobileSearch: lazyScreen(load, 'JoinMobileSearch'),
-  JoinEnterpriseList: lazyScreen(load, 'JoinEnterpriseList', '加入企业'),
-  JoinSubmit: lazyScreen(load, 'JoinSubmit', '申请加入'),
-  JoinFeedBack: lazyScreen(load, 'JoinFeedBack'),
-  QRCodeScanCAV: lazyScreen(load, 'QRCodeScanCAV'),
-  InviteMembers: lazyScreen(load, 'InviteMembers'),
-  InvitationCode: lazyScreen(load, 'InvitationCode'),
-  InvitationPoster: lazyScreen(load, 'InvitationPoster'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  JoinSelectEntry: {},
+  RoleSwitch: {},
+  ChargeCompany: {},
+  CompanyList: { title: '选择公司' },
+  EnterpriseSwitchList: { title: '切换企业' },
+  TeamManagement: { title: '团队管理' },
+  JoinEnterpriseEntry: {},
+  JoinType: {},
+  JoinMobileSearch: {},
+  JoinEnterpriseList: { title: '加入企业' },
+  JoinSubmit: { title: '申请加入' },
+  JoinFeedBack: {},
+  QRCodeScanCAV: {},
+  InviteMembers: {},
+  InvitationCode: {},
+  InvitationPoster: {},
+});

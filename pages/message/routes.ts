@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -11,13 +11,10 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  MessageCenter: lazyScreen(load, 'MessageCenter', '消息中心'),
-  MessageCenterList: lazyScreen(load, 'MessageCenterList'),
-  ToDoCenterList: lazyScreen(load, 'ToDoCenterList'),
-  ToDoCenterProblemList: lazyScreen(load, 'ToDoCenterProblemList'),
-  ToDoCenterProblemDetail: lazyScreen(load, 'ToDoCenterProblemDetail', '异常详情', ['id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  MessageCenter: { title: '消息中心' },
+  MessageCenterList: {},
+  ToDoCenterList: {},
+  ToDoCenterProblemList: {},
+  ToDoCenterProblemDetail: { title: '异常详情', about: ['id'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -16,17 +16,14 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  CommonUser: lazyScreen(load, 'UserCenterTab'),
-  DriverUser: lazyScreen(load, 'UserCenterTab'),
-  Setting: lazyScreen(load, 'Setting', '设置'),
-  SettingAboutApp: lazyScreen(load, 'SettingAboutApp', '关于'),
-  AccountCenter: lazyScreen(load, 'AccountCenter', '账号安全'),
-  UserFeedback: lazyScreen(load, 'UserFeedback', '意见反馈'),
-  CommonCertiCamera: lazyScreen(load, 'CommonCertiCamera'),
-  QrScanPage: lazyScreen(load, 'QrScanPage'),
-  FeedbackWebPage: lazyScreen(load, 'FeedbackWebPage', '帮助与反馈'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  CommonUser: {},
+  DriverUser: {},
+  Setting: { title: '设置' },
+  SettingAboutApp: { title: '关于' },
+  AccountCenter: { title: '账号安全' },
+  UserFeedback: { title: '意见反馈' },
+  CommonCertiCamera: {},
+  QrScanPage: {},
+  FeedbackWebPage: { title: '帮助与反馈' },
+});

@@ -4,5 +4,5 @@ export { FeedbackWebPage } from './FeedbackWebPage';
 export { QrScanPage } from './QrScanPage';
 export { Setting } from './Setting';
 export { SettingAboutApp } from './SettingAboutApp';
-export { UserCenterTab } from './UserCenterTab';
+export { UserCenterTab as CommonUser, UserCenterTab as DriverUser } from './UserCenterTab';
 export { UserFeedback } from './UserFeedback';

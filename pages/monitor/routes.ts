@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { MonitorRecord } from './monitored';
 import type { PaperKind } from './papers';
@@ -45,32 +45,29 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
+export const routes = lazyScreens(() => import('./screens'), {
+  CarMonitorTab: {},
+  CarManagerMyCarServer: {},
+  CarManagerApplyOpenServer: { about: ['carId'] },
+  CarManagerMonitorSearchServer: {},
+  CarManagerListMonitorDetailServer: { about: ['carNo'] },
+  CarManagerMonitorDetail: { about: ['carNo'] },
 
-export const routes = {
-  CarMonitorTab: lazyScreen(load, 'CarMonitorTab'),
-  CarManagerMyCarServer: lazyScreen(load, 'CarManagerMyCarServer'),
-  CarManagerApplyOpenServer: lazyScreen(load, 'CarManagerApplyOpenServer', ['carId']),
-  CarManagerMonitorSearchServer: lazyScreen(load, 'CarManagerMonitorSearchServer'),
-  CarManagerListMonitorDetailServer: lazyScreen(load, 'CarManagerListMonitorDetailServer', ['carNo']),
-  CarManagerMonitorDetail: lazyScreen(load, 'CarManagerMonitorDetail', ['carNo']),
+  CarManagerRunningReportServer: { about: ['carNo'] },
+  CarManagerCarReport: { about: ['carNo'] },
+  CarManagerParkingRemind: { title: '停车提醒', about: ['carNo'] },
+  CarManagerCarWaybill: { about: ['carNo'] },
+  CarManagerHistoricalWaybillServer: { title: '历史运单', about: ['carNo'] },
+  CarManagerParkingDetail: { about: ['carNo', 'transportId'] },
+  CarManagerMapViewPoint: { about: ['carNo', 'detail.parkingStartDate'] },
+  CarManagerMapView: { about: ['carNo', 'date'] },
+  CarManagerMapViewLine: { about: ['carNo', 'transportId'] },
 
-  CarManagerRunningReportServer: lazyScreen(load, 'CarManagerRunningReportServer', ['carNo']),
-  CarManagerCarReport: lazyScreen(load, 'CarManagerCarReport', ['carNo']),
-  CarManagerParkingRemind: lazyScreen(load, 'CarManagerParkingRemind', '停车提醒', ['carNo']),
-  CarManagerCarWaybill: lazyScreen(load, 'CarManagerCarWaybill', ['carNo']),
-  CarManagerHistoricalWaybillServer: lazyScreen(load, 'CarManagerHistoricalWaybillServer', '历史运单', ['carNo']),
-  CarManagerParkingDetail: lazyScreen(load, 'CarManagerParkingDetail', ['carNo', 'transportId']),
-  CarManagerMapViewPoint: lazyScreen(load, 'CarManagerMapViewPoint', ['carNo', 'detail.parkingStartDate']),
-  CarManagerMapView: lazyScreen(load, 'CarManagerMapView', ['carNo', 'date']),
-  CarManagerMapViewLine: lazyScreen(load, 'CarManagerMapViewLine', ['carNo', 'transportId']),
-
-  CarManagerAddCarServer: lazyScreen(load, 'CarManagerAddCarServer', '添加车辆'),
-  CarManagerCarInfoServer: lazyScreen(load, 'CarManagerCarInfoServer', ['carId']),
-  CarManagerDrivingLicenseEditServer: lazyScreen(load, 'CarManagerDrivingLicenseEditServer', ['carId', 'licenseType']),
-  CarManagerSubmitNoticeServer: lazyScreen(load, 'CarManagerSubmitNoticeServer'),
-  CarEditImage: lazyScreen(load, 'CarEditImage', '更新证件', ['carId']),
-  CarManagerRemindServer: lazyScreen(load, 'CarManagerRemindServer', '证件提醒'),
-  CarManagerOffLineServer: lazyScreen(load, 'CarManagerOffLineServer', '离线通知'),
-};
+  CarManagerAddCarServer: { title: '添加车辆' },
+  CarManagerCarInfoServer: { about: ['carId'] },
+  CarManagerDrivingLicenseEditServer: { about: ['carId', 'licenseType'] },
+  CarManagerSubmitNoticeServer: {},
+  CarEditImage: { title: '更新证件', about: ['carId'] },
+  CarManagerRemindServer: { title: '证件提醒' },
+  CarManagerOffLineServer: { title: '离线通知' },
+});

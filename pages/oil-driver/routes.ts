@@ -1,5 +1,5 @@
 import type { Place } from '@/app/host';
-import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import type { SharedCard } from '@/common/cards';
 
 import type { GoodsOrder } from './orders';
@@ -63,44 +63,33 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  AddOilAuthorize: lazyScreen(load, 'AddOilAuthorize', '共享授权', [
-    'cardData.accountCarownerId',
-    'cardData.legalCustId',
-  ]),
-  DirverTransactionDetails: lazyScreen(load, 'DirverTransactionDetails', ['id']),
-  EntTransactionDetails: lazyScreen(load, 'EntTransactionDetails', ['id']),
-  FictitiousOilCardOrderDetail: lazyScreen(load, 'FictitiousOilCardOrderDetail', ['cardData.id']),
-  OilCardPlatform: lazyScreen(load, 'OilCardPlatform'),
-  OilCardRecharge: lazyScreen(load, 'OilCardRecharge', ['cardData.id']),
-  OilCardShareRecord: lazyScreen(load, 'OilCardShareRecord', '共享记录', [
-    'cardData.accountCarownerId',
-    'cardData.legalCustId',
-  ]),
-  OilDriverShell: lazyScreen(load, 'OilDriverShell', '加油', ['curStation.stationCode']),
-  OilDriverShellCard: lazyScreen(load, 'OilDriverShellCard', '我的油卡'),
-  OilDriverShellCardRecord: lazyScreen(load, 'OilDriverShellCardRecord', '油卡明细', ['driverInfo.userAccountId']),
-  OilDriverShellFeedback: lazyScreen(load, 'OilDriverShellFeedback'),
-  OilOrderDetail: lazyScreen(load, 'OilOrderDetail', ['orderNo']),
-  OilPlatformEnterpriseSelect: lazyScreen(load, 'OilPlatformEnterpriseSelect'),
-  OilPlatformMoreStation: lazyScreen(load, 'OilPlatformMoreStation', '更多油站'),
-  OilPlatformQVAddOil: lazyScreen(load, 'OilPlatformQVAddOil'),
-  OilPlatformQVAddOilDriver: lazyScreen(load, 'OilPlatformQVAddOilDriver'),
-  OilPlatformQVAddOilFeedBack: lazyScreen(load, 'OilPlatformQVAddOilFeedBack', ['serialNo']),
-  OilPlatformQVYHMainLeaflet: lazyScreen(load, 'OilPlatformQVYHMainLeaflet'),
-  OilPlatformStationNavigation: lazyScreen(load, 'OilPlatformStationNavigation', [
-    'current',
-    'latelyOilStation.stationName',
-  ]),
-  OliCardDetails: lazyScreen(load, 'OliCardDetails', '出示二维码', ['cardData.id']),
-  OliCardTransactionsRecord: lazyScreen(load, 'OliCardTransactionsRecord', ['cardData.id']),
-  OliCardTransactionsRecordPro: lazyScreen(load, 'OliCardTransactionsRecordPro', ['enterpriseId']),
-  Order: lazyScreen(load, 'Order'),
-  PayOrder: lazyScreen(load, 'PayOrder', ['data.orderNo']),
-  QvyhSriverShellMain: lazyScreen(load, 'QvyhSriverShellMain'),
-  QvyhSriverShellOrder: lazyScreen(load, 'QvyhSriverShellOrder'),
-  StationMapSearchAdress: lazyScreen(load, 'StationMapSearchAdress'),
-  WriteOffDetails: lazyScreen(load, 'WriteOffDetails', ['pumpOilNo']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  AddOilAuthorize: { title: '共享授权', about: ['cardData.accountCarownerId', 'cardData.legalCustId'] },
+  DirverTransactionDetails: { about: ['id'] },
+  EntTransactionDetails: { about: ['id'] },
+  FictitiousOilCardOrderDetail: { about: ['cardData.id'] },
+  OilCardPlatform: {},
+  OilCardRecharge: { about: ['cardData.id'] },
+  OilCardShareRecord: { title: '共享记录', about: ['cardData.accountCarownerId', 'cardData.legalCustId'] },
+  OilDriverShell: { title: '加油', about: ['curStation.stationCode'] },
+  OilDriverShellCard: { title: '我的油卡' },
+  OilDriverShellCardRecord: { title: '油卡明细', about: ['driverInfo.userAccountId'] },
+  OilDriverShellFeedback: {},
+  OilOrderDetail: { about: ['orderNo'] },
+  OilPlatformEnterpriseSelect: {},
+  OilPlatformMoreStation: { title: '更多油站' },
+  OilPlatformQVAddOil: {},
+  OilPlatformQVAddOilDriver: {},
+  OilPlatformQVAddOilFeedBack: { about: ['serialNo'] },
+  OilPlatformQVYHMainLeaflet: {},
+  OilPlatformStationNavigation: { about: ['current', 'latelyOilStation.stationName'] },
+  OliCardDetails: { title: '出示二维码', about: ['cardData.id'] },
+  OliCardTransactionsRecord: { about: ['cardData.id'] },
+  OliCardTransactionsRecordPro: { about: ['enterpriseId'] },
+  Order: {},
+  PayOrder: { about: ['data.orderNo'] },
+  QvyhSriverShellMain: {},
+  QvyhSriverShellOrder: {},
+  StationMapSearchAdress: {},
+  WriteOffDetails: { about: ['pumpOilNo'] },
+});

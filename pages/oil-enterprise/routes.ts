@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
+import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { ChangeRecord, OilSubCard } from '@/common/oil';
 
 import type { OwnStationAccount, RealUser } from './ownCards';
@@ -55,47 +55,41 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  OilPlatformQVYHMain: lazyScreen(load, 'OilPlatformQVYHMain'),
-  OilQvyhMiddle: lazyScreen(load, 'OilQvyhMiddle'),
-  OilPlatformQvyhAppllyFeedBack: lazyScreen(load, 'OilPlatformQvyhAppllyFeedBack'),
-  OilPlatformOilTransferManage: lazyScreen(load, 'OilPlatformOilTransferManage'),
-  ChargeDriverOil: lazyScreen(load, 'ChargeDriverOil', ['item.userAccountId']),
-  OilPlatformOilTransfer: lazyScreen(load, 'OilPlatformOilTransfer', ['oilType', 'card.userAccountId']),
-  ChargeDriver: lazyScreen(load, 'ChargeDriver'),
-  OilPlatformOilTransferRecordEnterprise: lazyScreen(load, 'OilPlatformOilTransferRecordEnterprise'),
-  OilPlatformOilTransferRecordEnterpriseDetail: lazyScreen(load, 'OilPlatformOilTransferRecordEnterpriseDetail', [
-    'userDistributionRecordId',
-  ]),
-  BalanceChangeRecord: lazyScreen(load, 'BalanceChangeRecord'),
-  BalanceChangeRecordQvyz: lazyScreen(load, 'BalanceChangeRecordQvyz'),
-  BalanceChangeDetail: lazyScreen(load, 'BalanceChangeDetail', ['enterpriseAccountChangeId']),
-  DriverAccountChangeRecord: lazyScreen(load, 'DriverAccountChangeRecord', ['driverInfo.userAccountId']),
-  DriverAccountDetail: lazyScreen(load, 'DriverAccountDetail', ['userAccountChangeId']),
-  OilPlatformTransactionRecord: lazyScreen(load, 'OilPlatformTransactionRecord', ['userAccountId']),
-  OilPlatformWriteOffRecordEnterprise: lazyScreen(load, 'OilPlatformWriteOffRecordEnterprise'),
-  OilPlatformWriteOffRecordEnterpriseQvyz: lazyScreen(load, 'OilPlatformWriteOffRecordEnterpriseQvyz'),
-  OilPlatformWriteOffRecordEnterpriseDetail: lazyScreen(load, 'OilPlatformWriteOffRecordEnterpriseDetail', [
-    'verificationRecordId',
-  ]),
-  RechargeRecord: lazyScreen(load, 'RechargeRecord'),
-  OilPlatformOilRecharge: lazyScreen(load, 'OilPlatformOilRecharge'),
-  OilPlatformOilRechargeFeedback: lazyScreen(load, 'OilPlatformOilRechargeFeedback'),
-  OilPlatformOilTransferManageQvyz: lazyScreen(load, 'OilPlatformOilTransferManageQvyz'),
-  DriverAccountChangeRecordQvyz: lazyScreen(load, 'DriverAccountChangeRecordQvyz', ['accountCarownerId']),
-  OilPlatformBalanceChangeDetailQvyz: lazyScreen(load, 'OilPlatformBalanceChangeDetailQvyz', ['transactionId']),
-  BalanceTransferQvyz: lazyScreen(load, 'BalanceTransferQvyz', ['item.id']),
-  ChargeDriverQvyz: lazyScreen(load, 'ChargeDriverQvyz'),
-  OilTransferQvyz: lazyScreen(load, 'OilTransferQvyz', ['card.id']),
-  OilDisplacementRecordQvyh: lazyScreen(load, 'OilDisplacementRecordQvyh'),
-  OilTransferDetailsQvyz: lazyScreen(load, 'OilTransferDetailsQvyz', ['id']),
-  OilAllocationRecordEnterprise: lazyScreen(load, 'OilAllocationRecordEnterprise'),
-  OilAllocationEnterpriseAdd: lazyScreen(load, 'OilAllocationEnterpriseAdd'),
-  OilAllocationEnterpriseDetail: lazyScreen(load, 'OilAllocationEnterpriseDetail', ['transferId']),
-  QvyhShellEntAllocationRecord: lazyScreen(load, 'QvyhShellEntAllocationRecord'),
-  QvyhShellEntAllocationAdd: lazyScreen(load, 'QvyhShellEntAllocationAdd'),
-  QvyhShellEntRechargeEnterprise: lazyScreen(load, 'QvyhShellEntRechargeEnterprise'),
-  QvyhShellEntAllocationDetail: lazyScreen(load, 'QvyhShellEntAllocationDetail', ['transferId']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  OilPlatformQVYHMain: {},
+  OilQvyhMiddle: {},
+  OilPlatformQvyhAppllyFeedBack: {},
+  OilPlatformOilTransferManage: {},
+  ChargeDriverOil: { about: ['item.userAccountId'] },
+  OilPlatformOilTransfer: { about: ['oilType', 'card.userAccountId'] },
+  ChargeDriver: {},
+  OilPlatformOilTransferRecordEnterprise: {},
+  OilPlatformOilTransferRecordEnterpriseDetail: { about: ['userDistributionRecordId'] },
+  BalanceChangeRecord: {},
+  BalanceChangeRecordQvyz: {},
+  BalanceChangeDetail: { about: ['enterpriseAccountChangeId'] },
+  DriverAccountChangeRecord: { about: ['driverInfo.userAccountId'] },
+  DriverAccountDetail: { about: ['userAccountChangeId'] },
+  OilPlatformTransactionRecord: { about: ['userAccountId'] },
+  OilPlatformWriteOffRecordEnterprise: {},
+  OilPlatformWriteOffRecordEnterpriseQvyz: {},
+  OilPlatformWriteOffRecordEnterpriseDetail: { about: ['verificationRecordId'] },
+  RechargeRecord: {},
+  OilPlatformOilRecharge: {},
+  OilPlatformOilRechargeFeedback: {},
+  OilPlatformOilTransferManageQvyz: {},
+  DriverAccountChangeRecordQvyz: { about: ['accountCarownerId'] },
+  OilPlatformBalanceChangeDetailQvyz: { about: ['transactionId'] },
+  BalanceTransferQvyz: { about: ['item.id'] },
+  ChargeDriverQvyz: {},
+  OilTransferQvyz: { about: ['card.id'] },
+  OilDisplacementRecordQvyh: {},
+  OilTransferDetailsQvyz: { about: ['id'] },
+  OilAllocationRecordEnterprise: {},
+  OilAllocationEnterpriseAdd: {},
+  OilAllocationEnterpriseDetail: { about: ['transferId'] },
+  QvyhShellEntAllocationRecord: {},
+  QvyhShellEntAllocationAdd: {},
+  QvyhShellEntRechargeEnterprise: {},
+  QvyhShellEntAllocationDetail: { about: ['transferId'] },
+});

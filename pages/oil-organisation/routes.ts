@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
+import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { Coded, OilSubCard, Person } from '@/common/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
@@ -38,32 +38,26 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
 // The names are fixed by the platform, misspelt ones too.
-export const routes = {
-  OilPlatFormOrgManageList: lazyScreen(load, 'OilPlatFormOrgManageList'),
-  OilPlatFormOrgManageAdd: lazyScreen(load, 'OilPlatFormOrgManageAdd'),
-  OilPlatFormOrgManageRecharge: lazyScreen(load, 'OilPlatFormOrgManageRecharge', ['orgInfo.organizationId']),
-  OilPlatFormOrgManagerSet: lazyScreen(load, 'OilPlatFormOrgManagerSet', ['orgInfo.organizationId']),
-  EntOrgAccountList: lazyScreen(load, 'EntOrgAccountList', ['item.organizationId']),
-  EntOrgAccountDetail: lazyScreen(load, 'EntOrgAccountDetail', ['userAccountChangeId']),
+export const routes = lazyScreens(() => import('./screens'), {
+  OilPlatFormOrgManageList: {},
+  OilPlatFormOrgManageAdd: {},
+  OilPlatFormOrgManageRecharge: { about: ['orgInfo.organizationId'] },
+  OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
+  EntOrgAccountList: { about: ['item.organizationId'] },
+  EntOrgAccountDetail: { about: ['userAccountChangeId'] },
   // A list names no thing: who has sent a form from one above another form comes back to the lowest, with neither below it.
-  DirverMechanismCardManager: lazyScreen(load, 'DirverMechanismCardManager'),
-  DriverOrgAddOilCrad: lazyScreen(load, 'DriverOrgAddOilCrad', ['currentEnterprise.organizationId']),
-  DriverOrgAllocator: lazyScreen(load, 'DriverOrgAllocator', ['type', 'item.userAccountId']),
-  DriverOrgTransfer: lazyScreen(load, 'DriverOrgTransfer', [
-    'oilType',
-    'currentEnterprise.organizationId',
-    'card.userAccountId',
-  ]),
-  DriverOrgSelectCard: lazyScreen(load, 'DriverOrgSelectCard'),
-  DirverOrgOilManage: lazyScreen(load, 'DirverOrgOilManage'),
-  DirverOrgOilManageDetail: lazyScreen(load, 'DirverOrgOilManageDetail', ['userDistributionRecordId']),
-  DirverOrgAccountRecord: lazyScreen(load, 'DirverOrgAccountRecord', ['cardInfo.userAccountId']),
-  DirverOrgSubAccountDetail: lazyScreen(load, 'DirverOrgSubAccountDetail', ['userAccountChangeId']),
-  DriverOrgAccountList: lazyScreen(load, 'DriverOrgAccountList', ['currentEnterprise.organizationId']),
-  DriverOrgAccountDetail: lazyScreen(load, 'DriverOrgAccountDetail', ['userAccountChangeId']),
-  DriverOrgWriteoffList: lazyScreen(load, 'DriverOrgWriteoffList', ['currentEnterprise.organizationId']),
-  DriverOrgWriteoffDetail: lazyScreen(load, 'DriverOrgWriteoffDetail', ['verificationRecordId']),
-};
+  DirverMechanismCardManager: {},
+  DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
+  DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },
+  DriverOrgTransfer: { about: ['oilType', 'currentEnterprise.organizationId', 'card.userAccountId'] },
+  DriverOrgSelectCard: {},
+  DirverOrgOilManage: {},
+  DirverOrgOilManageDetail: { about: ['userDistributionRecordId'] },
+  DirverOrgAccountRecord: { about: ['cardInfo.userAccountId'] },
+  DirverOrgSubAccountDetail: { about: ['userAccountChangeId'] },
+  DriverOrgAccountList: { about: ['currentEnterprise.organizationId'] },
+  DriverOrgAccountDetail: { about: ['userAccountChangeId'] },
+  DriverOrgWriteoffList: { about: ['currentEnterprise.organizationId'] },
+  DriverOrgWriteoffDetail: { about: ['verificationRecordId'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams, type RouteName } from '@/app/navigation';
+import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { ChangeRecord, OilSubCard } from '@/common/oil';
 
 /** The page of one record: its id, and what the list calls it. */
@@ -28,25 +28,23 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  QvyhShellEntMain: lazyScreen(load, 'QvyhShellEntMain'),
-  QvyhShellEntCardList: lazyScreen(load, 'QvyhShellEntCardList'),
-  QvyhShellEntCardListChengdu: lazyScreen(load, 'QvyhShellEntCardListChengdu'),
-  QvyhShellEntRecharge: lazyScreen(load, 'QvyhShellEntRecharge'),
-  QvyhShellEntRechargeRecord: lazyScreen(load, 'QvyhShellEntRechargeRecord'),
-  QvyhShellEntOilTransfer: lazyScreen(load, 'QvyhShellEntOilTransfer', ['oilType', 'cur', 'card.userAccountId']),
-  QvyhShellEntChargeShellCard: lazyScreen(load, 'QvyhShellEntChargeShellCard'),
-  QvyhShellChargeShellCardChengdu: lazyScreen(load, 'QvyhShellChargeShellCardChengdu'),
-  QvyhShellEntChargeDriverOil: lazyScreen(load, 'QvyhShellEntChargeDriverOil', ['item.userAccountId']),
-  QvyhShellEntOilTransferRecord: lazyScreen(load, 'QvyhShellEntOilTransferRecord'),
-  QvyhShellEntRecordDetail: lazyScreen(load, 'QvyhShellEntRecordDetail', ['userDistributionRecordId']),
-  QvyhShellEntAccountChangeRecord: lazyScreen(load, 'QvyhShellEntAccountChangeRecord', ['driverInfo.userAccountId']),
-  QvyhShellEntAccountDetail: lazyScreen(load, 'QvyhShellEntAccountDetail', ['userAccountChangeId']),
-  QvyhShellEntChangeRecord: lazyScreen(load, 'QvyhShellEntChangeRecord'),
-  QvyhShellEntBalanceChangeDetail: lazyScreen(load, 'QvyhShellEntBalanceChangeDetail', ['enterpriseAccountChangeId']),
-  QvyhShellEntRiteOffRecord: lazyScreen(load, 'QvyhShellEntRiteOffRecord'),
-  QvyhShellEntWriteOffDetail: lazyScreen(load, 'QvyhShellEntWriteOffDetail', ['verificationRecordId']),
-  ShellCardOrderDetail: lazyScreen(load, 'ShellCardOrderDetail', ['verificationRecordId']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  QvyhShellEntMain: {},
+  QvyhShellEntCardList: {},
+  QvyhShellEntCardListChengdu: {},
+  QvyhShellEntRecharge: {},
+  QvyhShellEntRechargeRecord: {},
+  QvyhShellEntOilTransfer: { about: ['oilType', 'cur', 'card.userAccountId'] },
+  QvyhShellEntChargeShellCard: {},
+  QvyhShellChargeShellCardChengdu: {},
+  QvyhShellEntChargeDriverOil: { about: ['item.userAccountId'] },
+  QvyhShellEntOilTransferRecord: {},
+  QvyhShellEntRecordDetail: { about: ['userDistributionRecordId'] },
+  QvyhShellEntAccountChangeRecord: { about: ['driverInfo.userAccountId'] },
+  QvyhShellEntAccountDetail: { about: ['userAccountChangeId'] },
+  QvyhShellEntChangeRecord: {},
+  QvyhShellEntBalanceChangeDetail: { about: ['enterpriseAccountChangeId'] },
+  QvyhShellEntRiteOffRecord: {},
+  QvyhShellEntWriteOffDetail: { about: ['verificationRecordId'] },
+  ShellCardOrderDetail: { about: ['verificationRecordId'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { Site } from './AddOilLocale';
 
@@ -16,10 +16,8 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  OilPlatformWriteOffForOil: lazyScreen(load, 'OilPlatformWriteOffForOil'),
-  OilPlatformWriteOffRecord: lazyScreen(load, 'OilPlatformWriteOffRecord', '核销记录'),
-  AddOilLocale: lazyScreen(load, 'AddOilLocale', '选择加油点'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  OilPlatformWriteOffForOil: {},
+  OilPlatformWriteOffRecord: { title: '核销记录' },
+  AddOilLocale: { title: '选择加油点' },
+});

@@ -1,4 +1,4 @@
-import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { AccountChange } from './changes';
 import type { RepairItem, RepairOrder } from './orders';
@@ -44,25 +44,23 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  DriverRepairDetail: lazyScreen(load, 'DriverRepairDetail', ['itemDetail.userAccountChangeId']),
-  EntRepairAdd: lazyScreen(load, 'EntRepairAdd', ['verificationRecordId']),
-  FeedBack: lazyScreen(load, 'FeedBack'),
-  MaintenanceMain: lazyScreen(load, 'MaintenanceMain'),
-  PurposeAdd: lazyScreen(load, 'PurposeAdd', ['type', 'repairPurposeId']),
-  PurposeLList: lazyScreen(load, 'PurposeLList'),
-  RepairCard: lazyScreen(load, 'RepairCard'),
-  RepairCardList: lazyScreen(load, 'RepairCardList', '检修卡管理'),
-  RepairMap: lazyScreen(load, 'RepairMap', ['latelyOilStation.stationName']),
-  RepairMoreStation: lazyScreen(load, 'RepairMoreStation', '更多检修站'),
-  RepairRecord: lazyScreen(load, 'RepairRecord'),
-  RepairSelectVehicle: lazyScreen(load, 'RepairSelectVehicle', '选择车辆', ['userAccountId']),
-  RepairWriteOffDetail: lazyScreen(load, 'RepairWriteOffDetail', ['verificationRecordId']),
-  WlRepair: lazyScreen(load, 'WlRepair', '检修卡'),
-  WlRepairCardDetails: lazyScreen(load, 'WlRepairCardDetails', '出示二维码', ['cardData.id']),
-  WlRepairShareAuthorize: lazyScreen(load, 'WlRepairShareAuthorize', '共享授权', ['cardData.id']),
-  WlRepairShareRecord: lazyScreen(load, 'WlRepairShareRecord', '共享记录', ['cardData.id']),
-  WlRepairTradeRecord: lazyScreen(load, 'WlRepairTradeRecord', ['cardData.id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  DriverRepairDetail: { about: ['itemDetail.userAccountChangeId'] },
+  EntRepairAdd: { about: ['verificationRecordId'] },
+  FeedBack: {},
+  MaintenanceMain: {},
+  PurposeAdd: { about: ['type', 'repairPurposeId'] },
+  PurposeLList: {},
+  RepairCard: {},
+  RepairCardList: { title: '检修卡管理' },
+  RepairMap: { about: ['latelyOilStation.stationName'] },
+  RepairMoreStation: { title: '更多检修站' },
+  RepairRecord: {},
+  RepairSelectVehicle: { title: '选择车辆', about: ['userAccountId'] },
+  RepairWriteOffDetail: { about: ['verificationRecordId'] },
+  WlRepair: { title: '检修卡' },
+  WlRepairCardDetails: { title: '出示二维码', about: ['cardData.id'] },
+  WlRepairShareAuthorize: { title: '共享授权', about: ['cardData.id'] },
+  WlRepairShareRecord: { title: '共享记录', about: ['cardData.id'] },
+  WlRepairTradeRecord: { about: ['cardData.id'] },
+});

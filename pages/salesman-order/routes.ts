@@ -1,4 +1,4 @@
-import { type AnyParams, lazyScreen, type NoParams } from '@/app/navigation';
+import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { ContractRow } from './contracts';
 import type { CustomerOfSource, GoodsSource } from './goodsSource';
@@ -41,21 +41,18 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  SalesmanMain: lazyScreen(load, 'SalesmanMain'),
-  SalesmanTransport: lazyScreen(load, 'SalesmanTransport'),
-  AddOrEditOrder: lazyScreen(load, 'AddOrEditOrder', ['type', 'addType', 'detail.orderId', 'detail.id']),
-  OrderDetail: lazyScreen(load, 'OrderDetail', ['item.orderId']),
-  OrderContract: lazyScreen(load, 'OrderContract'),
-  SourceMain: lazyScreen(load, 'SourceMain'),
-  SourceDetail: lazyScreen(load, 'SourceDetail', ['id']),
-  AddSourceBeforeSalesMan: lazyScreen(load, 'AddSourceBeforeSalesMan', '新增货源'),
-  AddOrEditSource: lazyScreen(load, 'AddOrEditSource', ['type', 'detail.id', 'detail.ownerId']),
-  AssociatedSource: lazyScreen(load, 'AssociatedSource', '关联货源'),
-  AssociatedSourceSecond: lazyScreen(load, 'AssociatedSourceSecond', '路线选择'),
-  AssociatedSourceThird: lazyScreen(load, 'AssociatedSourceThird', '所属区域点位'),
-  AssociatedContract: lazyScreen(load, 'AssociatedContract', '关联合同'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  SalesmanMain: {},
+  SalesmanTransport: {},
+  AddOrEditOrder: { about: ['type', 'addType', 'detail.orderId', 'detail.id'] },
+  OrderDetail: { about: ['item.orderId'] },
+  OrderContract: {},
+  SourceMain: {},
+  SourceDetail: { about: ['id'] },
+  AddSourceBeforeSalesMan: { title: '新增货源' },
+  AddOrEditSource: { about: ['type', 'detail.id', 'detail.ownerId'] },
+  AssociatedSource: { title: '关联货源' },
+  AssociatedSourceSecond: { title: '路线选择' },
+  AssociatedSourceThird: { title: '所属区域点位' },
+  AssociatedContract: { title: '关联合同' },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 import type { Customer, CustomerAddress } from '@/common/customers';
 import type { PointAddress } from '@/common/places';
 
@@ -57,22 +57,19 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  LinaMain: lazyScreen(load, 'LinaMain'),
-  OwnerDetail: lazyScreen(load, 'OwnerDetail', ['id']),
-  AddOrEditOwner: lazyScreen(load, 'AddOrEditOwner', ['type', 'detail.id']),
-  ChargePerson: lazyScreen(load, 'ChargePerson'),
-  AddressList: lazyScreen(load, 'AddressList', '客户地址', ['item.id']),
-  AddOrEditAdress: lazyScreen(load, 'AddOrEditAdress', ['type', 'detail.id', 'detail.ownerId']),
-  AddressDetail: lazyScreen(load, 'AddressDetail', ['id']),
-  ChargeAddress: lazyScreen(load, 'ChargeAddress', '选择地址'),
-  SelectAddressSalesMan: lazyScreen(load, 'SelectAddressSalesMan'),
-  SelectAddressNoHeaderSalesMan: lazyScreen(load, 'SelectAddressNoHeaderSalesMan'),
-  AddressInfo: lazyScreen(load, 'AddressInfo'),
-  LineDetail: lazyScreen(load, 'LineDetail', ['detail.id']),
-  AddOrEditLine: lazyScreen(load, 'AddOrEditLine', ['type', 'item.id']),
-  AddOrEditLineSub: lazyScreen(load, 'AddOrEditLineSub', ['type', 'detail.id', 'detail.pid']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  LinaMain: {},
+  OwnerDetail: { about: ['id'] },
+  AddOrEditOwner: { about: ['type', 'detail.id'] },
+  ChargePerson: {},
+  AddressList: { title: '客户地址', about: ['item.id'] },
+  AddOrEditAdress: { about: ['type', 'detail.id', 'detail.ownerId'] },
+  AddressDetail: { about: ['id'] },
+  ChargeAddress: { title: '选择地址' },
+  SelectAddressSalesMan: {},
+  SelectAddressNoHeaderSalesMan: {},
+  AddressInfo: {},
+  LineDetail: { about: ['detail.id'] },
+  AddOrEditLine: { about: ['type', 'item.id'] },
+  AddOrEditLineSub: { about: ['type', 'detail.id', 'detail.pid'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 import type { SourceRecord } from '@/common/source';
 
 /** Whose eyes look at a source: those of the company that carries it, or of the one that published it. */
@@ -28,18 +28,15 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  SupplySharingMyCarriage: lazyScreen(load, 'SupplySharingMyCarriage'),
-  SupplySharingSourceAndCarriageDetail: lazyScreen(load, 'SupplySharingSourceAndCarriageDetail', ['id']),
-  SupplySharingWayOrderDetail: lazyScreen(load, 'SupplySharingWayOrderDetail', ['id']),
-  SupplySharingSourceWaybillOrder: lazyScreen(load, 'SupplySharingSourceWaybillOrder'),
-  SupplySharingPublishSourceSummary: lazyScreen(load, 'SupplySharingPublishSourceSummary'),
-  CarriageSourceSummary: lazyScreen(load, 'CarriageSourceSummary'),
-  CarriageSourceSummarySingle: lazyScreen(load, 'CarriageSourceSummarySingle', ['orderSourceId']),
-  TotalMore: lazyScreen(load, 'TotalMore', '更多统计'),
-  TotalMoreSource: lazyScreen(load, 'TotalMoreSource', '更多统计'),
-  SupplySharingMyCapacity: lazyScreen(load, 'SupplySharingMyCapacity'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  SupplySharingMyCarriage: {},
+  SupplySharingSourceAndCarriageDetail: { about: ['id'] },
+  SupplySharingWayOrderDetail: { about: ['id'] },
+  SupplySharingSourceWaybillOrder: {},
+  SupplySharingPublishSourceSummary: {},
+  CarriageSourceSummary: {},
+  CarriageSourceSummarySingle: { about: ['orderSourceId'] },
+  TotalMore: { title: '更多统计' },
+  TotalMoreSource: { title: '更多统计' },
+  SupplySharingMyCapacity: {},
+});

@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
@@ -11,16 +11,10 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  SupplySharingLiveTransportTab: lazyScreen(load, 'SupplySharingLiveTransportTab'),
-  SupplySharingSourceTransportTrajectory: lazyScreen(load, 'SupplySharingSourceTransportTrajectory', [
-    'carNo',
-    'transportId',
-  ]),
-  SupplySharingMapViewLine: lazyScreen(load, 'SupplySharingMapViewLine', ['transportId']),
-  SupplySharingSourceTransportMapSearch: lazyScreen(load, 'SupplySharingSourceTransportMapSearch'),
-  CarVrplayer: lazyScreen(load, 'CarVrplayer', ['carNo']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  SupplySharingLiveTransportTab: {},
+  SupplySharingSourceTransportTrajectory: { about: ['carNo', 'transportId'] },
+  SupplySharingMapViewLine: { about: ['transportId'] },
+  SupplySharingSourceTransportMapSearch: {},
+  CarVrplayer: { about: ['carNo'] },
+});

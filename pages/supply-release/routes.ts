@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 import type { PublishedSource } from './published';
@@ -44,18 +44,15 @@ declare module '@/app/events' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  SupplySharingReleaseSource: lazyScreen(load, 'SupplySharingReleaseSource', '发布货源', ['id', 'type', 'sourceType']),
-  SupplySharingSelectAddress: lazyScreen(load, 'SupplySharingSelectAddress'),
-  SupplySharingSelectAddressMap: lazyScreen(load, 'SupplySharingSelectAddressMap'),
-  ForwardingSource: lazyScreen(load, 'ForwardingSource', ['id', 'title']),
-  SourceCarrier: lazyScreen(load, 'SourceCarrier', '指定承运方'),
-  ChargeCompanySource: lazyScreen(load, 'ChargeCompanySource', '选择企业'),
-  SupplySharingModifyCarNums: lazyScreen(load, 'SupplySharingModifyCarNums', '货源调整', ['data.id']),
-  SupplySharingSourceCarrierList: lazyScreen(load, 'SupplySharingSourceCarrierList', '指定承运方'),
-  SupplySharingMyPublish: lazyScreen(load, 'SupplySharingMyPublish'),
-  SupplySharingMyPublishEnt: lazyScreen(load, 'SupplySharingMyPublishEnt', '我的货源'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  SupplySharingReleaseSource: { title: '发布货源', about: ['id', 'type', 'sourceType'] },
+  SupplySharingSelectAddress: {},
+  SupplySharingSelectAddressMap: {},
+  ForwardingSource: { about: ['id', 'title'] },
+  SourceCarrier: { title: '指定承运方' },
+  ChargeCompanySource: { title: '选择企业' },
+  SupplySharingModifyCarNums: { title: '货源调整', about: ['data.id'] },
+  SupplySharingSourceCarrierList: { title: '指定承运方' },
+  SupplySharingMyPublish: {},
+  SupplySharingMyPublishEnt: { title: '我的货源' },
+});

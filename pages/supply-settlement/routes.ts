@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
 
 import type { Side } from './settlements';
@@ -20,18 +20,15 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  SupplySharingFreightDetailList: lazyScreen(load, 'SupplySharingFreightDetailList', '运费详情'),
-  SupplySharingFreightSettleList: lazyScreen(load, 'SupplySharingFreightSettleList', '运费结算账单'),
-  SupplySharingFreightSettleSingle: lazyScreen(load, 'SupplySharingFreightSettleSingle', '运费详情', ['id']),
-  SupplySharingFreightSettle: lazyScreen(load, 'SupplySharingFreightSettle', '运费结算'),
-  SupplySharingSettleConfirm: lazyScreen(load, 'SupplySharingSettleConfirm', '结算确认', ['waybillIds']),
-  SupplySharingPaymentView: lazyScreen(load, 'SupplySharingPaymentView', '查看付款凭证', ['id']),
-  SupplySharingServiceChargeDetailList: lazyScreen(load, 'SupplySharingServiceChargeDetailList', '服务费详情'),
-  SupplySharingServiceChargeList: lazyScreen(load, 'SupplySharingServiceChargeList', '服务费结算账单'),
-  SupplySharingServiceChargeSettle: lazyScreen(load, 'SupplySharingServiceChargeSettle', '服务费结算'),
-  SupplySharingServiceChargeSingle: lazyScreen(load, 'SupplySharingServiceChargeSingle', '服务费详情', ['id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  SupplySharingFreightDetailList: { title: '运费详情' },
+  SupplySharingFreightSettleList: { title: '运费结算账单' },
+  SupplySharingFreightSettleSingle: { title: '运费详情', about: ['id'] },
+  SupplySharingFreightSettle: { title: '运费结算' },
+  SupplySharingSettleConfirm: { title: '结算确认', about: ['waybillIds'] },
+  SupplySharingPaymentView: { title: '查看付款凭证', about: ['id'] },
+  SupplySharingServiceChargeDetailList: { title: '服务费详情' },
+  SupplySharingServiceChargeList: { title: '服务费结算账单' },
+  SupplySharingServiceChargeSettle: { title: '服务费结算' },
+  SupplySharingServiceChargeSingle: { title: '服务费详情', about: ['id'] },
+});

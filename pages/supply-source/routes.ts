@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 import type { SourceRecord } from '@/common/source';
 
 declare module '@/app/navigation/routes' {
@@ -17,11 +17,9 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  SupplySharingMain: lazyScreen(load, 'SupplySharingMain'),
-  SupplySharingSourceDetail: lazyScreen(load, 'SupplySharingSourceDetail', '货源详情', ['id']),
-  SupplySharingRushOrder: lazyScreen(load, 'SupplySharingRushOrder', ['id']),
-  SupplySharingFeedBack: lazyScreen(load, 'SupplySharingFeedBack'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  SupplySharingMain: {},
+  SupplySharingSourceDetail: { title: '货源详情', about: ['id'] },
+  SupplySharingRushOrder: { about: ['id'] },
+  SupplySharingFeedBack: {},
+});

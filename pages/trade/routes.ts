@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { ChosenMerchant } from './allianceOrders';
 import type { PickUpOrder } from './pickUps';
@@ -33,21 +33,19 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  BusinessRefundVerif: lazyScreen(load, 'BusinessRefundVerif'),
-  ContactUs: lazyScreen(load, 'ContactUs', ['goodsId']),
-  DirverTruckHelpSale: lazyScreen(load, 'DirverTruckHelpSale'),
-  DirverTruckSaleDetail: lazyScreen(load, 'DirverTruckSaleDetail', ['id']),
-  DirverTruckSaleList: lazyScreen(load, 'DirverTruckSaleList'),
-  GoodsCavDetail: lazyScreen(load, 'GoodsCavDetail', ['data.id']),
-  GoodsCavInput: lazyScreen(load, 'GoodsCavInput'),
-  GoodsCavScan: lazyScreen(load, 'GoodsCavScan'),
-  ServiceShopDetail: lazyScreen(load, 'ServiceShopDetail', ['id']),
-  ServiceShopList: lazyScreen(load, 'ServiceShopList'),
-  TruckDetail: lazyScreen(load, 'TruckDetail', '车辆详情', ['data.id']),
-  TruckMall: lazyScreen(load, 'TruckMall', '卡车商城'),
-  TruckZone: lazyScreen(load, 'TruckZone'),
-  TruckZoneEnergy: lazyScreen(load, 'TruckZoneEnergy'),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  BusinessRefundVerif: {},
+  ContactUs: { about: ['goodsId'] },
+  DirverTruckHelpSale: {},
+  DirverTruckSaleDetail: { about: ['id'] },
+  DirverTruckSaleList: {},
+  GoodsCavDetail: { about: ['data.id'] },
+  GoodsCavInput: {},
+  GoodsCavScan: {},
+  ServiceShopDetail: { about: ['id'] },
+  ServiceShopList: {},
+  TruckDetail: { title: '车辆详情', about: ['data.id'] },
+  TruckMall: { title: '卡车商城' },
+  TruckZone: {},
+  TruckZoneEnergy: {},
+});

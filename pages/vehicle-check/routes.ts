@@ -1,4 +1,4 @@
-import { lazyScreen } from '@/app/navigation';
+import { lazyScreens } from '@/app/navigation';
 
 import type { CheckItem, CheckRecord, Reporter, VehicleChoice } from './checks';
 
@@ -13,12 +13,9 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  VehicleConditionReport: lazyScreen(load, 'VehicleConditionReport'),
-  VehicleConditionReportMain: lazyScreen(load, 'VehicleConditionReportMain', ['configItem.id', 'formData.carId']),
-  VehicleConditionReportList: lazyScreen(load, 'VehicleConditionReportList'),
-  VehicleConditionReportDetails: lazyScreen(load, 'VehicleConditionReportDetails', '车况详情', ['id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  VehicleConditionReport: {},
+  VehicleConditionReportMain: { about: ['configItem.id', 'formData.carId'] },
+  VehicleConditionReportList: {},
+  VehicleConditionReportDetails: { title: '车况详情', about: ['id'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 
 import type { Period, Trip, VehicleStatistics } from './trips';
 
@@ -14,16 +14,10 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  VehicleOperationStatistics: lazyScreen(load, 'VehicleOperationStatistics'),
-  VehOilDetail: lazyScreen(load, 'VehOilDetail', ['item.carNo']),
-  VehOilMinDetail: lazyScreen(load, 'VehOilMinDetail', '用油明细', ['item.costWaybillGroupId', 'item.transportId']),
-  VehIncomeDetail: lazyScreen(load, 'VehIncomeDetail', ['item.carNo']),
-  VehMinIncomeDetail: lazyScreen(load, 'VehMinIncomeDetail', '成本明细', [
-    'item.costWaybillGroupId',
-    'item.transportId',
-  ]),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  VehicleOperationStatistics: {},
+  VehOilDetail: { about: ['item.carNo'] },
+  VehOilMinDetail: { title: '用油明细', about: ['item.costWaybillGroupId', 'item.transportId'] },
+  VehIncomeDetail: { about: ['item.carNo'] },
+  VehMinIncomeDetail: { title: '成本明细', about: ['item.costWaybillGroupId', 'item.transportId'] },
+});

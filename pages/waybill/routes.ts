@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { DriverWaybill, Opener } from '@/common/waybill';
 
 type Receipts = {
@@ -31,15 +31,12 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** The feature's screens come together, with the parts that they share. */
-const load = () => import('./screens');
-
-export const routes = {
-  TransportOrderMain: lazyScreen(load, 'TransportOrderMain'),
-  TrandsportOrderDetail: lazyScreen(load, 'TrandsportOrderDetail', ['transportId']), // sic
-  TransportUpdate: lazyScreen(load, 'TransportUpdate', '改单', ['transportId']),
-  ModifyFreight: lazyScreen(load, 'ModifyFreight', '改运费信息', ['transportId']),
-  TransportReview: lazyScreen(load, 'TransportReview', ['transportId']),
-  TransportReviewEdit: lazyScreen(load, 'TransportReviewEdit', ['transportId']),
-  CheckTheReceipt: lazyScreen(load, 'CheckTheReceipt', ['transportId']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  TransportOrderMain: {},
+  TrandsportOrderDetail: { about: ['transportId'] }, // sic
+  TransportUpdate: { title: '改单', about: ['transportId'] },
+  ModifyFreight: { title: '改运费信息', about: ['transportId'] },
+  TransportReview: { about: ['transportId'] },
+  TransportReviewEdit: { about: ['transportId'] },
+  CheckTheReceipt: { about: ['transportId'] },
+});

@@ -1,4 +1,4 @@
-import { lazyScreen, type NoParams } from '@/app/navigation';
+import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { PointAddress } from '@/common/places';
 import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
@@ -56,30 +56,28 @@ declare module '@/app/events' {
   }
 }
 
-const load = () => import('./screens');
-
-export const routes = {
-  QvyhWholesaleMain: lazyScreen(load, 'QvyhWholesaleMain'),
-  OilPurchase: lazyScreen(load, 'OilPurchase', '我要购油', ['brandId']),
-  InquiryProgress: lazyScreen(load, 'InquiryProgress'),
-  BuyOilRecord: lazyScreen(load, 'BuyOilRecord'),
-  WholesaleAddressList: lazyScreen(load, 'WholesaleAddressList'),
-  WholesaleAddresAddEdit: lazyScreen(load, 'WholesaleAddresAddEdit', ['type', 'item.id']),
-  WholesaleAddressMap: lazyScreen(load, 'WholesaleAddressMap'),
-  WholesaleMyCarList: lazyScreen(load, 'WholesaleMyCarList', '我的车辆'),
-  WholesaleCarAddEdit: lazyScreen(load, 'WholesaleCarAddEdit', '登记车辆信息', ['type', 'item.id']),
-  WholesaleContractList: lazyScreen(load, 'WholesaleContractList', '我的合同'),
-  WholesaleContractAdd: lazyScreen(load, 'WholesaleContractAdd', '提交签署信息'),
-  WholesaleInvoicing: lazyScreen(load, 'WholesaleInvoicing', '开票信息'),
-  WholesaleCorporateAccountg: lazyScreen(load, 'WholesaleCorporateAccountg', '对公账户信息'),
-  WholesaleContractSalesman: lazyScreen(load, 'WholesaleContractSalesman', '业务员信息'),
-  WholesaleContractOilInfo: lazyScreen(load, 'WholesaleContractOilInfo', '购油信息'),
-  WholesaleContractSign: lazyScreen(load, 'WholesaleContractSign', ['signRequisiteData.id']),
-  WholesaleBuyOilDetail: lazyScreen(load, 'WholesaleBuyOilDetail', ['item.id']),
-  WholesaleBuyPayInfo: lazyScreen(load, 'WholesaleBuyPayInfo', '支付信息', ['id']),
-  WholesaleSendPayInfo: lazyScreen(load, 'WholesaleSendPayInfo', '发送至手机', ['tradeTransactionNo']),
-  QvyhOilExtraction: lazyScreen(load, 'QvyhOilExtraction'),
-  WholesaleAddTakeOil: lazyScreen(load, 'WholesaleAddTakeOil', '申请提油', ['item.id']),
-  WholesaleOilExtractionRecord: lazyScreen(load, 'WholesaleOilExtractionRecord', '提油记录'),
-  WholesaleOilExtractionDetail: lazyScreen(load, 'WholesaleOilExtractionDetail', ['id']),
-};
+export const routes = lazyScreens(() => import('./screens'), {
+  QvyhWholesaleMain: {},
+  OilPurchase: { title: '我要购油', about: ['brandId'] },
+  InquiryProgress: {},
+  BuyOilRecord: {},
+  WholesaleAddressList: {},
+  WholesaleAddresAddEdit: { about: ['type', 'item.id'] },
+  WholesaleAddressMap: {},
+  WholesaleMyCarList: { title: '我的车辆' },
+  WholesaleCarAddEdit: { title: '登记车辆信息', about: ['type', 'item.id'] },
+  WholesaleContractList: { title: '我的合同' },
+  WholesaleContractAdd: { title: '提交签署信息' },
+  WholesaleInvoicing: { title: '开票信息' },
+  WholesaleCorporateAccountg: { title: '对公账户信息' },
+  WholesaleContractSalesman: { title: '业务员信息' },
+  WholesaleContractOilInfo: { title: '购油信息' },
+  WholesaleContractSign: { about: ['signRequisiteData.id'] },
+  WholesaleBuyOilDetail: { about: ['item.id'] },
+  WholesaleBuyPayInfo: { title: '支付信息', about: ['id'] },
+  WholesaleSendPayInfo: { title: '发送至手机', about: ['tradeTransactionNo'] },
+  QvyhOilExtraction: {},
+  WholesaleAddTakeOil: { title: '申请提油', about: ['item.id'] },
+  WholesaleOilExtractionRecord: { title: '提油记录' },
+  WholesaleOilExtractionDetail: { about: ['id'] },
+});

@@ -9,11 +9,8 @@ import type { RouteName, RouteParams, ScreenProps } from './routes';
 
 // Each screen knows its own params; the table only has to hold them all.
 type AnyScreen = ComponentType<ScreenProps<never>>;
-export type Screen = AnyScreen & {
-  /** Drawn as a header by the navigator, for screens without one of their own. */
-  title?: string;
-  about?: About;
-};
+type AnyLine = { title?: string; about?: About };
+export type Screen = AnyScreen & AnyLine;
 
 /** Each param by its name, and what lies in it: "data", "data.id". */
 type PathIn<Params, Depth extends 0[] = []> = Depth['length'] extends 3
@@ -23,7 +20,27 @@ type PathIn<Params, Depth extends 0[] = []> = Depth['length'] extends 3
         [Key in keyof Params & string]-?: Key | `${Key}.${PathIn<NonNullable<Params[Key]>, [...Depth, 0]>}`;
       }[keyof Params & string]
     : never;
-type Paths<Name> = readonly PathIn<RouteParams[Name & RouteName]>[];
+
+type Line<Name extends RouteName> = {
+  /** Drawn as a header by the navigator, for screens without one of their own. */
+  title?: string;
+  /**
+   * The params that tell which thing the page is about, as `['id']` or `['data.id']`: when it is led to another one, it
+   * begins anew.
+   */
+  about?: readonly PathIn<RouteParams[Name]>[];
+};
+type ParamsOf<Component> =
+  Component extends ComponentType<infer Props> ? (Props extends { route: infer Route } ? Route : unknown) : never;
+
+/** A line for each screen, or the reason why it cannot have one. */
+type Lines<Screens> = {
+  [Name in keyof Screens]: Name extends RouteName
+    ? ScreenProps<Name>['route'] extends ParamsOf<Screens[Name]>
+      ? Line<Name>
+      : `${Name} takes other params than its route has in RouteParams`
+    : 'RouteParams has no route with the name of this screen';
+};
 
 /** Route name → screen. Every feature's `routes.ts` gives its part to the root, which has to have them all. */
 export type ScreenTable = Record<RouteName, Screen>;
@@ -46,16 +63,8 @@ const askToRenew = (renew: () => void) =>
     okFn: renew,
   });
 
-/**
- * A screen whose code is fetched when its route is opened for the first time. A page about one thing names the params that
- * tell which, as `['id']` or `['data.id']`: when it is led to another one, it begins anew.
- */
-export function lazyScreen<Name extends string>(
-  load: () => Promise<Record<Name, unknown>>,
-  name: Name,
-  title?: string | Paths<Name>,
-  about?: Paths<Name>,
-): Screen {
+/** A screen whose code is fetched when its route is opened for the first time. */
+function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }: AnyLine): Screen {
   let navigation: ContextType<typeof NavigationContext>;
   // Tabs have a state of their own; what lies below is known to the stack around them.
   const isAbove = () => Boolean((navigation?.getParent() ?? navigation)?.getState().index);
@@ -68,7 +77,7 @@ export function lazyScreen<Name extends string>(
   const fetchScreen = (isRetry: boolean) =>
     lazy(async () => {
       try {
-        return { default: (await load())[name] as AnyScreen };
+        return { default: ((await load()) as Record<string, AnyScreen>)[name] };
       } catch (error) {
         // A rejected import would stay rejected for the whole run.
         failed.add(() => (current = fetchScreen(true)));
@@ -81,5 +90,17 @@ export function lazyScreen<Name extends string>(
     navigation = useContext(NavigationContext);
     return createElement(current, props);
   }
-  return Object.assign(LazyScreen, typeof title === 'string' ? { title, about } : { about: title });
+  return Object.assign(LazyScreen, { title, about });
+}
+
+/**
+ * The screens of a feature. Their code comes together, with the parts that they share, when the first of them is opened.
+ * Each line has the name of its route, under which `screens.ts` exports the screen.
+ */
+export function lazyScreens<Screens>(load: () => Promise<Screens>, lines: Lines<Screens>) {
+  const entries = Object.entries(lines as Record<string, AnyLine>);
+  return Object.fromEntries(entries.map(([name, line]) => [name, lazyScreen(load, name, line)])) as Record<
+    keyof Screens,
+    Screen
+  >;
 }
