@@ -8,10 +8,11 @@ import { useCashier } from './context';
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
+    // Who bound a card or set a password on the way to paying goes on with the payment, also with one that was looked up.
+    const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
-      // Who set a new password on the way to paying goes on with the payment.
-      if (isLast && initialViewName !== 'Cashier') viewGoBack();
-      else viewReset(initialViewName as 'Cashier');
+      if (isLast && first !== 'Cashier') viewGoBack();
+      else viewReset(first as 'Cashier');
     }
     return (
       <View style={styles.page}>

@@ -96,9 +96,13 @@ test('a refused change of the password goes back to the former one, which is sti
   expect(sent(paths.cashier.updateUserPayPwdV2)).toEqual([body, body]);
 });
 
-test('a first card is signed with a code, a first password set, and the payment goes on', async () => {
+test.each([
+  ['the payment', 'Cashier'],
+  ['one to which a start has led', 'PaySuccess'],
+])('a first card is signed with a code, a first password set, and %s goes on', async (_, first) => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
-  const { sent } = open('Cashier', {
+  const { sent } = open(first, {
+    [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },
     [paths.cashier.pullCashierV2List]: { data: [channel] },
     [paths.cashier.isPayPwd]: { data: false },
     [`${paths.cashier.hasSign}QUICK`]: { data: 0 },
@@ -107,6 +111,11 @@ test('a first card is signed with a code, a first password set, and the payment 
     [paths.cashier.confirmSign]: {},
     [paths.cashier.setNewPayPwd]: {},
   });
+  if (first === 'PaySuccess') {
+    await screen.findByText('待支付', {}, { timeout: 3000 });
+    await tap('继续支付');
+    await tap('确认未扣款');
+  }
   await tap('快捷支付');
   await tap('添加银行卡');
   await tap('确认无误，绑卡');
