@@ -132,7 +132,7 @@ test('what is empty comes as null: in a record it is left out, so that default v
     x: { data: { list: [{ id: 1, name: null, files: null }, null], total: null } },
     y: { data: null, msg: null },
   });
-  expect((await fetchGet('x')).data).toStrictEqual({ list: [{ id: 1 }, null] });
+  expect((await fetchGet('x')).data).toStrictEqual({ list: [{ id: '1' }, null] });
   expect((await fetchGet('y')).data).toBeNull();
 });
 

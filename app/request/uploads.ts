@@ -6,6 +6,7 @@ import { filePart } from '@/app/host';
 import { unlessStopped } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 import { isReply } from '@/app/utils/isReply';
+import { kindsByName } from '@/app/utils/kindsByName';
 
 import { givingWay } from './givingWay';
 import { needed, type ServerReply } from './reply';
@@ -30,6 +31,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
     validateStatus: null,
   });
   if (!isReply(data)) throw new Error('The file service has not answered');
+  kindsByName(data);
   return data;
 }
 

@@ -4,6 +4,7 @@ import { settings } from '@/app/config';
 import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { quietly, tip } from '@/app/navigation';
+import { kindsByName } from '@/app/utils/kindsByName';
 
 import { businessClient } from './identity';
 import type { SocketMessage } from './records';
@@ -16,7 +17,9 @@ type Link = { connecting: boolean; client?: MessageSocket };
 
 function messageOf(body: string) {
   try {
-    return (JSON.parse(body) as { message?: SocketMessage } | null)?.message;
+    const parsed = JSON.parse(body) as { message?: SocketMessage } | null;
+    kindsByName(parsed);
+    return parsed?.message;
   } catch {
     return undefined;
   }

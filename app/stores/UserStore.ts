@@ -110,8 +110,9 @@ export class UserStore {
   setDriverCert(certificate?: DriverCert | null) {
     this.certificate = certificate ?? {};
   }
-  setSpecialEnterpriseIdList(ids?: string[] | null) {
-    this.specialEnterpriseIdList = ids ?? [];
+  /** Bare ids may come as numbers. */
+  setSpecialEnterpriseIdList(ids?: (string | number)[] | null) {
+    this.specialEnterpriseIdList = (ids ?? []).map(String);
   }
   setIsWholesale(isWholesale: boolean) {
     this.isWholesale = isWholesale;

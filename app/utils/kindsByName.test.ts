@@ -40,11 +40,19 @@ test.each<[string, unknown, unknown]>([
   ['groupCode', 4, '4'],
   ['businessLicence', '530111198', '530111198'],
   ['sign', '20261225', '20261225'],
-  // Ids go out again as they came.
-  ['id', 61, 61],
-  ['id', '61', '61'],
-  ['gunNo', 2, 2],
-])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toBe(expected));
+  ['oil', 0, '0'],
+  // Ids are compared.
+  ['id', 61, '61'],
+  ['roadId', 61, '61'],
+  ['fileIds', [61, '62'], ['61', '62']],
+  ['isPaid', 1, 1],
+])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
+
+test('the pump gets back what names a refuel there as it came', () => {
+  const refuel = { id: 7, gunNo: 2, siteId: 3 };
+  kindsByName(refuel);
+  expect(refuel).toEqual({ id: 7, gunNo: 2, siteId: '3' });
+});
 
 test('codes of states are numbers, those of regions texts; rows may come without a reply around them', () => {
   const rows = [{ state: { code: '4', name: '已完成' } }, { code: '530100', name: '昆明市' }, '7', null];

@@ -8,11 +8,11 @@ const words = tableOf(
   ['number', 'type state status way mode flag property rela num count total quota surplus period days new sur'],
   ['number', 'amount price money per cost income expenditure profit weight mileage consumption speed age'],
   ['place', 'distance distince latitude longitude lat lgt lng lon'], // sic
-  ['text', 'no name mobile phone card'],
+  ['text', 'id ids no name mobile phone card'],
 );
 /** By whole names that say something else, or nothing; and what was found for others. */
 const known = tableOf(
-  ['text', 'carNum taxpayerNum serviceNum versionNum groupCode'],
+  ['text', 'carNum taxpayerNum serviceNum versionNum groupCode templateClauseValue oil'],
   // A pump gets it back as it came.
   [undefined, 'gunNo'],
   ['number', 'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult carQuotaSign'],
@@ -37,15 +37,20 @@ const readsTheSame = (text: string) => String(Number(text)) === text;
 const isShortCode = (name: string, text: string) => name === 'code' && text.length < 5;
 
 /**
- * Many services send numbers as texts, and some the number of a card or a waybill as a number. Each field of a reply becomes
- * what its name says, as screens compare, add and cut it. Ids stay as they came, for they go out again.
+ * Many services send numbers as texts, and some an id or the number of a waybill as a number. Each field of a reply becomes
+ * what its name says, as screens compare, add and cut it.
  */
 export function kindsByName(value: unknown, holder = '') {
-  if (Array.isArray(value)) for (const one of value) kindsByName(one);
-  else if (value && typeof value === 'object') {
+  if (Array.isArray(value)) {
+    value.forEach((one, at) => {
+      if (typeof one === 'number' && kindOf(holder) === 'text') value[at] = String(one);
+      else kindsByName(one);
+    });
+  } else if (value && typeof value === 'object') {
     const fields = value as Record<string, unknown>;
     for (const name in fields) {
       const field = fields[name];
+      if (name === 'id' && 'gunNo' in fields) continue; // The pump gets this one back, too.
       if (typeof field === 'object') kindsByName(field, name);
       else if (typeof field === 'number' && kindOf(name) === 'text') fields[name] = String(field);
       else if (typeof field === 'string' && isNumber(field)) {

@@ -2,8 +2,6 @@ import { useState } from 'react';
 
 import type { Amount } from '@/app/utils';
 
-import { isSameId } from '../data/isSameId';
-
 import type { FreightAddress, FreightAddresses } from './addresses';
 import { wayOfOrder } from './orderGroups';
 import { lineOf } from './road';
@@ -51,9 +49,9 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
 
   function withOwnLine(before: Fields, next: Fields, sought = before): Fields {
     const after = losesLine(before, next) ? { ...next, ...lineOf(), ...noPlaces } : next;
-    if (isSameId(before.roadId, after.roadId)) return after;
-    if (before.roadId) left.set(String(before.roadId), before);
-    const earlier = left.get(String(after.roadId));
+    if (before.roadId === after.roadId) return after;
+    if (before.roadId) left.set(before.roadId, before);
+    const earlier = left.get(after.roadId ?? '');
     function miles(field: 'expectedEmptyMileage' | 'expectedLoadMileage') {
       const typed = before.roadId && after[field] === sought[field] ? '' : after[field];
       return earlier ? typed || earlier[field] : typed;

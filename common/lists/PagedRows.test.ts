@@ -5,9 +5,9 @@ import { platform } from '@/test';
 
 import { PagedRows, type RowSource } from './PagedRows';
 
-type Row = { id: number };
+type Row = { id: string };
 const path = 'rows';
-const rowsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => ({ id: first + i }));
+const rowsFrom = (first: number, count: number) => Array.from({ length: count }, (_, i) => ({ id: String(first + i) }));
 const base = { url: path, methods: 'GET', dataPropsName: 'data.list', pageSize: 3, params: { pageNo: 9, name: '京' } };
 
 function pagesOf(source: Partial<RowSource<Row>> = {}) {
@@ -15,7 +15,7 @@ function pagesOf(source: Partial<RowSource<Row>> = {}) {
   pages.source = { ...base, ...source };
   return pages;
 }
-const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => id);
+const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => Number(id));
 
 test('pages follow each other until a short one; each is asked for with the same fields', async () => {
   const { asked } = platform({
@@ -105,7 +105,7 @@ test('who asks again and again on a slow network gets each answer; a change make
   const waiting: (() => void)[] = [];
   let name = '待付款';
   platform({
-    [path]: () => new Promise((resolve) => waiting.push(() => resolve({ data: { list: [{ id: 1, name }] } }))),
+    [path]: () => new Promise((resolve) => waiting.push(() => resolve({ data: { list: [{ id: '1', name }] } }))),
   });
   const pages = pagesOf();
   const answer = async (index: number) => {
@@ -119,7 +119,7 @@ test('who asks again and again on a slow network gets each answer; a change make
   await waitFor(() => expect(pages.now().rows).toHaveLength(1));
   name = '已付款';
   await answer(1);
-  await waitFor(() => expect(pages.now().rows).toEqual([{ id: 1, name }]));
+  await waitFor(() => expect(pages.now().rows).toEqual([{ id: '1', name }]));
 
   const before = pages.renew();
   await waitFor(() => expect(waiting).toHaveLength(3));
@@ -130,7 +130,7 @@ test('who asks again and again on a slow network gets each answer; a change make
   name = '旧';
   waiting[2]();
   await before;
-  expect(pages.now().rows).toEqual([{ id: 1, name: '已付款' }]);
+  expect(pages.now().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
 
 test('a long list is renewed from the page in sight, few at once; a page that gets lost costs only itself', async () => {
@@ -152,7 +152,7 @@ test('a long list is renewed from the page in sight, few at once; a page that ge
   expect(asked.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
   // No row stands there twice on the way.
   expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
-  expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => id));
+  expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => Number(id)));
   expect(pages.now().failed).toMatchObject({ load: 'again' });
 });
 
@@ -174,9 +174,9 @@ test('who waits for a long list waits for the rows in sight, and these stay in t
   others = new Promise((resolve) => (come = resolve));
   noteChange();
   await pages.renew();
-  expect(ids(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => id));
+  expect(ids(pages)).toEqual([...rowsFrom(1, 9), ...rowsFrom(9, 9)].map(({ id }) => Number(id)));
   come();
-  await waitFor(() => expect(ids(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => id)));
+  await waitFor(() => expect(ids(pages)).toEqual(rowsFrom(0, 18).map(({ id }) => Number(id))));
 });
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
@@ -203,17 +203,17 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
 
 test('what a page has changed in a row by itself stays until the platform has answered, and gives way to that', async () => {
   let isLost = false;
-  platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: 1, state: '启用' }] } }) });
+  platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: '1', state: '启用' }] } }) });
   const pages = pagesOf();
   await pages.load('first');
   await pages.renew();
   Object.assign(pages.now().rows[0], { state: '禁用' });
   isLost = true;
   await pages.renew();
-  expect(pages.now().rows).toEqual([{ id: 1, state: '禁用' }]);
+  expect(pages.now().rows).toEqual([{ id: '1', state: '禁用' }]);
   isLost = false;
   await pages.renew();
-  expect(pages.now().rows).toEqual([{ id: 1, state: '启用' }]);
+  expect(pages.now().rows).toEqual([{ id: '1', state: '启用' }]);
 });
 
 test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {

@@ -46,8 +46,7 @@ type PersonPickPageProps<Someone> = {
   submit: (person?: Someone) => unknown;
 };
 
-// A number and its text are the same person.
-const isSame = (one?: Person, other?: Person) => Boolean(one?.userId) && String(one?.userId) === String(other?.userId);
+const isSame = (one?: Person, other?: Person) => Boolean(one?.userId) && one?.userId === other?.userId;
 
 /** Picks one of many people. Who was found by a search is chosen with a tap, which ends the search. */
 export function PersonPickPage<Someone extends Person>({

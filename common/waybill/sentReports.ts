@@ -33,8 +33,7 @@ export function figuresOf({ cards }: Report) {
 /** What the platform has of a report, as far as it says. */
 async function storedCards(transportNo: string, { id }: Report) {
   const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
-  // Here an id may come as a number.
-  const stored = all.success && all.data?.receiptList?.find((report) => String(report.id) === String(id));
+  const stored = all.success && all.data?.receiptList?.find((report) => report.id === id);
   return stored && stored.details?.some(isFilled) ? stored.details : undefined;
 }
 

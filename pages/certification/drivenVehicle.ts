@@ -11,7 +11,7 @@ export type DrivenVehicle = {
   cooperationType?: number;
   contractNo?: string;
   /** Who signed the contract and may read it. */
-  contractCustId?: string | number;
+  contractCustId?: string;
   /** 1 = the contract has run out. */
   overdue?: number | string;
   vlidEndDate?: string; // sic
@@ -22,10 +22,10 @@ export type DrivenVehicle = {
 export type VehicleAction = 'unbind' | 'view' | 'sign' | 'renew';
 
 /** What a driver can do with a vehicle and its contract, in the order of the buttons. */
-export function vehicleActions(vehicle: DrivenVehicle, custId?: string | number): VehicleAction[] {
+export function vehicleActions(vehicle: DrivenVehicle, custId?: string): VehicleAction[] {
   const { flag, cooperationType, contractNo, contractCustId, overdue } = vehicle;
   const isFranchise = cooperationType === 3;
-  const isMine = custId !== undefined && String(custId) === String(contractCustId);
+  const isMine = custId !== undefined && custId === contractCustId;
   const offers: [VehicleAction, boolean][] = [
     ['unbind', !flag],
     ['view', isFranchise && Boolean(contractNo) && isMine],

@@ -39,12 +39,12 @@ test.each([
   expect(missingOwnersPhoto(photos, hasTrailer)).toBe(owners);
 });
 
-const franchise = { cooperationType: 3, contractNo: 'HT1', contractCustId: 7 };
+const franchise = { cooperationType: 3, contractNo: 'HT1', contractCustId: '7' };
 test.each<[Partial<DrivenVehicle>, string[]]>([
   [{ cooperationType: 1, overdue: 1 }, ['unbind']],
   [{ cooperationType: 3 }, ['unbind', 'sign']],
   [{ ...franchise, flag: 1 }, ['view']],
-  [{ ...franchise, contractCustId: 8 }, ['unbind']],
+  [{ ...franchise, contractCustId: '8' }, ['unbind']],
   [{ ...franchise, overdue: 1 }, ['unbind', 'view', 'renew']],
   [{ cooperationType: 3, contractNo: 'HT1' }, ['unbind']],
 ])('a driver may do with %j', (vehicle, expected) => {

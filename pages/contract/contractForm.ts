@@ -1,7 +1,6 @@
 import { regionFields, regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
 import type { Customer } from '@/common/customers';
-import { isSameId } from '@/common/data/isSameId';
 
 import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
 
@@ -81,7 +80,7 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
 
 /** The customer has been edited; another one is not for this contract. */
 export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
-  isSameId(customer.id, contract.custId)
+  customer.id === contract.custId
     ? {
         ...contract,
         custName: customer.name || contract.custName,

@@ -7,7 +7,6 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 import type { Customer } from '@/common/customers';
-import { isSameId } from '@/common/data/isSameId';
 import {
   lineOf,
   numbered,
@@ -54,7 +53,7 @@ function EditForm({ first }: { first: OrderForm }) {
       (now) => ({
         ...now,
         ...line,
-        ...(!isSameId(line.roadId, now.roadId ?? '') && { mileage, oilConsumption, axisNumber: '' }),
+        ...(line.roadId !== (now.roadId ?? '') && { mileage, oilConsumption, axisNumber: '' }),
       }),
       sought,
     ),

@@ -1,6 +1,5 @@
 import type { Amount } from '@/app/utils';
 import type { Customer } from '@/common/customers';
-import { isSameId } from '@/common/data/isSameId';
 import { type FreightAddress, orderLacks, type RouteLine } from '@/common/freight';
 
 import type { Order } from './orders';
@@ -26,7 +25,7 @@ export type OrderForm = Order &
  */
 export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;
-  const isOwn = !first.custId || isSameId(first.custId, id);
+  const isOwn = !first.custId || first.custId === id;
   const { contractNo = '', contractName = '', sourceId = '', sourceCode = '' }: Partial<OrderForm> = isOwn ? first : {};
   return {
     custId: id,

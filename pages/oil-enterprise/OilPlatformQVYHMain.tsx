@@ -8,7 +8,6 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useBehindClock, useServerData } from '@/common';
-import { isSameId } from '@/common/data/isSameId';
 import { EntOilAccountHeader } from '@/common/oil';
 import { Picture, type PictureName } from '@/images';
 
@@ -75,7 +74,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const behindClock = useBehindClock();
   const { data, failed, run } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
-  const hasRegional = Boolean(enterpriseId) && isSameId(enterpriseId, settings.regionalShellEnterprise);
+  const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 
   return (
     <View style={[styles.page, behindClock]}>

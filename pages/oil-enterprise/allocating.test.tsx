@@ -56,7 +56,7 @@ test('money goes to several cards in one request, once, and only when every card
     {
       remark: '',
       proof: '',
-      distributionPurposeId: 51,
+      distributionPurposeId: '51',
       detailRequests: [
         { distributionMoney: '1.25', uniqueKey: '1' },
         { distributionMoney: '100', uniqueKey: '2' },

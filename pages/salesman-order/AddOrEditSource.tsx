@@ -6,7 +6,6 @@ import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinedNames, QVHeader, tellRefusal } from '@/common';
-import { isSameId } from '@/common/data/isSameId';
 import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/common/freight';
 
 import {
@@ -51,7 +50,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult(
     'setOrderAndContractFollowerVOList',
-    (customer) => void change((now) => (isSameId(customer.id, now.ownerId) ? withCustomer(now, customer) : now)),
+    (customer) => void change((now) => (customer.id === now.ownerId ? withCustomer(now, customer) : now)),
   );
 
   async function submit() {

@@ -1,5 +1,4 @@
 import type { Customer } from '@/common/customers';
-import { isSameId } from '@/common/data/isSameId';
 import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/common/freight';
 
 import type { Named, Person } from './order';
@@ -84,7 +83,7 @@ export function sourceForm(detail: Partial<GoodsSource>, type: string): SourceFo
 /** Another customer loads and unloads elsewhere. */
 export const withCustomer = (form: SourceForm, customer: Customer): SourceForm => ({
   ...form,
-  ...(!isSameId(customer.id, form.ownerId) && blank()),
+  ...(customer.id !== form.ownerId && blank()),
   ...customerOfSource(customer),
 });
 

@@ -1,7 +1,6 @@
 import dayjs from 'dayjs';
 
 import type { Customer } from '@/common/customers';
-import { isSameId } from '@/common/data/isSameId';
 import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/common/freight';
 
 import { addressAt, type ContractRow } from './contracts';
@@ -45,7 +44,7 @@ const copyOf = (order: Order): OrderForm => ({
 
 /** A contract and a cargo source belong to one customer: an order for another one is tied to neither. */
 const forCustomer = (order: OrderForm, custId?: string): OrderForm =>
-  order.custId && String(order.custId) !== String(custId)
+  order.custId && order.custId !== custId
     ? { ...order, contractNo: '', contractName: '', sourceId: '', sourceCode: '' }
     : order;
 
@@ -114,7 +113,7 @@ export const withoutContract = (order: OrderForm, known?: ContractRow): OrderFor
 
 /** What the customer is called, and whom to call there. Another one is not for this order. */
 export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
-  isSameId(customer.id, order.custId)
+  customer.id === order.custId
     ? {
         ...order,
         custName: customer.name || order.custName,

@@ -151,9 +151,7 @@ test.each<[string, Partial<SourceForm>]>([
 });
 
 test('another customer of a source starts with places of his own, the same one keeps them', () => {
-  for (const id of ['3001', 3001 as unknown as string]) {
-    expect(withCustomer(source, { id, name: '昆明钢铁' }).loadAddress).toEqual([place]);
-  }
+  expect(withCustomer(source, { id: '3001', name: '昆明钢铁' }).loadAddress).toEqual([place]);
   const other = withCustomer(source, { id: '3002', name: '何永昌' });
   expect(other).toMatchObject({ ownerId: '3002', custName: '何永昌', loadAddress: [{ province: '' }] });
 });

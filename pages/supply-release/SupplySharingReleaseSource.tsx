@@ -10,7 +10,6 @@ import { answered, failureOf, needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
-import { isSameId } from '@/common/data/isSameId';
 
 import { keepAddresses } from './addressHistory';
 import type { CarCounts } from './carCount';
@@ -63,7 +62,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const { userStore, authorityStore } = useStore();
   const { enterpriseInfo, specialEnterpriseIdList } = userStore;
   const { enterpriseId } = enterpriseInfo;
-  const takesDeposit = specialEnterpriseIdList.some((id) => isSameId(id, enterpriseId));
+  const takesDeposit = specialEnterpriseIdList.some((id) => id === enterpriseId);
   const release = useReleaseForm(first);
   const { form, change } = release;
   const [isAsking, setIsAsking] = useState(false);

@@ -76,7 +76,8 @@ export function useMerchants(onTake: () => void) {
     const last = await allianceOrderApi.chooseAlliance<string | number | null>();
     if (!isHere.current) return;
     if (!last.success) return setIsLost(true);
-    const known = all.find(({ id }) => String(id) === String(last.data ?? ''));
+    // It comes without a name that would make it a text.
+    const known = all.find(({ id }) => id === String(last.data ?? ''));
     if (known) await take(known);
     else ask(all, none);
   }

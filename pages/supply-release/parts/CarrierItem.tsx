@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { Text, TextInput, Touchable } from '@/common';
-import { isSameId } from '@/common/data/isSameId';
 import { SelectField, SelectFieldRow } from '@/common/forms/SelectField';
 import { Icon, Toast } from '@/ui-kit';
 
@@ -35,7 +34,7 @@ export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, 
   const { assignType, cars } = carrier;
 
   function take({ enterpriseId, entName }: EnterpriseEntry) {
-    if (carriers.some((other) => isSameId(other.enterpriseId, enterpriseId))) return Toast.info('已选择该企业');
+    if (carriers.some((other) => other.enterpriseId === enterpriseId)) return Toast.info('已选择该企业');
     edit({ enterpriseId, enterpriseName: entName });
   }
   function addPlate(carNo: string) {

@@ -15,11 +15,10 @@ type Key = number | string;
 /** Shows all groups, of each the first few pictures. */
 const all = 0;
 const few = 6;
-const isSame = (one: Key, other: Key) => String(one) === String(other);
 
 type CateChipProps = { text?: string; id: Key; activeKey?: Key; onChangeCate: (id: Key) => unknown };
 const CateChip = ({ text = '全部', id, activeKey = all, onChangeCate }: CateChipProps) => {
-  const isActive = isSame(id, activeKey);
+  const isActive = id === activeKey;
   return (
     <Touchable
       accessibilityRole="tab"
@@ -86,7 +85,7 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
     run,
   } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
   const groups = album?.goodsSubgraphCateVOS ?? [];
-  const shown = groups.filter(({ id }) => activeKey === all || isSame(id, activeKey));
+  const shown = groups.filter(({ id }) => activeKey === all || id === activeKey);
   if (failed && !album) return <LoadFailed onRetry={run} />;
 
   return (
