@@ -1,6 +1,6 @@
 import { configCodeOf, missingFiles, netOf, storedItems, weightProblem } from '@/common/receipt';
 
-import { type Clash, mergedReceipts } from './versions';
+import { mergedReceipts } from './versions';
 
 test.each([
   ['12.5', '', '12.500'],
@@ -50,7 +50,7 @@ test.each([
     '118.000',
   ],
 ])('a number of pieces that %s is kept', (_, now, typed, netWeight) =>
-  expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).netWeight).toBe(netWeight),
+  expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
 );
 
 const slip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
@@ -119,9 +119,9 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     ['details'],
   ],
 ])('receipts meet where what %s', (_, now, mine, others, merged, clashes) => {
-  const found: Clash[] = [];
-  expect(mergedReceipts(now, mine, others, found)).toEqual(merged);
-  expect(found.map(({ field }) => field)).toEqual(clashes);
+  const found = mergedReceipts(now, mine, others);
+  expect(found.merged).toEqual(merged);
+  expect(found.clashes.map(({ field }) => field)).toEqual(clashes);
 });
 
 test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {

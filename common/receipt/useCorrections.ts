@@ -38,18 +38,23 @@ type Options<Receipts> = {
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', tellEnd } = options;
   const [receipts, change, newest] = useRecord(() => present);
-  const [known] = useState(() => ({ now: present, unanswered: [] as Receipts[], news: 0 }));
+  const [known] = useState(() => ({
+    now: present,
+    /** Those of which he was last told. */
+    told: present,
+    unanswered: [] as Receipts[],
+  }));
   const [isSending, setSending] = useState(false);
 
   /** Takes them over into the form, and tells the user what in them is new to him. */
   function tellNews(now: Receipts) {
     const seen = newest();
-    const clashes: Clash[] = [];
-    change((mine) => mergedReceipts(now, mine, [known.now, ...known.unanswered], clashes));
-    known.unanswered = known.unanswered.map((sent) => mergedReceipts(now, sent, [known.now]));
+    const { merged, clashes } = mergedReceipts(now, seen, [known.now, ...known.unanswered]);
+    change(() => merged);
+    known.unanswered = known.unanswered.map((sent) => mergedReceipts(now, sent, [known.now]).merged);
     known.now = now;
-    if (!clashes.length && shownOf(newest()) === shownOf(seen)) return;
-    known.news++;
+    if (!clashes.length && shownOf(merged) === shownOf(seen)) return;
+    known.told = now;
     const undone = clashes.filter(({ isNeither }) => !isNeither);
     const differs = undone.map(told).join('');
     if (tellEnd?.(now, seen, differs)) return;
@@ -74,12 +79,12 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
   }
   /** Gives the reply; nothing when they did not go out, which the user has been told. */
   async function send(deliver: (receipts: Receipts) => Promise<ServerReply>) {
-    const { news } = known;
+    const { told: before } = known;
     const now = await ask();
     if (!now.success) return void tip(now.msg);
     tellNews(now.data);
     // Also what the page has been renewed with meanwhile he has to read first.
-    if (known.news !== news || tellFault()) return;
+    if (known.told !== before || tellFault()) return;
     const sent = newest();
     let reply: ServerReply | undefined;
     setSending(true);

@@ -93,11 +93,10 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
 /**
  * Receipts as the platform has them `now`, with what the user has made of them: `mine` is his form, and `others` are what
  * the platform had before, and what he has sent without an answer. Where `mine` and all `others` agree, the field follows
- * `now`. Any other one is his, and stays until the platform has it.
+ * `now`. Any other one is his, and stays until the platform has it; `clashes` are those that somebody else has changed, too.
  */
-export const mergedReceipts = <Receipts extends object>(
-  now: Receipts,
-  mine: Receipts,
-  others: readonly Receipts[],
-  clashes: Clash[] = [],
-) => merge('', [now, mine, ...others], clashes) as Receipts;
+export function mergedReceipts<Receipts extends object>(now: Receipts, mine: Receipts, others: readonly Receipts[]) {
+  const clashes: Clash[] = [];
+  const merged = merge('', [now, mine, ...others], clashes) as Receipts;
+  return { merged, clashes };
+}
