@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, useRecord } from '@/common';
 
-import { addressAt, type End, ends, missingInRun, type RoadLine, withAddress, withRegion } from './roadLine';
+import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
 
 /** Adds a run between two addresses to a route line, or changes one. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
@@ -38,12 +38,15 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
   }
   const place = (name: string, end: End) => (
     <>
-      <FormSelect
-        label={`${name}省市区`}
-        selected={{ value: [line[`province${end}`], line[`city${end}`], line[`district${end}`]].join('') }}
-        onPress={() => setPicking(end)}
-        style={styles.row}
-      />
+      {/* Of a stored address without its region nobody knows where the street begins. */}
+      {isNew || regionAt(params.detail, end) ? (
+        <FormSelect
+          label={`${name}省市区`}
+          selected={{ value: regionAt(line, end) }}
+          onPress={() => setPicking(end)}
+          style={styles.row}
+        />
+      ) : null}
       <FormInput
         label={`${name}地址`}
         required

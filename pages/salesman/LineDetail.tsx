@@ -10,10 +10,7 @@ import { Picture } from '@/images';
 
 import { card } from './parts/card';
 import { LineFacts } from './parts/LineFacts';
-import type { End, RoadLine } from './roadLine';
-
-const regionAt = (line: RoadLine, end: End) =>
-  [line[`province${end}`], line[`city${end}`], line[`district${end}`]].filter(Boolean).join('');
+import { regionAt, type RoadLine } from './roadLine';
 
 function leave() {
   sendEvent('refrashList', 3);

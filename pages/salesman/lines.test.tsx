@@ -3,6 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { paths, platform, show } from '@/test';
 
 import { AddOrEditLine } from './AddOrEditLine';
+import { AddOrEditLineSub } from './AddOrEditLineSub';
 import { missingEnd, withEnd } from './roadLine';
 
 const kunming = { province: '云南省', provinceId: '53', city: '昆明市', cityId: '5301' };
@@ -52,4 +53,14 @@ test('a changed route line is saved whole, with what others have changed, and le
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'LinaMain' }]]));
   expect(asked.at(-1)?.[1]).toEqual({ ...item, cityTo: '保山市', name: '昆大专线' });
   expect(tips).toEqual(['修改成功']);
+});
+
+test.each<[string, 'add' | 'edit', object, string[]]>([
+  ['a new run', 'add', {}, ['起点省市区', '终点省市区']],
+  ['a stored one that has only addresses', 'edit', { startAddressDetails: '昆明市官渡区货场路6号' }, []],
+  ['a stored one with its regions', 'edit', line, ['起点省市区', '终点省市区']],
+])('%s offers the regions that its addresses may begin with', (_, type, detail, regions) => {
+  platform();
+  show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
+  expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);
 });

@@ -57,6 +57,9 @@ export function missingEnd(line: RoadLine) {
   return line.provinceTo && line.cityTo ? '' : '请选择终点';
 }
 
+export const regionAt = (line: RoadLine, end: End) =>
+  [line[`province${end}`], line[`city${end}`], line[`district${end}`]].filter(Boolean).join('');
+
 export const addressAt = (line: RoadLine, end: End) => line[addressFields[end]] ?? '';
 export const withAddress = (line: RoadLine, end: End, text: string): RoadLine => ({
   ...line,
@@ -66,7 +69,7 @@ export const withAddress = (line: RoadLine, end: End, text: string): RoadLine =>
 /** Another region at one end of a run. Its address begins with the region's names; the street behind them stays. */
 export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
   const district = list.at(2);
-  const former = [line[`province${end}`], line[`city${end}`], line[`district${end}`]].join('');
+  const former = regionAt(line, end);
   const address = addressAt(line, end);
   const street = address.startsWith(former) ? address.slice(former.length) : address;
   return {
