@@ -35,7 +35,14 @@ test('a vehicle has to be chosen; the sign-up leads to the waybills', async () =
   fireEvent.click(screen.getByText('云AD5821'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥118/吨');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder' }]]));
+  // Drawn afresh, lest a filter hides what he has won.
+  const waybills = { routeName: 'DriverWayOrder' };
+  await waitFor(() =>
+    expect(went).toEqual([
+      ['refreshRoute', waybills],
+      ['goOnTo', waybills],
+    ]),
+  );
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
@@ -85,7 +92,7 @@ test('a deposit for which the platform opens no cashier is not told as paid', as
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
   fireEvent.click(await screen.findByText('去支付'));
-  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'DriverWayOrder' }]]));
+  await waitFor(() => expect(went.at(-1)).toEqual(['goOnTo', { routeName: 'DriverWayOrder' }]));
   expect(tips).toEqual(['已报名，订金暂时无法在线支付，请联系货主']);
 });
 

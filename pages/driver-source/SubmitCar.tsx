@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { MapModule } from '@/app/host';
-import { goOnTo, goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goOnTo, goTo, leaveFor, messageBox, openAbove, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Loading, PictureMessage, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
@@ -64,6 +64,8 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     if (!jumpData) {
       // A deposit that nobody could pay must not look paid.
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
+      // As he has left it, its tab or filter may hide what he has just won.
+      refresh('DriverWayOrder');
       return goOnTo('DriverWayOrder');
     }
     // Whether the deposit gets paid or not, he has signed up.
