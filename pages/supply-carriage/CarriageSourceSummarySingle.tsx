@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { returnTo, type ScreenProps } from '@/app/navigation';
+import { openAbove, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, useServerData, useToday } from '@/common';
 import { shortEndsOf, type SourceRecord } from '@/common/source';
@@ -54,12 +54,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
 
   /** The waybills that a figure counts; a publisher sees them as a publisher. */
   const open = (status: readonly number[]) => () =>
-    returnTo('SupplySharingSourceAndCarriageDetail', {
-      id: item.id,
-      cur: 1,
-      status,
-      ...(routerFrom === 'Publish' && { routerFrom }),
-    });
+    openAbove('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (
     <StatisticsPage title="承运统计" summary={<Summary source={item} />}>
       <FigureBlock
