@@ -120,6 +120,7 @@ test('the customers are those of the salesman at first; the filter narrows them'
   fireEvent.click(await screen.findByText('只看我的'));
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(screen.queryByText('何永昌')).toBeNull());
+  expect(screen.getByRole('tab', { name: '我的客户', selected: true })).toBeTruthy();
   fireEvent.click(screen.getByText('全部客户'));
   await screen.findByText('何永昌');
 });

@@ -82,11 +82,12 @@ export const Customers = observer(function Customers() {
   const [scope, setScope] = useState(1);
   const [asked, setAsked] = useState<object>({ name: '' });
   const [creator, setCreator] = useState<string | number>('');
+  const shown = Number(creator || scope);
   return (
     <>
       <bizComponents.HeadTabs
         tabSources={scopes}
-        status={scope}
+        status={shown}
         changeStatus={(type) => {
           setScope(type);
           setCreator('');
@@ -105,7 +106,7 @@ export const Customers = observer(function Customers() {
       />
       <ManagedList<Customer & { id: string }>
         {...lists.salesman.pageOwner}
-        params={{ ...asked, userId: Number(creator || scope) === 1 ? userId : '' }}
+        params={{ ...asked, userId: shown === 1 ? userId : '' }}
         changed="refrashList"
         renderRow={(customer) => <CustomerCard customer={customer} />}
       />
