@@ -25,9 +25,8 @@ type AmountModalProps = {
 /** An amount with its unit; tons, unless the record says otherwise. */
 export function AmountModal({ weight, unit, isPrice, isUnitFixed, ...dialog }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
-  const usual = units.find(({ name }) => name === '吨')?.code;
   return (
-    <FormSheet<Amount> {...dialog} first={{ weight: String(weight ?? ''), unit: unit || String(usual ?? '') }}>
+    <FormSheet<Amount> {...dialog} first={{ weight: String(weight ?? ''), unit: unit || 'ton' }}>
       {(fields, change) => (
         <>
           <FormInput
