@@ -75,9 +75,7 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
             onMode={isBatch ? undefined : setHooked}
           />
         </View>
-        {form.orderMode === 2 && !isBatch ? (
-          <CouplingSection order={order} form={form} ownTrailer={sent.isTrailerCarNo} onChange={change} />
-        ) : null}
+        {form.orderMode === 2 && !isBatch ? <CouplingSection order={order} form={form} onChange={change} /> : null}
         <View style={styles.block}>
           <OilStandardSection
             choice={form.oil}

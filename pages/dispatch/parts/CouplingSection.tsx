@@ -11,13 +11,11 @@ import type { SendForm } from '../sending';
 type CouplingSectionProps = {
   order: Order;
   form: SendForm;
-  /** The trailer that the vehicle draws already. */
-  ownTrailer?: string;
   onChange: (change: Partial<SendForm>) => void;
 };
 
 /** Where a drop-and-hook trailer joins the vehicle and where it stays behind: at one address each, at most. */
-export function CouplingSection({ order, form, ownTrailer, onChange }: CouplingSectionProps) {
+export function CouplingSection({ order, form, onChange }: CouplingSectionProps) {
   const place = (kind: AddressKind, address: FreightAddress, index: number) => {
     const field = kind === 1 ? 'coupledAt' : 'droppedAt';
     return (
@@ -34,7 +32,6 @@ export function CouplingSection({ order, form, ownTrailer, onChange }: CouplingS
           onSwitch={(on) => onChange({ [field]: on ? address.id : undefined, ...(kind === 1 && { trailerCarNo: '' }) })}
           carNo={form.trailerCarNo}
           onCarNo={(trailerCarNo) => onChange({ trailerCarNo })}
-          firstCarNo={ownTrailer}
         />
       </View>
     );
