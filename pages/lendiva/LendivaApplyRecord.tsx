@@ -47,6 +47,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   function changeKind(next: number) {
     // The options of a filter that is open belong to the other kind.
     hideOverlay();
+    if (next === kind) reload();
     setKind(next);
   }
   function leave() {
