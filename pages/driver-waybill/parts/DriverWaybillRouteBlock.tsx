@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 
+import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, bizComponents, Text, Touchable } from '@/common';
 import type { FreightAddress } from '@/common/freight';
@@ -16,7 +17,7 @@ const { WaybillLine } = bizComponents;
 const dayOf = (time?: string | null) => (time ? dayjs(time).format('MM/DD') : '');
 
 function Point({ point, details }: { point: FreightAddress; details: DriverWaybillDetails }) {
-  const { province, city, district, addressDetails, linkMan, linkMobile = '' } = point;
+  const { province, city, district, addressDetails, linkMan, linkMobile } = point;
   const days = [details.loadingBeginTime, details.loadingEndTime].map(dayOf).filter(Boolean);
   return (
     <View style={styles.point}>
@@ -42,7 +43,7 @@ function Point({ point, details }: { point: FreightAddress; details: DriverWaybi
           accessibilityRole="button"
           accessibilityLabel="打电话"
           hitSlop={8}
-          onPress={() => _.callPhone(linkMobile)}
+          onPress={() => (linkMobile ? _.callPhone(linkMobile) : tip('联系电话无效'))}
         >
           <Picture name="iconCirclePhoneGray" size={px2dp(64)} />
         </Touchable>
