@@ -49,7 +49,7 @@ export function CardPickPage({
   form,
   tabs,
   load,
-  keyOf = (card) => card.uniqueKey,
+  keyOf = (card) => card.uniqueKey ?? card.userAccountId,
   nameOf = numberOf,
   briefOf = nameOf,
   searchesAtOnce = false,
@@ -71,7 +71,9 @@ export function CardPickPage({
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
-    endSearch();
+    // What was found stays, for the next one of it; where a search hides 确定, the choice ends it.
+    if (searchesAtOnce) endSearch();
+    else bar.current?.clear();
   }
   function endSearch() {
     bar.current?.clear();

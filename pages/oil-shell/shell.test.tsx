@@ -134,22 +134,30 @@ test('a regional card gets money without a user, but not while it is disabled', 
   expect(went[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
 });
 
-test('cards are searched for one after the other, and the full list is still there after each', async () => {
-  const other = { ...card, uniqueKey: 'k2', cardNo: '9032' };
+test('several cards of one search are chosen, also such that only their account tells apart; then all are there again', async () => {
+  const cards = ['9031', '9032', '9033'].map((cardNo) => ({
+    ...card,
+    cardNo,
+    uniqueKey: undefined,
+    userAccountId: `a${cardNo}`,
+  }));
   const { asked } = platform({
     [paths.energy.queryDriverUnionUserListOil]: ({ authorizeUserOrCardNo: text }) => ({
-      data: { list: [card, other].filter(({ cardNo }) => cardNo.includes(String(text))) },
+      data: { list: text ? cards.slice(1) : cards },
     }),
   });
   show(QvyhShellEntChargeShellCard, { cur: 0 });
   await screen.findByText('9031');
-  fireEvent.change(screen.getByPlaceholderText('输入姓名/手机号/卡号'), { target: { value: '9032' } });
+  fireEvent.change(screen.getByPlaceholderText('输入姓名/手机号/卡号'), { target: { value: '903' } });
   await tap('搜索');
   await waitFor(() => expect(screen.queryByText('9031')).toBeNull());
   await tap('9032');
+  await tap('9033');
+  await screen.findByText('9032,9033');
+  expect(screen.queryByDisplayValue('903')).toBeNull();
+  await tap('搜索');
   await tap('9031');
-  expect(screen.queryByDisplayValue('9032')).toBeNull();
-  await screen.findByText('9032,9031');
+  await screen.findByText('9032,9033,9031');
   expect(asked).toHaveLength(2);
 });
 
