@@ -14,6 +14,8 @@ export type RowSource<Row> = {
   /** "GET" sends the fields in the query, anything else in the body. */
   methods?: string;
   params?: object;
+  /** The field in which the service gets the time of the question; no part of `params`, for it makes no other query. */
+  timeField?: string;
   /** Dotted path of the rows in the reply, such as "data.list". */
   dataPropsName?: string;
   pageNo?: number;
@@ -228,7 +230,8 @@ export class PagedRows<Row> {
   }
 
   private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {
-    const { methods, params = {}, pageSize = 10, isWhole } = this.source;
+    const { methods, timeField, pageSize = 10, isWhole } = this.source;
+    const params = { ...this.source.params, ...(timeField && { [timeField]: Date.now() }) };
     const fields = isWhole ? params : { ...params, pageNo, pageSize };
     try {
       return (await (methods === 'GET' ? fetchGet(url, fields) : fetchPost(url, fields))) ?? {};

@@ -42,6 +42,3 @@ export const useSourceOptions = (withGoods = false): SourceOptions => ({
   types: useOptions(() => api.supply.allCarModel({})),
   goods: useOptions(async () => (withGoods ? api.salesman.allGoods() : answered([]))),
 });
-
-/** When a hall was shown last; its list loads anew with it. The opening itself has loaded the list already. */
-export const sinceShown = (last: number) => (Date.now() - last < 1000 ? last : Date.now());

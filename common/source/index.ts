@@ -3,7 +3,6 @@ export {
   loadingDays,
   loadingRange,
   noMarks,
-  sinceShown,
   type SourceMarks,
   type SourceOption,
   type SourceOptions,

@@ -7,14 +7,7 @@ import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navi
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
-import {
-  loadingRange,
-  noMarks,
-  sinceShown,
-  type SourceMarks,
-  type SourceRecord,
-  useSourceOptions,
-} from '@/common/source';
+import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/common/source';
 import { Picture } from '@/images';
 
 import { chipsOf, withoutName } from './marks';
@@ -36,13 +29,9 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [applied, setApplied] = useState(noMarks);
   const [isOpen, setIsOpen] = useState(false);
   useToday();
-  const [shownAt, setShownAt] = useState(() => Date.now());
   const list = useRef<ListHandle>(null);
 
-  useOnFocus(() => {
-    messageCenterStore.setIsNewDriverSource(false);
-    setShownAt(sinceShown);
-  });
+  useOnFocus(() => messageCenterStore.setIsNewDriverSource(false));
   useEvent('refrashDriverSourceList', (picked) => {
     if (picked?.enterpriseId) setOther({ ...picked, instead: own.enterpriseId });
     list.current?._init();
@@ -61,7 +50,6 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
     ...loadingRange(applied.day),
     startAddress: '',
     endAddress: '',
-    timeRefresh: shownAt,
   };
   const used = [applied.lengths.length, applied.types.length, applied.goods.length, applied.day].filter(Boolean);
 
@@ -104,6 +92,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
             {...lists.supply.sourceHall}
             ref={list}
             params={params}
+            timeField="timeRefresh"
             noMoreText=" "
             renderRow={(row) => <DriverSourceCard detail={row} />}
             emptyText="暂未搜索到相关信息"

@@ -1,10 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { QVHeader, QVListView, QVSearchBar, QVTabs } from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSearchBar, QVTabs } from '@/common';
 
 import { ExceptionReportItem } from './parts/ExceptionReportItem';
 import type { ExceptionReport } from './parts/exceptions';
@@ -18,9 +18,8 @@ const tabs = [
 export function ToDoCenterProblemList() {
   const [type, setType] = useState(1);
   const [carNo, setCarNo] = useState('');
-  /** A new time loads the list anew. */
-  const [rf, setRf] = useState(Date.now);
-  useEvent('refrashProblemList', () => setRf(Date.now()));
+  const list = useRef<ListHandle>(null);
+  useEvent('refrashProblemList', () => list.current?._init());
 
   return (
     <View style={styles.page}>
@@ -29,7 +28,9 @@ export function ToDoCenterProblemList() {
       <QVSearchBar placeholder="请输入车牌号搜索" onChange={setCarNo} />
       <QVListView<ExceptionReport>
         {...lists.supply.pageReport}
-        params={{ carNo, auditStatus: type, rf }}
+        ref={list}
+        params={{ carNo, auditStatus: type }}
+        timeField="rf"
         renderRow={(detail) => <ExceptionReportItem type={type} detail={detail} />}
         emptyText="暂未搜索到相关信息"
       />

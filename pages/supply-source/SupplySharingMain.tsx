@@ -7,7 +7,7 @@ import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
-import { loadingRange, sinceShown, type SourceRecord } from '@/common/source';
+import { loadingRange, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 import { SourceHallCard } from './parts/SourceHallCard';
@@ -27,15 +27,11 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   const fresh = messageCenterStore.sourceNumberList.length;
   useToday();
   const [{ day, ...wanted }, setWanted] = useState(everything);
-  const [time, setTime] = useState(() => Date.now());
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
 
   useEvent('refrashMainSourceList', reload);
-  useOnFocus(() => {
-    messageCenterStore.setIsNewEntSource(false);
-    setTime(sinceShown);
-  });
+  useOnFocus(() => messageCenterStore.setIsNewEntSource(false));
   function showNew() {
     reload();
     messageCenterStore.clearSourceNumberList();
@@ -60,7 +56,8 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
           <QVListView<SourceRecord>
             {...lists.supply.pageWaybillSource}
             ref={list}
-            params={{ ...wanted, ...loadingRange(day), time }}
+            params={{ ...wanted, ...loadingRange(day) }}
+            timeField="time"
             noMoreText=" "
             renderRow={(source) => <SourceHallCard source={source} />}
             emptyText="暂未搜索到相关信息"
