@@ -32,6 +32,15 @@ test('pages follow each other until a short one; each is asked for with the same
   expect(pages.now().ended).toBe(true);
 });
 
+test.each<[number | undefined, object]>([
+  [undefined, {}],
+  [900, { pageNo: 1, pageSize: 900 }],
+])('a list that has no pages, of size %s, is asked for with %j', async (pageSize, page) => {
+  const { asked } = platform({ [path]: { data: { list: [] } } });
+  await pagesOf({ isPagination: false, params: { name: '京' }, pageSize }).load('first');
+  expect(asked[0][1]).toEqual({ name: '京', ...page });
+});
+
 test('a page that failed is asked for again, and not by itself', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   const { asked } = platform({ [path]: () => answer });

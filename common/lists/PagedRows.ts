@@ -20,9 +20,8 @@ export type RowSource<Row> = {
   dataPropsName?: string;
   pageNo?: number;
   pageSize?: number;
+  /** `false` asks once. Without a `pageSize` no page is named then: the service has none, and might cut its rows short. */
   isPagination?: boolean;
-  /** The service knows no pages: a size that is sent all the same might cut its rows short. */
-  isWhole?: boolean;
   dataSource?: readonly Row[];
   /** After a change the page waits for all rows, not just for those in sight: it works with them, as with marked ones. */
   waitsForAll?: boolean;
@@ -230,9 +229,9 @@ export class PagedRows<Row> {
   }
 
   private async ask(url: string, pageNo: number): Promise<ListReply | undefined> {
-    const { methods, timeField, pageSize = 10, isWhole } = this.source;
+    const { methods, timeField, isPagination = true, pageSize = isPagination ? 10 : undefined } = this.source;
     const params = { ...this.source.params, ...(timeField && { [timeField]: Date.now() }) };
-    const fields = isWhole ? params : { ...params, pageNo, pageSize };
+    const fields = pageSize ? { ...params, pageNo, pageSize } : params;
     try {
       return (await (methods === 'GET' ? fetchGet(url, fields) : fetchPost(url, fields))) ?? {};
     } catch {

@@ -53,11 +53,8 @@ export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickList
   const search = useSettled(typed, pause).trim();
 
   const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));
-  const source = found ? { dataSource: found } : sourceOf(props as ServerRows<Row>);
-  function sourceOf(server: ServerRows<Row>) {
-    const isWhole = server.isPagination === false && !server.pageSize;
-    return { ...server, isWhole, params: server.paramsOf(search) };
-  }
+  const server = props as ServerRows<Row>;
+  const source = found ? { dataSource: found } : { ...server, params: server.paramsOf(search) };
 
   return (
     <View style={styles.list}>
