@@ -17,6 +17,8 @@ type QVFilterProps = {
   title?: string;
   submit?: Action;
   reset?: Action;
+  /** Something is missing before "确定". */
+  disabled?: boolean;
   /** "重置" and "确定" below the sections; without them it is a plain sheet. */
   isBtn?: boolean;
   renderLeft?: () => ReactNode;
@@ -65,7 +67,13 @@ export const QVFilter = ({ visible, changeVisible, title, isBtn = true, renderRi
           boxStyle={[styles.button, styles.reset]}
           btnTextStyle={[styles.buttonText, styles.resetText]}
         />
-        <Submit text="确定" onClick={props.submit} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+        <Submit
+          text="确定"
+          onClick={props.submit}
+          disabled={props.disabled}
+          boxStyle={[styles.button, props.disabled && styles.disabled]}
+          btnTextStyle={styles.buttonText}
+        />
       </View>
     ) : null}
   </BottomSheet>
@@ -110,6 +118,7 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(264),
     backgroundColor: Colors.primary4,
   },
+  disabled: { opacity: 0.5 },
   reset: { backgroundColor: Colors.primary1 },
   buttonText: { fontSize: px2dp(32) },
   resetText: { color: Colors.primary4 },

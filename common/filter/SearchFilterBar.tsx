@@ -17,6 +17,7 @@ import {
   type FilterSections,
   firstOf,
   type HeldChoices,
+  isUnfinished,
   isUsed,
   movedTo,
   presetsOf,
@@ -184,7 +185,14 @@ export function SearchFilterBar<const Sections extends SomeSections>({
           onSearch={names.length > 0 ? toggle : undefined}
         />
       )}
-      <QVFilter visible={isOpen} changeVisible={toggle} title={title} reset={reset} submit={submit}>
+      <QVFilter
+        visible={isOpen}
+        changeVisible={toggle}
+        title={title}
+        reset={reset}
+        submit={submit}
+        disabled={names.some((name) => isUnfinished(sections[name], edited[name]))}
+      >
         {names.map((name) => (
           <SectionOf
             key={'placeholder' in sections[name] ? `${name} ${resets}` : name}

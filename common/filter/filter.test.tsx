@@ -223,6 +223,31 @@ describe('the bar of search and filter', () => {
     expect(asked.slice(1)).toEqual([['2026-12-20', '2026-12-24']]);
   });
 
+  test.each([
+    [true, ['2026-12-20', '2026-12-21']],
+    [false, ['2026-12-20', '']],
+  ])('where both days are needed (%s) 确定 first asks for %j', async (needsBoth, first) => {
+    const picked = ['2026-12-20', '2026-12-21'];
+    standIn({ DataModule: { selectDate: async () => picked.shift() } });
+    const asked: object[] = [];
+    show(() => (
+      <SearchFilterBar
+        sections={{ created: { title: '日期', ranges: [], needsBoth } }}
+        onChange={(_, { created }) => asked.push(Object.values(created))}
+      />
+    ));
+    tap(/筛选/);
+    fireEvent.click(screen.getByText('开始日期'));
+    await screen.findByText('2026-12-20');
+    tap('确定');
+    if (needsBoth) {
+      fireEvent.click(screen.getByText('结束日期'));
+      await screen.findByText('2026-12-21');
+      tap('确定');
+    }
+    await waitFor(() => expect(asked).toEqual([first]));
+  });
+
   test('a text is searched for when the typing pauses', () => {
     jest.useFakeTimers();
     const asked = open();

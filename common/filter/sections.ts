@@ -34,6 +34,8 @@ type DatesSection = {
   todayOnTop?: boolean;
   /** A month has 30 days, today counted. */
   evenMonths?: boolean;
+  /** The platform takes no half range: "确定" waits for the second day. */
+  needsBoth?: boolean;
   /** The quick range that is chosen at first, and again after "重置". */
   preset?: string;
   /** Chosen at first in place of `preset`, and not again after "重置". */
@@ -123,6 +125,10 @@ export function isUsed(section: FilterSection, held: Held) {
   const marks = offered(section, held);
   return typeof marks === 'string' || Array.isArray(marks) ? marks.length > 0 : Object.values(marks).some(Boolean);
 }
+
+export const isHalf = ({ startTime, endTime }: Partial<DateRange>) => !startTime !== !endTime;
+export const isUnfinished = (section: FilterSection, held: Held) =>
+  'ranges' in section && Boolean(section.needsBoth) && isHalf(held as DateRange);
 
 /** The choices as the screen gets them. */
 export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>

@@ -18,7 +18,7 @@ export function RecordFilter({ states, ranges = usualRanges, onChange, ...filter
     <SearchFilterBar
       {...filter}
       sections={{
-        created: { title: '时间段', ranges, todayOnTop: true },
+        created: { title: '时间段', ranges, todayOnTop: true, needsBoth: true },
         state: states && { title: '状态', options: states },
       }}
       hasChips

@@ -67,8 +67,8 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
           const { startTime, endTime } = wholeDays(created);
           setParams({
             appname,
-            time1: startTime,
-            time2: endTime,
+            time1: startTime || null,
+            time2: endTime || null,
             status: status.join(','),
             orderMode,
             userId: creator === '1' ? userId : '',

@@ -29,7 +29,7 @@ async function costTypes() {
   return reply.success ? (reply.data ?? []).map((name) => ({ name, val: name })) : undefined;
 }
 const sections = {
-  days: { title: '时间段', ranges: dayRanges, todayOnTop: true },
+  days: { title: '时间段', ranges: dayRanges, todayOnTop: true, needsBoth: true },
   costType: { title: '费用类型', options: costTypes, none: '暂无费用类型' },
 };
 

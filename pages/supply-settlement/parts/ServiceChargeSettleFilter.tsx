@@ -6,6 +6,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, type DateRange, FilterTime, SearchBtn, Text, Touchable } from '@/common';
 import { Section } from '@/common/filter/Section';
+import { isHalf } from '@/common/filter/sections';
 import { type CriteriaSearch, offering, useVehicleCriteria } from '@/common/vehicles';
 import { Picture } from '@/images';
 
@@ -88,7 +89,12 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
                   boxStyle={[styles.button, styles.reset]}
                   btnTextStyle={styles.resetText}
                 />
-                <Button.Submit text="确定" onClick={() => submit()} boxStyle={styles.button} />
+                <Button.Submit
+                  text="确定"
+                  onClick={() => submit()}
+                  disabled={isHalf({ startTime, endTime })}
+                  boxStyle={[styles.button, isHalf({ startTime, endTime }) && styles.disabled]}
+                />
               </View>
             </View>
             <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={leave} style={styles.page} />
@@ -127,6 +133,7 @@ const styles = StyleSheet.create({
   carrierText: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
   buttons: { flexDirection: 'row', gap: px2dp(22), marginTop: px2dp(40), paddingHorizontal: px2dp(24) },
   button: { flex: 1, width: 'auto', height: px2dp(80), borderRadius: px2dp(40) },
+  disabled: { opacity: 0.5 },
   reset: { backgroundColor: Colors.fill4 },
   resetText: { color: Colors.text5 },
 });
