@@ -1,5 +1,4 @@
 import { msg } from '@/app/navigation';
-import { AsyncStorage, cache } from '@/app/storage';
 
 import { lookUpPayment, paymentAt, payOnce } from './payments';
 
@@ -61,15 +60,4 @@ test('a note counts for a week, also that of an unpaid deposit, however often a 
   expect(starts(2)).toEqual(['A', 'D']);
   jest.setSystemTime(Date.now() + 2 * day);
   expect([isPaidUnasked('YK1'), starts(1)]).toEqual([true, []]);
-});
-
-test('what an earlier version of the app has noted is still looked up, and asked about', async () => {
-  const subject = 'U1 E1 2026-12 500.00';
-  await AsyncStorage.setItem(cache.PAYMENTS, [
-    { businessOrderNo: 'A', subject, cashier: order('A', subject) },
-    { businessOrderNo: 'F', cashier: order('F') },
-    { businessOrderNo: 'B', subject },
-  ]);
-  expect(starts(2)).toEqual(['F', 'F']);
-  expect(isPaidUnasked(subject)).toBe(false);
 });

@@ -10,22 +10,17 @@ type Payment = {
   /** How the cashier was opened for it, until its payer has learned how it has ended. */
   cashier?: Cashier;
 };
-/** As earlier versions of the app have left it on the phone. */
-type FormerPayment = Partial<Payment> & { businessOrderNo?: string };
 
 const week = 7 * 24 * 3_600_000;
-/** A bill that can grow names first whose it is, and then how much is due. An older note can hold an order's number as one. */
-const purposeOf = (subject: string) => String(subject).split(' ', 2).join(' ');
+/** A bill that can grow names first whose it is, and then how much is due. */
+const purposeOf = (subject: string) => subject.split(' ', 2).join(' ');
 
 /** One for each purpose, the newest last. The phone keeps them for their user, also when he logs out. */
 const notes = () =>
   new Map(
-    (SyncStorage.getItem<FormerPayment[]>(cache.PAYMENTS) ?? [])
-      .filter(({ time = Date.now() }) => Date.now() - time < week)
-      .map(({ businessOrderNo = '', subject = businessOrderNo, time = Date.now(), cashier }): [string, Payment] => [
-        purposeOf(subject),
-        { subject, time, cashier },
-      ]),
+    (SyncStorage.getItem<Payment[]>(cache.PAYMENTS) ?? [])
+      .filter(({ time }) => Date.now() - time < week)
+      .map((note) => [purposeOf(note.subject), note]),
   );
 
 function keep(purpose: string, note?: Payment) {

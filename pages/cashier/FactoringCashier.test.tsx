@@ -268,7 +268,7 @@ test('who gives up a deposit of which a payment may still arrive is not told to 
 
 test('a passing refusal is no end: the payment is looked up at the next start, too', async () => {
   jest.useFakeTimers();
-  const mine = { businessOrderNo: 'YD7', cashier: { payParam } };
+  const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
   open({ [paths.cashier.queryPayState]: { success: false, msg: '系统繁忙' } }).unmount();
   show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });
@@ -290,7 +290,7 @@ test('a company can leave the cashier to which a start has led it', async () => 
 
 test('a session that has expired since tells nothing of a payment: it is looked up again after the login', async () => {
   jest.useFakeTimers();
-  const mine = { businessOrderNo: 'YD7', cashier: { payParam } };
+  const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
   open({ [paths.cashier.queryPayState]: { success: false, code: 401, msg: '未登录' } }).unmount();
   show(FactoringCashier, { payParam, initialViewName: 'PaySuccess' });

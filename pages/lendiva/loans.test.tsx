@@ -258,7 +258,7 @@ test.each([
   'also after a new start nobody repays unasked while the end of a repayment %s',
   async (_, owed, payment) => {
     const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
-    void AsyncStorage.setItem(cache.PAYMENTS, [{ businessOrderNo: 'HK1', subject, ...payment }]);
+    void AsyncStorage.setItem(cache.PAYMENTS, [{ subject, time: Date.now(), ...payment }]);
     const { asked } = platform({
       [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
         data: { list: [{ applyNo: 'A1', description: '请还款' }] },

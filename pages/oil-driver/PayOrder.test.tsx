@@ -41,8 +41,7 @@ test.each([
   ['while another app may still be paying', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
   ['and has learned how that has ended', {}],
 ])('who left the cashier %s sees his order, and is asked before he pays again', async (_, payment) => {
-  // The first one as an older version of the app may have left it.
-  await AsyncStorage.setItem(cache.PAYMENTS, [{ businessOrderNo: 611 }, { subject: 'YK2', ...payment }]);
+  await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
   const { asked } = platform({
     [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },
     [pay]: { data: { jumpData: {} } },
