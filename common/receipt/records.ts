@@ -1,6 +1,6 @@
 import { type Code, codeOf } from '../data/codeOf';
 import { fileIds } from '../upload/files';
-import { owedReports } from '../waybill/codes';
+import { isFromSource, owedReports } from '../waybill/codes';
 
 /** One thing that the platform wants to see with a report; the platform's other fields travel along. */
 export type AnnexItem = {
@@ -91,8 +91,7 @@ export type ReceiptRecord = ReceiptGuide & {
 };
 
 /** Waybills from cargo sources are proved by vouchers, all others by the items that the platform has set up. */
-export const takesVouchers = ({ waybillType }: Pick<ReceiptGuide, 'waybillType'>) =>
-  waybillType === 3 || waybillType === 4;
+export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
 /** 1 pictures, 2 videos, 3 a number, 4 a text, 5 a day, 6 a day with its time. */

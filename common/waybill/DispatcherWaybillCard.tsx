@@ -8,7 +8,7 @@ import { type Code, codeOf } from '../data/codeOf';
 import { useUnits } from '../data/units';
 import { QVTag } from '../tags/QVTag';
 
-import { waybillTypes } from './codes';
+import { isRefused, typeCodes, waybillTypes } from './codes';
 import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
@@ -29,10 +29,9 @@ export type DispatcherWaybill = Waybill & {
 };
 
 const cooperations: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
-const refused = 3;
 
 function feeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
-  if (waybillType === 1) return undefined;
+  if (waybillType === typeCodes.ordinary) return undefined;
   const payer = servicefeePayer?.code ? `(${servicefeePayer.name ?? ''}付)` : '';
   return (servicePercentStr || '--') + payer;
 }
@@ -58,7 +57,7 @@ export function DispatcherWaybillCard({ waybill, ...work }: { waybill: Dispatche
       price={`${Number(per) ? per : '-'}元/${unitName(waybill.freightUnit)}`}
       isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
       serviceFee={feeOf(waybill)}
-      problem={codeOf(waybill.receiptState) === refused ? '回单拒绝' : undefined}
+      problem={isRefused(waybill) ? '回单拒绝' : undefined}
       {...dispatcherButtons(waybill, work)}
       onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}
     />

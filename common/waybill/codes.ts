@@ -3,31 +3,54 @@ import type { RouteName } from '@/app/navigation';
 import { type Code, codeOf } from '../data/codeOf';
 import type { PointKind } from '../receipt/records';
 
+/** What `waybillType` says: how the cargo came to the company, and how it travels. */
+export const typeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
+/** What `status` says: where a waybill stands. */
+export const stateCodes = {
+  toAccept: 0,
+  toLoad: 1,
+  onTheWay: 2,
+  delivered: 3,
+  finished: 4,
+  voided: 5,
+  settled: 6,
+} as const;
+/** What `receiptState` says: how far the review of its receipts is. */
+export const reviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
+
+type Typed = { waybillType?: number };
+export const isShortBarge = ({ waybillType }: Typed) => waybillType === typeCodes.shortBarge;
+export const isByRail = ({ waybillType }: Typed) => waybillType === typeCodes.sourceByRail;
+export const isFromSource = (waybill: Typed) => waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
+export const isRefused = ({ receiptState }: { receiptState?: Code }) => codeOf(receiptState) === reviewCodes.refused;
+/** Whether trailers are coupled and dropped on the way. A record may lack the mode: then nobody has said so. */
+export const isHooked = ({ orderMode }: { orderMode?: number }) => orderMode === 2;
+
 export type WaybillMark = { name: string; colors: readonly [string, string] };
 
 export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查看回单';
 
 /**
  * Where a waybill stands; `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step of
- * those who manage it: a voided one is done with.
+ * those who manage it: a voided one is done with. A settled one is told by its sums, not by a label.
  */
 export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
-  0: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
-  1: { name: '待装货', tag: 'orange', colors: ['#FA642A', '#FC891F'], next: '装货报备' },
-  2: { name: '运输中', tag: 'blue', colors: ['#517AFD', '#61A6FE'], next: '卸货报备' },
-  3: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'], next: '审核回单' },
-  4: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'], next: '查看回单' },
-  5: { name: '已作废', tag: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
+  [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
+  [stateCodes.toLoad]: { name: '待装货', tag: 'orange', colors: ['#FA642A', '#FC891F'], next: '装货报备' },
+  [stateCodes.onTheWay]: { name: '运输中', tag: 'blue', colors: ['#517AFD', '#61A6FE'], next: '卸货报备' },
+  [stateCodes.delivered]: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'], next: '审核回单' },
+  [stateCodes.finished]: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'], next: '查看回单' },
+  [stateCodes.voided]: { name: '已作废', tag: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
 };
 
 export const waybillTypes: Record<number, WaybillMark | undefined> = {
-  1: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
-  2: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
-  3: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
-  4: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
+  [typeCodes.ordinary]: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
+  [typeCodes.shortBarge]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
+  [typeCodes.sourceByRoad]: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
+  [typeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
 };
 
-/** How far the review of a waybill's receipts is, as filters offer it. */
+/** `reviewCodes` as filters offer them. */
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
 type OwedReport = {
@@ -41,8 +64,8 @@ type OwedReport = {
   /** By the type of the waybill: under which name the platform keeps what has to be uploaded. */
   configCodes?: Record<number, string | undefined>;
 };
-const departure = { 1: 'waybillDepartReport', 2: 'shortBargeDepartReport' };
-const arrival = { 1: 'waybillArriveReport', 2: 'shortBargeArriveReport' };
+const departure = { [typeCodes.ordinary]: 'waybillDepartReport', [typeCodes.shortBarge]: 'shortBargeDepartReport' };
+const arrival = { [typeCodes.ordinary]: 'waybillArriveReport', [typeCodes.shortBarge]: 'shortBargeArriveReport' };
 
 /** What a driver has to report next, by `loadingStatus`. */
 export const owedReports: Record<number, OwedReport | undefined> = {
@@ -63,4 +86,4 @@ export const reportOfType = (type: number) => Object.values(owedReports).find((r
 
 /** The `loadingStatus` of a waybill, which says what is due; rows may come without it, and then their state tells. */
 export const loadingStatusOf = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>
-  owedReports[loadingStatus] ? loadingStatus : codeOf(status) === 2 ? 2 : 1;
+  owedReports[loadingStatus] ? loadingStatus : codeOf(status) === stateCodes.onTheWay ? 2 : 1;

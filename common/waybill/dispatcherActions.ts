@@ -1,6 +1,6 @@
 import { codeOf } from '../data/codeOf';
 
-import { waybillStates } from './codes';
+import { isShortBarge, stateCodes, typeCodes, waybillStates, waybillTypes } from './codes';
 import type { Waybill } from './waybill';
 import type { WaybillKey } from './waybillKeys';
 
@@ -11,9 +11,10 @@ export function dispatcherActions(
 ): (WaybillKey | '更多')[] {
   const state = codeOf(status) ?? -1;
   const next = waybillStates[state]?.next;
-  if (!next || ![1, 2, 3, 4].includes(waybillType)) return [];
-  if (waybillType === 2) return [next];
-  if (waybillType !== 1) return ['作废', '运单轨迹', next];
-  if (state < 3) return mayChangeFreight ? ['更多', '改运费', '运单轨迹', next] : ['改单', '作废', '运单轨迹', next];
+  if (!next || !waybillTypes[waybillType]) return [];
+  if (isShortBarge({ waybillType })) return [next];
+  if (waybillType !== typeCodes.ordinary) return ['作废', '运单轨迹', next];
+  if (state < stateCodes.delivered)
+    return mayChangeFreight ? ['更多', '改运费', '运单轨迹', next] : ['改单', '作废', '运单轨迹', next];
   return mayChangeFreight ? ['改运费', '作废', '运单轨迹', next] : ['作废', '运单轨迹', next];
 }

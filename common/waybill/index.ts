@@ -1,6 +1,20 @@
 export { type Code, codeOf } from '../data/codeOf';
 
-export { owedReports, reportOfType, receiptStates, waybillStates, waybillTypes } from './codes';
+export {
+  isByRail,
+  isFromSource,
+  isHooked,
+  isRefused,
+  isShortBarge,
+  owedReports,
+  receiptStates,
+  reportOfType,
+  reviewCodes,
+  stateCodes,
+  typeCodes,
+  waybillStates,
+  waybillTypes,
+} from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
 export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';

@@ -6,6 +6,7 @@ import { openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, Loaded, tellRefusal, useServerData, useUnitLabel, withProgress } from '@/common';
 import { OilStandardSection } from '@/common/freight';
+import { isHooked } from '@/common/waybill';
 
 import { openOrders, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
@@ -75,7 +76,7 @@ function SendingForm({ sent, order }: { sent: Sent; order: Order }) {
             onMode={isBatch ? undefined : setHooked}
           />
         </View>
-        {form.orderMode === 2 && !isBatch ? <CouplingSection order={order} form={form} onChange={change} /> : null}
+        {isHooked(form) && !isBatch ? <CouplingSection order={order} form={form} onChange={change} /> : null}
         <View style={styles.block}>
           <OilStandardSection
             choice={form.oil}

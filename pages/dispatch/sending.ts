@@ -1,5 +1,6 @@
 import type { RouteParams } from '@/app/navigation/routes';
 import { type FreightAddress, missingOil, type OilChoice } from '@/common/freight';
+import { isHooked } from '@/common/waybill';
 
 import type { PickedCar } from './cars';
 import type { Order } from './orders';
@@ -46,7 +47,7 @@ const driversOf = (car: PickedCar, { drivers }: SendForm) =>
 
 /** The trailer of a single dispatch and where it joins and leaves; or what is missing. */
 function trailerOf(sent: Sent, order: Order, form: SendForm) {
-  if (form.orderMode !== 2) return { trailerCarNo: '' };
+  if (!isHooked(form)) return { trailerCarNo: '' };
   const at = (list: FreightAddress[] | null | undefined, chosen?: string) =>
     chosen === undefined ? undefined : list?.find(({ id }) => id === chosen);
   const load = at(order.loadAddress, form.coupledAt);
@@ -70,7 +71,7 @@ export function requestOf(sent: Sent, order: Order, form: SendForm): object | st
     isDaoduan: 2,
     isFzyzh: 2,
     isWaihuo: 2,
-    loadAddressId: (sent.orderMode === 2 && order.loadAddress?.[0]?.id) || '',
+    loadAddressId: (isHooked(sent) && order.loadAddress?.[0]?.id) || '',
     loadingStartTime: form.loadTime,
     orderId: sent.orderId,
     orderMode: form.orderMode,
@@ -91,7 +92,7 @@ export function requestOf(sent: Sent, order: Order, form: SendForm): object | st
     return { ...record, carInfoList: cars.map((car) => ({ carNo: car.carNo, driverList: driversOf(car, form) })) };
   }
 
-  if (isWhole(cars[0]) && form.orderMode === 2) return '甩挂模式下整车不可调度';
+  if (isWhole(cars[0]) && isHooked(form)) return '甩挂模式下整车不可调度';
   const trailer = trailerOf(sent, order, form);
   if (typeof trailer === 'string') return trailer;
   const missing = missingOil(form.oil);

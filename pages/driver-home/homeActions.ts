@@ -1,9 +1,12 @@
-import { codeOf, type DriverWaybill, owedReports } from '@/common/waybill';
+import { codeOf, type DriverWaybill, isFromSource, owedReports, stateCodes, typeCodes } from '@/common/waybill';
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** Before which report a driver may still give an accepted waybill back, by its type. */
-const cancelledBefore: Record<number, number | undefined> = { 3: 1, 4: 5 };
+const cancelledBefore: Record<number, number | undefined> = {
+  [typeCodes.sourceByRoad]: 1,
+  [typeCodes.sourceByRail]: 5,
+};
 
 /**
  * What the driver can do with a waybill from his home, in the order of the buttons; in the list of all that are his it is
@@ -12,13 +15,14 @@ const cancelledBefore: Record<number, number | undefined> = { 3: 1, 4: 5 };
 export function homeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
   const state = codeOf(waybill.status) ?? 0;
+  const isOrdinary = waybillType === typeCodes.ordinary;
   const answer = waybill.driverStatus?.code;
   const isAccepted = answer === 2;
   const actions: [HomeAction, boolean][] = [
-    ['accept', answer === 1 && (waybillType === 3 || waybillType === 4)],
+    ['accept', answer === 1 && isFromSource(waybill)],
     ['cancel', isAccepted && (loadingStatus === 6 || cancelledBefore[waybillType] === loadingStatus)],
-    ['reportException', waybillType === 1 && (state === 1 || state === 2)],
-    ['showExceptions', waybillType === 1 && (state === 3 || state === 4)],
+    ['reportException', isOrdinary && (state === stateCodes.toLoad || state === stateCodes.onTheWay)],
+    ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
     ['report', isAccepted && loadingStatus in owedReports],
   ];
   return actions.filter(([, isOffered]) => isOffered).map(([action]) => action);

@@ -4,6 +4,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { hasAmount, HeaderKey, LabelRows, QVHeader, Text, useUnits } from '@/common';
+import { typeCodes } from '@/common/waybill';
 
 import { netWeightOf, yuan } from './freight';
 import { Block } from './parts/Block';
@@ -40,7 +41,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
       <QVHeader
         title="运费详情"
         renderRight={() =>
-          details.waybillType === 1 ? (
+          details.waybillType === typeCodes.ordinary ? (
             <HeaderKey text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={reportException} />
           ) : null
         }

@@ -5,7 +5,7 @@ import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 import { configCodeOf, type ReceiptRecord, takesVouchers, useCorrections, withTare } from '@/common/receipt';
-import { type Code, codeOf, sideOf, unknownOpener } from '@/common/waybill';
+import { type Code, isRefused, sideOf, unknownOpener } from '@/common/waybill';
 
 import { changesProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
@@ -79,7 +79,7 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   }
   return (
     <ReportForm reports={reports} isChange onSubmit={submit}>
-      {codeOf(receiptState) === 3 ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
+      {isRefused({ receiptState }) ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null}
     </ReportForm>
   );
 }

@@ -1,9 +1,11 @@
 import type { Amount } from '@/app/utils';
 import { hasAmount } from '@/common';
 import { weightUnitOf } from '@/common/receipt';
+import { stateCodes } from '@/common/waybill';
 
 /** Until the waybill is delivered its weight is not known. */
-const isUnderWay = (status?: number) => status === 0 || status === 1 || status === 2;
+const isUnderWay = (status?: number) =>
+  status === stateCodes.toAccept || status === stateCodes.toLoad || status === stateCodes.onTheWay;
 
 type Weighed = { status?: number; netWeight?: Amount; weightUnit?: string | null };
 

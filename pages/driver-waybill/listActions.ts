@@ -1,4 +1,4 @@
-import { codeOf, type DriverWaybill, owedReports } from '@/common/waybill';
+import { codeOf, type DriverWaybill, isByRail, owedReports, stateCodes, typeCodes } from '@/common/waybill';
 
 export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' | 'settlement';
 
@@ -6,14 +6,17 @@ export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' 
  * What a driver can do with a waybill in the list of all that are his, in the order of the buttons; on his home it is what
  * `homeActions` of driver-home says.
  */
-export function listActions({ status, waybillType = 0, loadingStatus = 0 }: DriverWaybill): ListAction[] {
-  const state = codeOf(status) ?? -1;
+export function listActions(waybill: DriverWaybill): ListAction[] {
+  const { waybillType, loadingStatus = 0 } = waybill;
+  const state = codeOf(waybill.status) ?? -1;
+  const isByRoad = waybillType === typeCodes.ordinary || waybillType === typeCodes.sourceByRoad;
+  const isIdle = state === stateCodes.toAccept || state === stateCodes.finished || state === stateCodes.voided;
   const actions: [ListAction, boolean][] = [
-    ['exception', [1, 3].includes(waybillType) && ![0, 4, 5].includes(state)],
-    ['report', (state === 1 || state === 2) && loadingStatus in owedReports],
-    ['editReports', state === 3 || (state === 6 && waybillType === 4)],
-    ['viewReports', state === 4],
-    ['settlement', state === 4],
+    ['exception', isByRoad && !isIdle],
+    ['report', (state === stateCodes.toLoad || state === stateCodes.onTheWay) && loadingStatus in owedReports],
+    ['editReports', state === stateCodes.delivered || (state === stateCodes.settled && isByRail(waybill))],
+    ['viewReports', state === stateCodes.finished],
+    ['settlement', state === stateCodes.finished],
   ];
   return actions.filter(([, isOffered]) => isOffered).map(([action]) => action);
 }

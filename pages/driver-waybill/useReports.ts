@@ -5,6 +5,7 @@ import { messageBox } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { usePickedPhotos } from '@/common';
 import { type AnnexItem, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
+import { isByRail } from '@/common/waybill';
 
 /** One card of a report, by its place among the reports of the form. */
 export type CardPlace = { report: number; card: number };
@@ -17,7 +18,7 @@ export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
 /** Containers that change between rail and road are known by the number on their picture. */
-const showsNumber = (report: ReceiptRecord) => report.waybillType === 4 && pointOf(report).hasNumber;
+const showsNumber = (report: ReceiptRecord) => isByRail(report) && pointOf(report).hasNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
   const items = card.annexBusinessRelationList?.map((item, i) =>

@@ -16,6 +16,7 @@ import {
   useUnits,
 } from '@/common';
 import { weightUnitOf } from '@/common/receipt';
+import { isByRail } from '@/common/waybill';
 
 import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
@@ -33,7 +34,7 @@ const shareWaybill = ({ transportId, carNo = '' }: SharedWaybillDetail) =>
 
 function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
   useUnits();
-  const { weightUnit, netWeight, createTime, waybillType, sourceModel } = detail;
+  const { weightUnit, netWeight, createTime, sourceModel } = detail;
   const { code, name } = typeof weightUnit === 'object' ? { ...weightUnit } : { code: weightUnit };
   const unit = weightUnitOf(code) || name;
   const weight = weightUnit ? `${netWeight || '--'}${unit ?? ''}` : netWeight;
@@ -50,7 +51,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
           ['运单编号', detail.transportNo],
           ['货物信息', [detail.goodsTypeName, detail.packageName, weight].map((part) => part ?? '').join(' | ')],
           ['抢单时间', createTime && dayjs(createTime).format('MM-DD HH:mm:ss')],
-          ['运单分类', waybillType === 4 ? byRail : '货源-普通货运'],
+          ['运单分类', isByRail(detail) ? byRail : '货源-普通货运'],
         ]}
       />
     </SectionCard>

@@ -9,7 +9,7 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   enterpriseName?: string;
   enterpriseId?: string;
   createrName?: string;
-  /** 6 = settled. */
+  /** One of `stateCodes`. */
   appWaybillStatus?: Code;
   receiptState?: Code;
   loadingStatus?: number;

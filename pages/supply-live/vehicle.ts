@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 import type { MapVehicle } from '@/common/tracking';
-import { waybillStates } from '@/common/waybill';
+import { stateCodes, waybillStates } from '@/common/waybill';
 import type { PictureName } from '@/images';
 
 /** A vehicle that carries a shared source, as the monitoring knows it. */
@@ -41,12 +41,12 @@ export type WaybillStates = {
 };
 
 /** Beside a plate, 已作废 would be read as said of the vehicle. */
-const nameOf = (status = -1) => (status === 5 ? '已取消' : (waybillStates[status]?.name ?? ''));
+const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
 /** What a vehicle is doing, told by the waybill that is followed. */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);
-  return carLastWaybillVO?.status === 2 ? '运输中' : '未装货';
+  return carLastWaybillVO?.status === stateCodes.onTheWay ? '运输中' : '未装货';
 }
 
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];

@@ -6,15 +6,14 @@ import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip 
 import { Colors, px2dp } from '@/app/theme';
 import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
 import { useCorrections } from '@/common/receipt';
-import { codeOf, sideOf, unknownOpener } from '@/common/waybill';
+import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/common/waybill';
 
 import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
 import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';
 import { ReviewPoints } from './parts/ReviewPoints';
 
-const approved = 4;
-const refused = 3;
+const { approved, refused } = reviewCodes;
 type Route = ScreenProps<'TransportReview'>['route'];
 type Params = Route['params'];
 
@@ -45,8 +44,8 @@ function leave({ key, params: { routerFrom, enterType } }: Route) {
   if (enterType === 'edit') refresh('TransportOrderMain');
 }
 
-const RefusalNotice = ({ receiptState, receiptVerifyRemark }: ReviewDetail) =>
-  codeOf(receiptState) === refused ? <Notice text={`拒绝备注：${receiptVerifyRemark ?? ''}`} /> : null;
+const RefusalNotice = (detail: ReviewDetail) =>
+  isRefused(detail) ? <Notice text={`拒绝备注：${detail.receiptVerifyRemark ?? ''}`} /> : null;
 
 type ReceiptsProps = { receipts: ReviewDetail; ask: Ask; route: Route };
 function Stored({ receipts, route }: ReceiptsProps) {

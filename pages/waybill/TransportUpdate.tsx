@@ -15,6 +15,7 @@ import {
   useWay,
   withRoad,
 } from '@/common/freight';
+import { isHooked } from '@/common/waybill';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';
@@ -114,7 +115,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
           onPlaced={match}
           isWaybill
           trailer={
-            change.orderMode === 2
+            isHooked(change)
               ? {
                   carNo: change.trailerCarNo,
                   firstCarNo: waybill.trailerCarNo,

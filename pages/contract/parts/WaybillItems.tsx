@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { hasAmount, QVTag, Text, unitName } from '@/common';
-import { codeOf, type Waybill, WaybillCard, waybillKeys } from '@/common/waybill';
+import { codeOf, stateCodes, type Waybill, WaybillCard, waybillKeys } from '@/common/waybill';
 
 export type SalesmanWaybill = Waybill & {
   enterpriseName?: string;
@@ -49,7 +49,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...cardOf(detail)}
     company={detail.enterpriseName}
-    stateName={codeOf(detail.status) === 2 ? '在途中' : undefined}
+    stateName={codeOf(detail.status) === stateCodes.onTheWay ? '在途中' : undefined}
     beside={detail.driverName}
     isUnpaid
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}

@@ -6,6 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
 import { ClearKey } from '@/common/forms/ClearKey';
+import { isHooked } from '@/common/waybill';
 
 import type { SendForm } from '../sending';
 
@@ -38,7 +39,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
           {...row}
           label="是否为甩挂模式"
           labelWidth={styles.wide}
-          right={<Toggle label="是否为甩挂模式" value={form.orderMode === 2} onValueChange={onMode} />}
+          right={<Toggle label="是否为甩挂模式" value={isHooked(form)} onValueChange={onMode} />}
         />
       ) : null}
       <FormSelect

@@ -7,8 +7,10 @@ import { hasAmount, Text, unitName, useUnits } from '@/common';
 import {
   codeOf,
   type DriverWaybill,
+  isShortBarge,
   openReport,
   owedReports,
+  typeCodes,
   type WaybillAction,
   WaybillCard,
   waybillTypes,
@@ -25,9 +27,9 @@ type DriverWaybillCardProps = {
 /** One of the driver's present waybills, with what he can do about it on the road. */
 export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
-  const { transportId, waybillType, loadingStatus = 0, freightDriverPer } = detail;
+  const { transportId, loadingStatus = 0, freightDriverPer } = detail;
   const isGrabbed = detail.waybillTypeFlag === 2;
-  const isShort = waybillType === 2;
+  const isShort = isShortBarge(detail);
 
   async function accept() {
     const reply = await api.supply.acceptWaybill({ transportId });
@@ -85,7 +87,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   return (
     <WaybillCard
       waybill={detail}
-      mark={isShort ? { name: '短驳', colors: waybillTypes[2]!.colors } : undefined}
+      mark={isShort ? { name: '短驳', colors: waybillTypes[typeCodes.shortBarge]!.colors } : undefined}
       origin={isGrabbed ? '货源抢单' : undefined}
       beside={detail.enterpriseName && `(${detail.enterpriseName})`}
       price={hasAmount(freightDriverPer) ? `¥${freightDriverPer}/${unitName(detail.freightUnit)}` : '--'}

@@ -5,10 +5,12 @@ import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import {
-  codeOf,
   type DriverWaybill,
+  isRefused,
+  isShortBarge,
   openReport,
   owedReports,
+  typeCodes,
   type WaybillAction,
   WaybillCard,
   waybillTypes,
@@ -18,7 +20,6 @@ import type { Settlement } from '../DriverOrderSettlementDetail';
 import { type ListAction, listActions } from '../listActions';
 
 const routerFrom = 'DriverWayOrder';
-const isShortBarge = ({ waybillType }: DriverWaybill) => waybillType === 2;
 
 async function openSettlement({ transportId, carNo }: DriverWaybill) {
   const reply = await needed(api.supply.getSettlementDetails<Settlement>({ transportId }));
@@ -65,11 +66,11 @@ export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps)
   <View style={styles.row}>
     <WaybillCard
       waybill={waybill}
-      mark={isShortBarge(waybill) ? { ...waybillTypes[2]!, name: '短驳' } : undefined}
+      mark={isShortBarge(waybill) ? { ...waybillTypes[typeCodes.shortBarge]!, name: '短驳' } : undefined}
       isBrief={isShortBarge(waybill)}
       beside={waybill.enterpriseName ? `(${waybill.enterpriseName})` : undefined}
       price={`¥${waybill.freightDriverPer ?? '--'}/${unitName(waybill.freightUnit)}`}
-      problem={codeOf(waybill.receiptState) === 3 ? '回单审核被拒绝' : undefined}
+      problem={isRefused(waybill) ? '回单审核被拒绝' : undefined}
       actions={listActions(waybill).map((action) => actions[action](waybill))}
       onClick={() => goTo('TrandsportOrderDetail', { transportId: waybill.transportId, routerFrom, row: waybill })}
     />

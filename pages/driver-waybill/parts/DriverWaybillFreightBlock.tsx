@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, hasAmount, QVTag, Text, useUnits } from '@/common';
-import { codeOf } from '@/common/waybill';
+import { codeOf, isShortBarge } from '@/common/waybill';
 
 import { freightOf, netWeightOf } from '../freight';
 
@@ -19,7 +19,7 @@ export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreig
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =
     details;
   const isByPhone = pricingType === 2;
-  const weight = details.waybillType === 2 ? '--' : netWeightOf(details, ['0.00', '0', '']);
+  const weight = isShortBarge(details) ? '--' : netWeightOf(details, ['0.00', '0', '']);
   const unitPrice = hasAmount(freightDriverPer) ? `${freightDriverPer}元/${unitName(freightUnit) || '--'}` : '--';
   const price = isByPhone ? '电话议价' : unitPrice;
   const figure = hasAmount(totalFeightFee) && styles.red;

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
+import { isByRail, isShortBarge } from '@/common/waybill';
 
 import { Block } from './Block';
 import type { DriverWaybillDetails } from './waybillDetails';
@@ -11,26 +12,25 @@ type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetail
 /** Number, goods and kind of a waybill. */
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {
   const { unitName } = useUnits();
-  const { waybillType, goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
-  const isShortBarge = waybillType === 2;
+  const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;
+  const isShort = isShortBarge(details);
   const amount = weight ? `${weight}${unitName(weightUnit)}` : '--';
-  const kind =
-    waybillType === 4 ? (
-      <View style={styles.kind}>
-        <Text style={styles.text}>货源-公铁联运</Text>
-        <QVTag name={details.sourceModel === 1 ? '门到站' : '站到门'} type="blue" />
-      </View>
-    ) : (
-      '货源-普通货运'
-    );
+  const kind = isByRail(details) ? (
+    <View style={styles.kind}>
+      <Text style={styles.text}>货源-公铁联运</Text>
+      <QVTag name={details.sourceModel === 1 ? '门到站' : '站到门'} type="blue" />
+    </View>
+  ) : (
+    '货源-普通货运'
+  );
   return (
-    <Block title={title} corner={isShortBarge ? <QVTag name="短驳" type="orange" size="small" /> : null}>
+    <Block title={title} corner={isShort ? <QVTag name="短驳" type="orange" size="small" /> : null}>
       <LabelRows
         missing="--"
         rows={[
           ['创建时间：', details.creteTime ?? details.createTime],
           ['运单编号：', transports?.[0]?.transportNo ?? transportNo],
-          ['货物信息：', isShortBarge ? '--' : [goodsName || '--', packageName || '--', amount].join(' | ')],
+          ['货物信息：', isShort ? '--' : [goodsName || '--', packageName || '--', amount].join(' | ')],
           ['运单分类：', kind],
         ]}
       />

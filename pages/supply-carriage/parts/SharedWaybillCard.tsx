@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { QVTag, Text } from '@/common';
-import { codeOf, type WaybillAction, WaybillCard, waybillKeys } from '@/common/waybill';
+import { codeOf, isRefused, stateCodes, type WaybillAction, WaybillCard, waybillKeys } from '@/common/waybill';
 
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
@@ -22,8 +22,6 @@ const cooperations: Record<number, [name: string, tag: string] | undefined> = {
   2: ['建档', 'orange'],
   3: ['加盟', 'orange'],
 };
-const refused = 3;
-const settled = 6;
 
 function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
   const keys = {
@@ -88,8 +86,8 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
       price={`¥${waybill.freightDriverPer ?? '--'}/${freightUnit?.name ?? ''}`}
       isTaxed={isTax ? isTax.code === 1 : undefined}
       serviceFee={(servicePercentStr || '--') + payerOf(waybill.servicefeePayer)}
-      extra={codeOf(waybill.appWaybillStatus) === settled ? <Settlement {...waybill} /> : null}
-      problem={codeOf(waybill.receiptState) === refused ? '回单拒绝' : undefined}
+      extra={codeOf(waybill.appWaybillStatus) === stateCodes.settled ? <Settlement {...waybill} /> : null}
+      problem={isRefused(waybill) ? '回单拒绝' : undefined}
       actions={actionsOf(waybill, work)}
       onClick={() => work.open(waybill)}
       style={styles.card}

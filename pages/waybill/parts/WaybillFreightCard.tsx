@@ -1,6 +1,6 @@
 import { hasAmount, LabelRows, useUnitLabel } from '@/common';
 import { lossText } from '@/common/freight';
-import { codeOf, type DriverWaybill } from '@/common/waybill';
+import { codeOf, type DriverWaybill, isFromSource } from '@/common/waybill';
 
 import { Card } from './Card';
 import type { WaybillDetail } from './record';
@@ -15,10 +15,10 @@ type WaybillFreightCardProps = {
 /** What the cargo owner pays, and what is held back of it; a driver reads his own price. */
 export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();
-  const { waybillType = 0, isTax, totalFeightFee, oilCardMoney } = details;
+  const { isTax, totalFeightFee, oilCardMoney } = details;
   const { freightDriverPer, oilCardAmountType } = { ...row, ...details };
   const isShare = codeOf(oilCardAmountType) === 2;
-  const isSource = waybillType > 2;
+  const isSource = isFromSource(details);
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
   const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
   const per = isOwnPrice ? freightDriverPer : details.freightConsignorPer;

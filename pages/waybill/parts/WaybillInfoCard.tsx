@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, LabelRows, QVTag, Text } from '@/common';
+import { isByRail } from '@/common/waybill';
 
 import { Card } from './Card';
 import { kindNames, type WaybillDetail } from './record';
@@ -34,7 +35,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
             '运单分类',
             <View key="kind" style={styles.kind}>
               <Text style={styles.small}>{kindNames[waybillType] ?? '--'}</Text>
-              {waybillType === 4 ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
+              {isByRail(details) ? <QVTag name={sourceModel === 1 ? '门到站' : '站到门'} type="blue" /> : null}
             </View>,
           ],
         ]}

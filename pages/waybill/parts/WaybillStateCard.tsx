@@ -5,7 +5,7 @@ import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
 import { type FreightAddress, regionOf } from '@/common/freight';
-import { distanceAfter, waybillStates } from '@/common/waybill';
+import { distanceAfter, isShortBarge, typeCodes, waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { Card } from './Card';
@@ -57,7 +57,7 @@ function Stop({ stop }: { stop: FreightAddress }) {
 
 /** Until when to load and to deliver; only ordinary waybills have such a line. */
 function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
-  if (waybillType !== 1) return '';
+  if (waybillType !== typeCodes.ordinary) return '';
   const load = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
   return load + (limitDeliveryTime ? `-${limitDeliveryTime}前送达` : '');
 }
@@ -66,7 +66,7 @@ const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';
 
 /** How a waybill stands, its way with the distances, and what is carried when. */
 export function WaybillStateCard({ title, details }: { title: string; details: WaybillDetail }) {
-  const { waybillType, loadingBeginTime, loadingEndTime, goodsName, packageName, remark } = details;
+  const { loadingBeginTime, loadingEndTime, goodsName, packageName, remark } = details;
   const stops = details.roads ?? [];
   const deadline = deadlineOf(details);
   const period = loadingBeginTime ? [loadingBeginTime, loadingEndTime].filter(Boolean).map(dateOf).join(' 至 ') : '';
@@ -89,7 +89,7 @@ export function WaybillStateCard({ title, details }: { title: string; details: W
         style={styles.rows}
         rows={[
           ['装货日期：', period],
-          waybillType !== 2 && ['货物：', `${goodsName ?? ''} | ${packageName ?? ''}`],
+          !isShortBarge(details) && ['货物：', `${goodsName ?? ''} | ${packageName ?? ''}`],
           ['备注：', remark],
         ]}
       />

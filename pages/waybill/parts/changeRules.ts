@@ -1,22 +1,22 @@
 import { type FreightAddresses, missingOil, type OilChoice } from '@/common/freight';
+import { isHooked } from '@/common/waybill';
 
 /** What a dispatcher changes of a waybill. */
 export type WaybillChange = FreightAddresses &
   OilChoice & {
-    /** 2 = drop-and-hook: trailers are coupled and dropped on the way. */
     orderMode?: number;
     trailerCarNo?: string;
     remark?: string;
   };
 
 /** Whether the waybill takes a trailer along at one of its places. */
-const couplesTrailer = ({ orderMode, loadAddress }: WaybillChange) =>
-  orderMode === 2 && loadAddress.some(({ operation }) => operation === 2);
+const couplesTrailer = (change: WaybillChange) =>
+  isHooked(change) && change.loadAddress.some(({ operation }) => operation === 2);
 
 /** The first thing that a change still lacks; empty when it can be saved. */
 export function missingInChange(change: WaybillChange) {
-  const { orderMode, loadAddress, unLoadAddress, trailerCarNo } = change;
-  const hasHours = orderMode === 2;
+  const { loadAddress, unLoadAddress, trailerCarNo } = change;
+  const hasHours = isHooked(change);
   const isLoadComplete = loadAddress.every(
     ({ province, loadingStartTime, loadingEndTime }) => province && (!hasHours || (loadingStartTime && loadingEndTime)),
   );

@@ -10,7 +10,7 @@ import {
   storedItems,
   withFiles,
 } from '@/common/receipt';
-import { type Code, codeOf } from '@/common/waybill';
+import { type Code, codeOf, typeCodes } from '@/common/waybill';
 
 /** What was reported at one place of loading or unloading, with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
@@ -108,7 +108,7 @@ export function receiptsFault(detail: ReviewDetail) {
     ...endAddr.map((point, index) => faultOf(point, '卸', mustWeigh(detail, 2, index))),
   ];
   // Waybills from sources of ordinary freight have plain vouchers.
-  const files = waybillType === 3 ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
+  const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
   return [...faults, ...files].find(Boolean) ?? '';
 }
 
