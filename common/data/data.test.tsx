@@ -4,7 +4,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { quietly } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
-import { Button, recentChoices, Text, useServerData } from '@/common';
+import { Button, Loaded, recentChoices, Text, useServerData } from '@/common';
 import { paths, platform, show } from '@/test';
 
 test('each owner has his own choices, the newest first, each once', async () => {
@@ -42,6 +42,15 @@ test('an answer about what is no longer shown is dropped; a refusal is told', as
   replies[3]({ success: false, msg: '单据已删除' });
   await screen.findByText('失败');
   expect(tips).toEqual(['单据已删除']);
+});
+
+test.each([
+  ['why the platform refuses it', { success: false, msg: '单据已删除' }, '单据已删除'],
+  ['of a lost answer to look after the network', new Error('Network Error'), '加载失败，请检查网络后重试'],
+])('what cannot be drawn says %s', async (_, reply, text) => {
+  platform({ [paths.supply.unitList]: reply });
+  show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
+  await screen.findByText(text);
 });
 
 test('what loads by itself tells nobody that no reply came, neither in its first step nor in a later one', async () => {

@@ -28,11 +28,11 @@ async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
 /** An application for which the provider makes his quotation, and changes it until the applicant has confirmed. */
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
-  const { data, loading, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
+  const { data, loading, fault, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
   if (data?.payload.baseQuotation) return <Quotation {...data} />;
   return (
     <ProviderPage title="报价详情">
-      <ApiStateView apiState={loading ? 'loading' : 'failure'} failure={{ onPress: run }} />
+      <ApiStateView apiState={loading ? 'loading' : 'failure'} errorMessage={fault} failure={{ onPress: run }} />
     </ProviderPage>
   );
 }

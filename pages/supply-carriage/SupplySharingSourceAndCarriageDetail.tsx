@@ -30,7 +30,7 @@ async function copyVehicles(id: string) {
 export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
   const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
   const [tab, setTab] = useState(cur);
-  const { data, loading, run } = useServerData(
+  const { data, loading, fault, run } = useServerData(
     () =>
       routerFrom === 'Publish'
         ? api.supply.queryOrderSourceDetailById<CarriedDetail>({ id })
@@ -59,7 +59,11 @@ export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'Sup
       {tab === 1 ? (
         <CarriageWaybillList id={id} orderId={orderId} status={status} routerFrom={routerFrom} />
       ) : (
-        <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+        <ApiStateView
+          apiState={data ? 'success' : loading ? 'loading' : 'failure'}
+          errorMessage={fault}
+          failure={{ onPress: run }}
+        >
           {data ? (
             <ScrollView style={styles.facts} contentContainerStyle={styles.content}>
               <SourceFacts source={routerFrom === 'Publish' ? data : asCarried(data)} />

@@ -61,7 +61,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
 /** One waybill for a shared source, to be read and to be handed on as a link. */
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
-  const { data, loading, run } = useServerData(
+  const { data, loading, fault, run } = useServerData(
     () => api.supply.getTransportDetaill<SharedWaybillDetail>({ transportId }),
     transportId,
   );
@@ -71,7 +71,11 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" renderRight={shareKey} />
-      <ApiStateView apiState={detail ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+      <ApiStateView
+        apiState={detail ? 'success' : loading ? 'loading' : 'failure'}
+        errorMessage={fault}
+        failure={{ onPress: run }}
+      >
         {detail ? (
           <ScrollView contentContainerStyle={styles.sections}>
             <WaybillBasicSection detail={detail} />

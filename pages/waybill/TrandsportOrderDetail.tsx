@@ -34,7 +34,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const { authorityStore, userStore } = useStore();
   const mayChangeFreight = authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
-  const { data, loading, run } = useServerData(
+  const { data, loading, fault, run } = useServerData(
     () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
     transportId,
   );
@@ -51,7 +51,11 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
-      <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+      <ApiStateView
+        apiState={data ? 'success' : loading ? 'loading' : 'failure'}
+        errorMessage={fault}
+        failure={{ onPress: run }}
+      >
         {data ? (
           <ScrollView contentContainerStyle={styles.cards}>
             <WaybillStateCard title="运单状态" details={data} />

@@ -41,12 +41,16 @@ const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId'
 /** Changes the places, the trailer, the route and the remark of a waybill that is not delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
-  const { data, loading, run } = useServerData(
+  const { data, loading, fault, run } = useServerData(
     () => api.dispatch.getWaybillDetail<Loaded>({ transportId }),
     transportId,
   );
   return (
-    <ApiStateView apiState={data ? 'success' : loading ? 'loading' : 'failure'} failure={{ onPress: run }}>
+    <ApiStateView
+      apiState={data ? 'success' : loading ? 'loading' : 'failure'}
+      errorMessage={fault}
+      failure={{ onPress: run }}
+    >
       {data ? <ChangeForm waybill={data} transportId={transportId} /> : null}
     </ApiStateView>
   );

@@ -105,7 +105,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
         {priceDTOList?.length ? null : isLocating || quote.loading ? (
           <Loading />
         ) : quote.failed ? (
-          <LoadFailed onRetry={quote.run} />
+          <LoadFailed reason={quote.fault} onRetry={quote.run} />
         ) : (
           <QVEmpty emptyImg="empty03" desc="暂无油价相关信息" boxStyle={styles.empty} />
         )}

@@ -24,6 +24,7 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
       <ApiStateView
         apiState={own.loading ? 'loading' : own.failed ? 'failure' : 'success'}
         isEmpty={!found.length}
+        errorMessage={own.fault}
         failure={{ onPress: own.run }}
       >
         <ScrollView keyboardShouldPersistTaps="handled">

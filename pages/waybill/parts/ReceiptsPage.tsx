@@ -25,11 +25,15 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
   }
-  const { data, loading, failed, run } = useServerData(load, transportId);
+  const { data, loading, failed, fault, run } = useServerData(load, transportId);
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
-      <ApiStateView apiState={loading ? 'loading' : failed ? 'failure' : 'success'} failure={{ onPress: run }}>
+      <ApiStateView
+        apiState={loading ? 'loading' : failed ? 'failure' : 'success'}
+        errorMessage={fault}
+        failure={{ onPress: run }}
+      >
         {loading || failed || !data ? null : children(data, load)}
       </ApiStateView>
     </View>
