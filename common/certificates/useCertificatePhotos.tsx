@@ -27,6 +27,8 @@ type Options<Key extends string> = {
   waitsForReading?: boolean;
   /** The box after an upload that the file service refused, and after one that never arrived. */
   failure?: { title?: string; refused?: string; lost?: string };
+  /** A tip with the file service's reason to refuse takes the place of that box. */
+  tellsReason?: boolean;
   start?: Partial<Record<Key, string>>;
 };
 
@@ -60,6 +62,7 @@ export function useCertificatePhotos<Key extends string>({
   async function upload(path: string, key: Key) {
     const { title, refused = '上传失败，请重试', lost = '上传出错，请重试' } = options.failure ?? {};
     const reply = await uploadPaper(typeof directory === 'string' ? directory : directory(key), path);
+    if (options.tellsReason && reply && !reply.success && reply.msg) return tip(reply.msg);
     if (!reply?.success) return messageBox({ title, text: reply ? refused : lost, okText: '确定' });
     const { localId } = reply.data;
     setPhotos((all) => ({ ...all, [key]: localId }));

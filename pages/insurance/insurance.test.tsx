@@ -40,10 +40,11 @@ test('the licence fills in the frame number; a refused application can be sent a
     ...papers,
   };
   let reply: object = { success: false, msg: '系统繁忙' };
+  const uploads = [{ success: false, msg: '图片不清晰' }, { data: { localId: 'f9', localFileName: 'a.png' } }];
   const { changes } = platform({
     [paths.insurance.queryByPlateNo]: { data: known },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
-    [upload]: { data: { localId: 'f9', localFileName: 'a.png' } },
+    [upload]: () => uploads.shift()!,
     [paths.supply.ocrCar]: { data: { vin: 'LZZ518806' } },
     [paths.insurance.applyInsurance]: () => reply,
   });
@@ -55,6 +56,9 @@ test('the licence fills in the frame number; a refused application can be sent a
   const { tips, went } = show(InsuranceApplyForm, params);
 
   fireEvent.click(await screen.findByLabelText('上传行驶证正本'));
+  tap('从手机相册选择');
+  await waitFor(() => expect(tips).toContain('图片不清晰'));
+  fireEvent.click(screen.getByLabelText('上传行驶证正本'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LZZ518806');
   tap('提交');

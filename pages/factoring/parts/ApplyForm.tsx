@@ -30,6 +30,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     directory: directoryOf,
     wayOf: (key) => ({ cameraType: key.startsWith('licence') ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     start: start.papers,
+    tellsReason: true,
     recognise(key, fileId, isThere) {
       if (key === 'licence' || key === 'conformity') void read(key, fileId, isThere);
       return undefined;

@@ -66,6 +66,7 @@ export function ApplicationForm({
     wayOf: (key) => ({ cameraType: key.startsWith('vehicle') ? 'xsz' : 'default', exempleImg: pages[key].example }),
     recognise: (key, ...photo) => (key === 'vehicleFrontFile' ? readLicence(...photo) : undefined),
     refusalOf: () => '请重新上传行驶证正面',
+    tellsReason: true,
     start: papersOf(vehicle),
   });
   async function readLicence(fileId: string, isThere: () => boolean) {
