@@ -44,17 +44,17 @@ export function askAhead() {
 }
 
 /**
- * Asks where the platform is; `done` runs when it is known, and only then. A refusal has been told, but leaves the user
- * where he is.
+ * Asks where the platform is; `done` runs when it is known, and only then. A refusal, whose reason it gives, has been
+ * told, but leaves the user where he is.
  */
-export async function getbaseUrl(done?: () => unknown): Promise<'refused' | void> {
+export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string } | void> {
   const answer = ahead ?? ask();
   ahead = undefined;
   try {
     const { success, msg, data } = await answer;
     if (!success) {
       tip(msg);
-      return 'refused';
+      return { reason: msg };
     }
     config.host = data;
     config.fileUrl = data + filePaths.view;

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { AppState, StyleSheet } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
-import { resetTo } from '@/app/navigation';
+import { resetTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common/buttons';
 import { QVEmpty } from '@/common/messages/QVEmpty';
@@ -10,8 +10,8 @@ import { EdgeToEdge } from '@/common/page/edges';
 
 const startAnew = () => resetTo('Welcome');
 
-/** Shown when the platform's address cannot be found; the app starts anew from here. */
-export function CommonNetWorkError() {
+/** Shown when the platform cannot be reached, or refuses the start; the app starts anew from here. */
+export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>) {
   useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && startAnew());
   // At the first start iPhones sold in China ask whether the app may use the network; until the answer it has none.
   useEffect(() => {
@@ -20,7 +20,7 @@ export function CommonNetWorkError() {
   }, []);
   return (
     <EdgeToEdge style={styles.page}>
-      <QVEmpty emptyImg="empty24" desc="请检查您的网络，然后点击重试" />
+      <QVEmpty emptyImg="empty24" desc={route.params.reason || '请检查您的网络，然后点击重试'} />
       <Button.Submit text="重试" onClick={startAnew} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
     </EdgeToEdge>
   );

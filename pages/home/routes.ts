@@ -20,7 +20,8 @@ declare module '@/app/navigation/routes' {
     CommonMainEnterprise: NoParams;
     CommonMainEnterpriseYW: NoParams;
     ApplicationCenter: NoParams;
-    CommonNetWorkError: NoParams;
+    /** `reason` is that of a platform which refuses the start; else the network is to blame. */
+    CommonNetWorkError: { reason?: string };
     /** A web address; without a header the page draws its own. `isOwn`: the platform has named it as one of its own. */
     H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean; isOwn?: boolean };
     /** `name` is the feature's, "developmentAuthority" tells a user who may not use it. */

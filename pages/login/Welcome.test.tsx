@@ -68,22 +68,27 @@ describe('a later start', () => {
     ]);
   });
 
-  test.each<[string, Record<string, object>, string]>([
+  test.each<[string, Record<string, object>, string, string?]>([
     ['a platform that cannot be reached', { [address]: new Error('Network Error') }, 'CommonNetWorkError'],
-    ['a platform that refuses this app', { [address]: { success: false, msg: '请升级' } }, 'CommonNetWorkError'],
+    [
+      'a platform that refuses this app',
+      { [address]: { success: false, msg: '请升级' } },
+      'CommonNetWorkError',
+      '请升级',
+    ],
     ['a platform without an address', { [address]: { data: '' } }, 'CommonNetWorkError'],
-    ['a check that fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError'],
+    ['a check that fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError', '系统繁忙'],
     ['a session that has run out', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],
     [
       'an identity that needs a certification',
       { [check]: { data: {} }, [paths.passport.listModSysByUserId]: { success: false, code: 1001 } },
       'JoinSelectEntry',
     ],
-  ])('%s leaves a way on', async (_, answers, routeName) => {
+  ])('%s leaves a way on', async (_, answers, routeName, reason) => {
     logIn();
     platform({ ...appStart, ...driverHome, ...answers });
     const { went } = show(Welcome);
-    await waitFor(() => expect(went).toMatchObject([['reset', { routeName }]]));
+    await waitFor(() => expect(went).toEqual([['reset', { routeName, reason }]]));
   });
 
   test('a login that was cut off, of a session that has run out since, leaves a way on', async () => {

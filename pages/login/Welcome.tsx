@@ -12,6 +12,7 @@ import { lookUpPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
+import { lostCode } from '@/common/data/refusal';
 import { useQuestions } from '@/common/data/useQuestions';
 import { EdgeToEdge } from '@/common/page/edges';
 import { iconAssets, Picture } from '@/images';
@@ -41,10 +42,10 @@ function startServices() {
 
 const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookUpPayment);
 
-/** Nothing on the launch picture leads on; the network page offers to start again. */
-function giveUp() {
+/** Nothing on the launch picture leads on; the network page offers to start again, and says why the platform refuses it. */
+function giveUp(reason?: string) {
   SplashScreen.hideAsync();
-  resetTo('CommonNetWorkError');
+  resetTo('CommonNetWorkError', { reason });
 }
 
 /** The launch screen: it finds the platform, asks a new user for consent and opens a known user's home. */
@@ -67,7 +68,8 @@ export function Welcome() {
     // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
     // A certification that the user has left is not for each start to demand.
-    if ((await getbaseUrl(() => anew(start))) === 'refused') giveUp();
+    const refusal = await getbaseUrl(() => anew(start));
+    if (refusal) giveUp(refusal.reason);
   }
 
   async function start() {
@@ -101,7 +103,7 @@ export function Welcome() {
     // Who closes the box that tells him so, or has none since his login was cut off, stands where every new user begins.
     if (reply.code === 401) return resetTo('JoinSelectEntry');
     tip(reply.msg);
-    giveUp();
+    giveUp(reply.code === lostCode ? undefined : reply.msg);
   }
 
   function answerConsent(agreed: boolean) {
