@@ -124,9 +124,14 @@ test('service fees that are still owed are narrowed by carrier and day, and show
   await click('顺达物流');
   fireEvent.click(screen.getByLabelText('开始日期'));
   await screen.findByText('2026-12-01');
+  // Half a range is none.
+  await click('确定');
+  fireEvent.click(screen.getByLabelText('结束日期'));
+  await waitFor(() => expect(screen.getAllByText('2026-12-01')).toHaveLength(2));
   expect(last()?.carryEnterpriseId).toBeUndefined();
   await click('确定');
-  const narrowed = { consignEnterpriseId: 'E1', carryEnterpriseId: 'E2', startTime: '2026-12-01', endTime: '' };
+  const days = { startTime: '2026-12-01', endTime: '2026-12-01' };
+  const narrowed = { consignEnterpriseId: 'E1', carryEnterpriseId: 'E2', ...days };
   await waitFor(() => expect(last()).toMatchObject(narrowed));
 
   await click('筛选');
