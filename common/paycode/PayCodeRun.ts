@@ -180,8 +180,9 @@ export class PayCodeRun<WriteOff> {
       this.question = setTimeout(this.follow, this.source.pause ?? 2000);
       return;
     }
-    // What is no longer said to be booked may be paid all the same: it is asked about like a code that was replaced.
-    this.current = standing === 'open' ? no : undefined;
+    // What is no longer said to be booked may be paid all the same: it is asked about until it ends or newer codes push it out.
+    if (standing === 'open') this.former.set(no, Infinity);
+    this.current = undefined;
     this.set({ no: undefined });
     this.withdraw();
     if (standing === 'ended') this.set({ phase: 'ended' });

@@ -2,6 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
+import { platformTime } from '@/app/request';
 import { SyncStorage } from '@/app/storage';
 
 import { PayCodeRun, type PayCodeSource } from './PayCodeRun';
@@ -10,7 +11,7 @@ import { PayCodeRun, type PayCodeSource } from './PayCodeRun';
 type Booked = { no: string; bookedAt: number };
 
 /** Whether a driver who starts the app anew may still stand where this was. */
-const isNews = ({ bookedAt }: Booked) => Math.abs(Date.now() - bookedAt) < 600_000;
+const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
 
 /**
  * A pay code that is fresh as long as the page is in front, and what a station books on it. `about` is whose code it is:
@@ -32,7 +33,7 @@ export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: str
   const { no } = state;
   useEffect(() => {
     if (!keptAs || !no) return;
-    SyncStorage.setItem(keptAs, { no, bookedAt: Date.now() } satisfies Booked);
+    SyncStorage.setItem(keptAs, { no, bookedAt: platformTime() } satisfies Booked);
     return () => SyncStorage.removeItem(keptAs);
   }, [keptAs, no]);
 

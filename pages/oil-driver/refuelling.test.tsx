@@ -10,6 +10,7 @@ import { OilPlatformQVAddOil } from './OilPlatformQVAddOil';
 import { OilPlatformQVAddOilDriver } from './OilPlatformQVAddOilDriver';
 import { OilPlatformQVAddOilFeedBack } from './OilPlatformQVAddOilFeedBack';
 import { CanOilStatusMask } from './parts/CanOilStatusMask';
+import { refuelWord } from './refuelWord';
 
 const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
@@ -121,6 +122,38 @@ test('an answer that is lost on the way loses no payment', async () => {
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
+test('who hears nothing of the refuel that he may be paying gets no other code just then, and later one with a warning', async () => {
+  let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
+  const { asked } = driver({
+    [paths.rebate.verificationResult]: () => found,
+    [paths.rebate.payConfirm]: new Error('Network Error'),
+  });
+  const codes = () => asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance).length;
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  found = { success: false, msg: '订单处理中，请稍后' };
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(15);
+  expect([codes(), screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
+  await pass(10);
+  expect([codes(), screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
+  await pass(30);
+  found = { data: { verificationStatus: { code: 4 } } };
+  await pass(3);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+});
+
+test('a refuel that waits as the page opens is asked about before any code, though the platform says no more of it', async () => {
+  const { asked } = driver({
+    [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
+    [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
+  });
+  show(OilPlatformQVAddOilDriver, {});
+  await pass(10);
+  expect(screen.getByText('¥66')).toBeTruthy();
+  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
+});
+
 test('a lost question about his code tells the driver nothing, who may be paying just then; a refusal is told once', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
@@ -219,7 +252,7 @@ test.each([
 });
 
 test('a refuel of which the platform says nothing keeps nobody from the next code, and its end is still heard', async () => {
-  await AsyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo: 'S6', until: 0, givenAt: Date.now() });
+  refuelWord.refused('S6');
   let answer: object = { success: false, msg: '订单不存在' };
   driver({
     [paths.rebate.verificationResult]: (params) =>
@@ -235,8 +268,7 @@ test('a refuel of which the platform says nothing keeps nobody from the next cod
 
 test('a start soon after the driver has given his word does not ask for it again, a later one does', async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
-  const kept = { serialNo: 'S7', until: Date.now() + 20_000, givenAt: Date.now() };
-  await AsyncStorage.setItem(cache.CONFIRMED_REFUEL, kept);
+  refuelWord.sent('S7');
   driver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });
   show(OilPlatformQVAddOilDriver, {});
   await pass(15);
@@ -245,13 +277,9 @@ test('a start soon after the driver has given his word does not ask for it again
   expect(screen.queryAllByText('确认付款')).not.toHaveLength(0);
 });
 
-test.each([
-  [cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 }],
-  // As former versions of the app left it.
-  [cache.CONFIRMED_REFUEL, { serialNo: 'S8', until: 0, givenAt: Date.now() - 60_000 }],
-])('a start while the bank pays for a refuel follows that, and shows no other code (%s)', async (entry, kept) => {
+test('a start while the bank pays for a refuel follows that, and shows no other code', async () => {
   let status = 1;
-  await AsyncStorage.setItem(entry, kept);
+  await AsyncStorage.setItem(cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
   driver({
     [paths.rebate.verificationResult]: () => ({ data: { serialNo: 'S8', verificationStatus: { code: status } } }),
   });
@@ -261,7 +289,7 @@ test.each([
   status = 4;
   await pass(3);
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S8' }]]);
-  expect(await AsyncStorage.getItem(entry)).toBeNull();
+  expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
 });
 
 test('a start in the middle of a write-off at an own station follows it, and only then shows another code', async () => {

@@ -1,0 +1,38 @@
+import { platformTime } from '@/app/request';
+import { cache, SyncStorage } from '@/app/storage';
+
+type Word = { serialNo: string; givenAt: number; countsFor: number };
+
+/** What a payment takes at the bank, and some seconds more. */
+const payingTime = 20_000;
+/** When the platform still asks so long after it has heard his word, the word was lost there. */
+const longestPayment = 600_000;
+
+const newest = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL);
+const keep = (countsFor: number) => (serialNo: string) =>
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Word);
+
+function counts(serialNo: string, atMost = longestPayment) {
+  const word = newest();
+  // A clock that is set back meanwhile must not keep the question away.
+  return word?.serialNo === serialNo && Math.abs(platformTime() - word.givenAt) < Math.min(word.countsFor, atMost);
+}
+
+/**
+ * On which refuel the driver has given his word, and how long it counts. The platform goes on asking while the money is on
+ * its way, and he may have left the page or ended the app meanwhile: asked a second time, he would think that he has to pay
+ * twice.
+ */
+export const refuelWord = {
+  newest,
+  isOn: (serialNo: string) => newest()?.serialNo === serialNo,
+  /** Until the platform has replied, and where no reply comes: it may have heard him all the same. */
+  sent: keep(payingTime),
+  heard: keep(longestPayment),
+  refused: keep(0),
+  forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
+  /** Whether he is not to be asked again. */
+  counts: (serialNo: string) => counts(serialNo),
+  /** Whether his money may just be on its way, though the platform says nothing of it. */
+  mayPay: (serialNo: string) => counts(serialNo, payingTime),
+};

@@ -1,0 +1,90 @@
+import { useRef, useState } from 'react';
+
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { platformTime } from '@/app/request';
+import { cache } from '@/app/storage';
+import { sheetGone } from '@/common';
+import { type PayCodeSource, type Standing, usePayCode } from '@/common/paycode';
+
+import { type PetroOrder, refuelStates } from './records';
+import { refuelWord } from './refuelWord';
+
+type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
+
+const { asks, failed, paid, expired } = refuelStates;
+
+/**
+ * The code of an account, what a station books on it, and the driver's word on that. `waiting` is a refuel that waited for
+ * his word before.
+ */
+export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, waiting?: PetroOrder) {
+  const [refuel, setRefuel] = useState<Refuel | undefined>(
+    waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
+  );
+  const told = useRef('');
+
+  /** An order without a state: the platform says nothing of it. */
+  async function ask(serialNo: string): Promise<PetroOrder | undefined> {
+    const reply = await api.rebate.verificationResult<PetroOrder | null>(serialNo);
+    if (!reply.code) return;
+    if (!reply.success && reply.msg !== told.current) tip((told.current = reply.msg));
+    return (reply.success && reply.data) || { serialNo };
+  }
+
+  function take(found: PetroOrder, serialNo: string): Standing {
+    const status = found.verificationStatus?.code;
+    if (status === asks) {
+      const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
+      if (!refuelWord.counts(serialNo)) setRefuel((now) => (now?.stage === 'answered' ? now : asked));
+      return 'booked';
+    }
+    const isBooked = code.no === serialNo;
+    const isExpired = status === expired && isBooked;
+    if (status === failed || status === paid || isExpired) {
+      refuelWord.forget();
+      setRefuel(undefined);
+      if (!isExpired) void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
+      else tip('本次加油已过期，请使用新的付款码');
+      return isExpired ? 'replace' : 'ended';
+    }
+    if (!isBooked) return 'open';
+    // One of which the platform says nothing keeps him from the next code only while he sees it here or may be paying.
+    if (status !== undefined || refuel || refuelWord.mayPay(serialNo)) return 'booked';
+    if (refuelWord.isOn(serialNo)) {
+      const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
+      messageBox({ title: '提示', text, okText: '知道了', isClickBg: false });
+    }
+    return 'open';
+  }
+
+  const word = refuelWord.newest();
+  const code = usePayCode(
+    { issue, ask, take, pause: 2500, keptAs: cache.BOOKED_PETRO_REFUEL },
+    about,
+    waiting
+      ? { no: waiting.serialNo, bookedAt: platformTime() }
+      : word && { no: word.serialNo, bookedAt: word.givenAt },
+  );
+
+  async function answer(status: 1 | 2) {
+    if (refuel?.stage !== 'asked' || refuelWord.counts(refuel.order.serialNo)) return;
+    const { order } = refuel;
+    const { serialNo, amount } = order;
+    refuelWord.sent(serialNo);
+    setRefuel({ order, stage: 'answered' });
+    let reply;
+    try {
+      reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
+    } finally {
+      // Unless the refuel has ended meanwhile.
+      if (refuelWord.isOn(serialNo)) {
+        // After a refusal the platform's next answer brings the question back. He may have left without a reply.
+        refuelWord[reply?.success ? 'heard' : reply?.code ? 'refused' : 'sent'](serialNo);
+        setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
+        if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
+      }
+    }
+  }
+  return { code, refuel, answer };
+}
