@@ -34,14 +34,15 @@ const leadToRecords = (text: string, then?: () => unknown) =>
 
 /** What a station asks of the driver who has shown his code, and his answer to it. */
 export function usePayRequest() {
-  const [request, setRequest] = useState<PayRequest>();
-  const [isAsked, setIsAsked] = useState(false);
+  /** The newest request, and whether he is asked about it now. */
+  const [question, setQuestion] = useState<{ request?: PayRequest; isAsked: boolean }>({ isAsked: false });
   /** The request whose payment was refused. */
   const [failed, setFailed] = useState<string>();
-  /** The requests that have his answer; he is not asked again while the platform works on them. */
-  const answered = useRef(new Set<string>());
-  /** The requests whose answer got no reply: whether it counts shows in what the platform asks next. */
-  const lost = useRef(new Set<string>());
+  /**
+   * His answers by request. He is not asked again about one that is given, while the platform works on it; whether one that
+   * got no reply counts shows in what the platform asks next.
+   */
+  const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
    * Whether he can't have answered before: since he opened the page the platform has said that nothing waits for him, and no
    * answer got lost after that. Else a refusal may mean that the earlier answer has counted.
@@ -55,49 +56,46 @@ export function usePayRequest() {
     if (reply.code && reply.msg !== told.current) tip((told.current = reply.msg));
   }
 
+  const close = () => setQuestion((now) => (now.isAsked ? { ...now, isAsked: false } : now));
+
   function take(found: PayRequest): Standing {
     const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
-      if (!id || answered.current.has(id)) return 'booked';
+      if (!id || answers.get(id) === 'given') return 'booked';
       // The question does not change under his thumb: another one comes in a sheet of its own.
-      const isOther = isAsked && id !== request?.verificationRecordId;
-      if (!isOther) setRequest(found);
-      setIsAsked(!isOther);
+      if (question.isAsked && id !== question.request?.verificationRecordId) close();
+      else setQuestion({ request: found, isAsked: true });
       return 'booked';
     }
-    answered.current.clear();
+    const isLost = [...answers.values()].includes('lost');
+    answers.clear();
     isFirstWord.current = true;
-    setIsAsked(false);
-    if (lost.current.size) {
-      lost.current.clear();
-      leadToRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
-    }
+    close();
+    if (isLost) leadToRecords('网络异常，未收到付款结果，请在交易记录中核对是否已付款');
     return 'open';
   }
 
   async function answer(operateType: 1 | 2) {
-    const id = request?.verificationRecordId;
-    if (!isAsked || !id || answered.current.has(id)) return;
-    answered.current.add(id);
-    lost.current.delete(id);
-    setIsAsked(false);
+    const id = question.request?.verificationRecordId;
+    if (!question.isAsked || !id || answers.get(id) === 'given') return;
+    answers.set(id, 'given');
+    close();
     const isFirst = isFirstWord.current;
     const reply = await api.repair.payConfirm({ verificationRecordId: id, operateType });
     await sheetGone();
     if (reply.success) return operateType === 1 ? tell('付款成功') : undefined;
-    const askAgain = () => answered.current.delete(id);
+    const askAgain = () => answers.delete(id);
     if (reply.code && !isFirst) return leadToRecords(`${reply.msg}\n请在交易记录中核对是否已付款`, askAgain);
     if (reply.code) return tell(reply.msg, operateType === 1 ? () => setFailed(id) : askAgain);
-    lost.current.add(id);
+    answers.set(id, 'lost');
     isFirstWord.current = false;
-    askAgain();
   }
 
   async function closeFeedModal() {
     setFailed(undefined);
     // A phone may not show the next question while this sheet still slides out.
     await sheetGone();
-    if (failed) answered.current.delete(failed);
+    if (failed) answers.delete(failed);
   }
-  return { request, isAsked, isFailed: failed !== undefined, ask, take, answer, closeFeedModal };
+  return { ...question, isFailed: failed !== undefined, ask, take, answer, closeFeedModal };
 }
