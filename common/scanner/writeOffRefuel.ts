@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, messageBox } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
 
 import { oneAtATime } from '../buttons/useGuardedPress';
 import { withProgress } from '../data/withProgress';
@@ -42,8 +42,11 @@ async function charge(payCode: string, refuel: WriteOffData) {
 
   if (reply.success) {
     const pumpOilNo = reply.data?.pumpOilNo;
-    // How a refuel without a number is paid shows in the records.
-    if (!pumpOilNo) return seeRecords();
+    if (!pumpOilNo) {
+      // How it is paid shows in the records, which call it 未核销 until then.
+      tip('已提交核销，等待付款完成');
+      return seeRecords();
+    }
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   }
   // Without an answer the driver may have paid: the records know.

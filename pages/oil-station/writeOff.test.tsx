@@ -72,7 +72,12 @@ test.each([
     undefined,
     { routeName: 'WriteOffDetails', pumpOilNo: 'H1' },
   ],
-  ['one without a number leads to the records', { data: null }, undefined, { routeName: 'OilPlatformWriteOffRecord' }],
+  [
+    'one without a number leads to the records, which do not show yet that it was handed in',
+    { data: null },
+    '已提交核销，等待付款完成',
+    { routeName: 'OilPlatformWriteOffRecord' },
+  ],
   ['a refusal says why', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
   ['without an answer the records are to be looked at first', new Error('Network Error'), '查看核销记录', undefined],
 ])('one code scanned twice pays once: %s', async (_, reply, text, move) => {
