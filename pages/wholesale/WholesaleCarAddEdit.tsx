@@ -5,6 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, rowNow, tellRefusal, useRecord } from '@/common';
+import { plateLength } from '@/common/plate/plateRule';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
@@ -62,7 +63,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
         <FormInput
           label="车牌号"
           required
-          maxLength={7}
+          maxLength={plateLength}
           value={form.carNo}
           onChange={(carNo) => change({ carNo })}
           style={styles.row}

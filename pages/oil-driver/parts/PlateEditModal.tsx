@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, TextInput } from '@/common';
-import { isPlate, plateOf } from '@/common/plate/plateRule';
+import { isPlate, plateLength, plateOf } from '@/common/plate/plateRule';
 
 type PlateEditModalProps = {
   isShow?: boolean;
@@ -39,7 +39,7 @@ export function PlateEditModal({ isShow = false, changeIsShow, determine }: Plat
             value={typed}
             autoCapitalize="characters"
             placeholder="请输入车牌号"
-            maxLength={7}
+            maxLength={plateLength}
             onChangeText={setTyped}
             style={styles.input}
           />
