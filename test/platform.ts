@@ -68,9 +68,11 @@ async function answerClient(config: InternalAxiosRequestConfig) {
     const data = await replyTo(axios.getUri({ url: config.url }), config).catch((error: Error) => {
       throw new AxiosError(error.message, undefined, config);
     });
-    const body = config.responseType === 'blob' ? new Blob([JSON.stringify(data)]) : data;
+    const text = typeof data === 'string' ? data : JSON.stringify(data);
+    const body = config.responseType === 'blob' ? new Blob([text]) : data;
     const headers = { 'content-type': typeof data === 'string' ? 'text/html' : 'application/json' };
-    if (typeof data !== 'number') return { data: body, status: 200, statusText: 'OK', headers, config };
+    const request = { responseURL: config.url };
+    if (typeof data !== 'number') return { data: body, status: 200, statusText: 'OK', headers, config, request };
     const response = { data: '', status: data, statusText: '', headers: {}, config };
     throw new AxiosError(`Request failed with status code ${data}`, undefined, config, null, response);
   } catch (error) {

@@ -1,7 +1,8 @@
-import { createServer } from 'node:http';
+import { createServer, type RequestListener } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import { WebView } from 'react-native-webview';
 
 import PdfPage from '@/app/host/views/documents/PdfPage';
@@ -11,28 +12,56 @@ import { ContractDocumentView } from './parts/ContractDocumentView';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
-test('a contract that is a web page can be signed once it has come up, not when the phone could not open it', async () => {
-  const server = createServer((_, reply) => {
-    reply.setHeader('Content-Type', 'text/html;charset=UTF-8');
-    reply.end('<p>合同</p>');
-  });
+/** Opens the contract that a server gives; resolves with its address, once that has been asked. */
+async function open(answer: RequestListener) {
+  const server = createServer(answer);
   atEnd(() => void server.close());
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
-  const contractUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/HT1`;
+  const contractUrl = `http://127.0.0.1:${(server.address() as AddressInfo).port}/合同?id=a|b`;
   render(<ContractDocumentView contract={{ contractNo: 'HT1', contractUrl }} isRead={false} />);
-
   const pdf = await waitFor(() => screen.UNSAFE_getByType(PdfPage));
   await act(() => expect(pdf.props.readDocument(contractUrl)).rejects.toThrow());
-  const end = (code?: number) =>
-    act(async () =>
-      screen.UNSAFE_getByType(WebView).props.onLoadEnd?.({ nativeEvent: { url: contractUrl, code } } as never),
-    );
-  const isOff = () => screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
+  return contractUrl;
+}
+const page = () => screen.UNSAFE_queryByType(WebView)?.props as Record<string, (event: object) => unknown> | undefined;
+const isOff = () => screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
+const comeUp = () => act(async () => page()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
+
+test('a contract that is a web page is shown as it was read, and can be signed once it has come up', async () => {
+  let times = 0;
+  const contractUrl = await open((_, reply) => {
+    reply.setHeader('Content-Type', 'text/html');
+    // 合同 as older pages write it.
+    reply.end(Buffer.concat([Buffer.from('<meta charset="gb2312"><p>'), Buffer.from('bacfcdac', 'hex')]));
+    times++;
+  });
+  expect(page()?.source).toEqual({ html: expect.stringContaining('<p>合同'), baseUrl: contractUrl });
   expect(isOff()).toBe(true);
-  // Android tells of an end before it says that it was a failure.
-  await end();
-  await end(-2);
+  // Phones differ in how they write an address.
+  const own = encodeURI(contractUrl).replace('|', '%7C');
+  expect(page()?.onShouldStartLoadWithRequest({ url: own, isTopFrame: true })).toBe(true);
+  await comeUp();
+  expect([isOff(), times]).toEqual([false, 1]);
+});
+
+test('a contract whose page leads on before it has come up cannot be signed', async () => {
+  jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  await open((_, reply) => reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'));
+  await act(async () => page()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
+  await comeUp();
   expect(isOff()).toBe(true);
-  await end();
-  expect(isOff()).toBe(false);
+});
+
+const html = { 'Content-Type': 'text/html' };
+test.each<[string, RequestListener]>([
+  [
+    'a login page to which its address leads on',
+    ({ url }, reply) =>
+      url === '/login' ? reply.writeHead(200, html).end('<p>登录') : reply.writeHead(302, { Location: '/login' }).end(),
+  ],
+  ['a refusal', (_, reply) => reply.writeHead(403, html).end('<p>无权限')],
+  ['a file that begins as a page does', (_, reply) => reply.end('<xml/>')],
+])('%s is not shown in place of a contract, and nothing can be signed', async (_, answer) => {
+  await open(answer);
+  expect([page(), isOff()]).toEqual([undefined, true]);
 });

@@ -98,14 +98,18 @@ test('nobody signs a text that he has not seen', async () => {
   await waitFor(() => expect(key.disabled).toBe(false));
 });
 
-test('a contract that is a web page is shown as one, and signed once it has come up', async () => {
+test('a contract that is a web page is signed once it has come up, and never reads the session', async () => {
   platform({ ...answers, 'HT2.pdf': '<!doctype html><p>合同</p>' });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
   show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
   const page = await screen.findByTitle<HTMLIFrameElement>('网页');
   const key = await signKey();
-  expect([page.src, key.disabled]).toEqual([data.contractUrl, true]);
+  expect(page.srcdoc).toContain('<p>合同</p>');
+  expect(page.getAttribute('sandbox')).not.toContain('allow-same-origin');
+  // What it has led on to comes up as well.
   fireEvent.load(page);
+  expect(key.disabled).toBe(true);
+  fireEvent(window, new MessageEvent('message', { data: 'tarnvik: shown', source: page.contentWindow }));
   expect(key.disabled).toBe(false);
 });
 

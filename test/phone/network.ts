@@ -8,7 +8,8 @@ type Part = { headers: Record<string, string> | Header[]; string?: string; uri?:
 /** What the toolkit hands to the phone's own HTTP client, which reads the files of a form itself. */
 type Body = { string?: string; base64?: string; formData?: Part[] };
 type Question = { method?: string; url: string; headers: Header[]; body?: Buffer };
-type Answer = { status: number; headers: Record<string, string>; body: Buffer };
+/** `url` is where it came from in the end. */
+type Answer = { status: number; headers: Record<string, string>; body: Buffer; url: string };
 
 const pairs = (headers: Record<string, string> | Header[] = {}) =>
   Array.isArray(headers) ? headers : Object.entries(headers);
@@ -43,6 +44,8 @@ const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientReque
       url,
       { agent: false, method, headers: { ...Object.fromEntries(headers), ...length } },
       (reply) => {
+        const { location } = reply.headers;
+        if (location) return resolve(ask({ method, url: new URL(location, url).href, headers, body }, begun));
         const chunks: Buffer[] = [];
         reply.on('data', (chunk: Buffer) => chunks.push(chunk));
         reply.on('error', reject);
@@ -51,6 +54,7 @@ const ask = ({ method, url, headers, body }: Question, begun: (sent: ClientReque
             status: reply.statusCode ?? 0,
             headers: reply.headers as Record<string, string>,
             body: Buffer.concat(chunks),
+            url,
           }),
         );
       },
@@ -93,7 +97,11 @@ function store(body: Buffer) {
   return { blobId, offset: 0, size: body.length };
 }
 Object.assign(NativeModules, {
-  FileReaderModule: { readAsDataURL: async ({ blobId }: { blobId: string }) => `data:;base64,${blobs.get(blobId)}` },
+  FileReaderModule: {
+    readAsDataURL: async ({ blobId }: { blobId: string }) => `data:;base64,${blobs.get(blobId)}`,
+    readAsText: async ({ blobId, offset, size }: ReturnType<typeof store>, encoding: string) =>
+      new TextDecoder(encoding).decode(Buffer.from(blobs.get(blobId)!, 'base64').subarray(offset, offset + size)),
+  },
 });
 
 const open = new Map<number, ClientRequest>();
@@ -103,7 +111,7 @@ async function send({ id, method, url, headers, data, responseType }: Request) {
   const tell = (name: string, ...values: unknown[]) => events.emit(name, [id, ...values]);
   try {
     const reply = await ask({ method, url, ...encode(data, headers) }, (sent) => open.set(id, sent));
-    tell('didReceiveNetworkResponse', reply.status, reply.headers, url);
+    tell('didReceiveNetworkResponse', reply.status, reply.headers, reply.url);
     tell('didReceiveNetworkDataProgress', reply.body.length, reply.body.length);
     const text = () => reply.body.toString(responseType === 'text' ? 'utf8' : 'base64');
     tell('didReceiveNetworkData', responseType === 'blob' ? store(reply.body) : text());
@@ -139,7 +147,7 @@ type Shared = new () => object;
 const { SharedObject, modules } = (globalThis as unknown as { expo: { SharedObject: Shared; modules: object } }).expo;
 
 class NativeResponse extends SharedObject {
-  answer?: Answer & { url: string };
+  answer?: Answer;
   get status() {
     return this.answer?.status;
   }
@@ -170,8 +178,7 @@ class NativeRequest extends SharedObject {
   }
   async start(url: string, { method, headers }: { method: string; headers: Header[] }, body: Uint8Array | null) {
     const question = { url, method, headers, body: body ? Buffer.from(body) : undefined };
-    const answer = await ask(question, (sent) => (this.sent = sent));
-    this.response.answer = { ...answer, url };
+    this.response.answer = await ask(question, (sent) => (this.sent = sent));
   }
   cancel() {
     this.sent?.destroy(new Error('Cancelled'));

@@ -19,14 +19,19 @@ export function fromBase64(data: string, type: string) {
   return new Blob([bytes], { type });
 }
 
-/** The data alone, without the "data:" in front. */
-export const toBase64 = (blob: Blob) =>
+const read = (begin: (reader: FileReader) => void) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader();
-    reader.onload = () => resolve(String(reader.result).replace(/^[^,]*,/, ''));
+    // An iPhone gives nothing for a text that it cannot read.
+    reader.onload = () => (typeof reader.result === 'string' ? resolve(reader.result) : reject(new Error('No text')));
     reader.onerror = () => reject(reader.error);
-    reader.readAsDataURL(blob);
+    begin(reader);
   });
+
+/** The data alone, without the "data:" in front. */
+export const toBase64 = async (blob: Blob) =>
+  (await read((reader) => reader.readAsDataURL(blob))).replace(/^[^,]*,/, '');
+export const toText = (blob: Blob, encoding: string) => read((reader) => reader.readAsText(blob, encoding));
 
 /** Hands a file to the browser's downloads. */
 export function offer(address: string, name: string) {

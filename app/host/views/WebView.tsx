@@ -55,7 +55,7 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
   useEffect(() => {
     if (!outside) return;
     openOutside(outside);
-    onLoadEnd?.({ nativeEvent: { url: outside } });
+    onLoadEnd?.({ nativeEvent: { url: outside, code: -1 } });
     // Once for each address, whoever listens.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [outside]);

@@ -23,6 +23,10 @@ export const originOf = (address: string) => parse(address)?.origin ?? '';
 /** Whether two addresses belong to one origin; what is no web address belongs to none. */
 export const sameOrigin = (one: string, other: string) => originOf(one) !== '' && originOf(one) === originOf(other);
 
+const withoutSigns = (address: string) => unescape(webAddress(address).split('#')[0]);
+/** Whether two addresses name one document: phones differ in the characters for which they write a sign with "%". */
+export const sameDocument = (one: string, other: string) => withoutSigns(one) === withoutSigns(other);
+
 /** Whether an address leads to the platform itself, or to one of the pages that the build names. */
 export const isPlatformPage = (address: string) =>
   [

@@ -90,8 +90,8 @@ export type PdfViewProps = Props<{
   url: string;
   /** The first page can be read. */
   onDrawn?: () => void;
-  /** At the address stands a web page; without this it counts as a document that cannot be opened. */
-  onWebPage?: () => void;
+  /** Also a web page that stands at the address; else that counts as a document that cannot be opened. */
+  showsWebPages?: boolean;
 }>;
 export type ChartProps = Props<{
   /** The description of the chart as plain data: no functions, for it travels as text. */

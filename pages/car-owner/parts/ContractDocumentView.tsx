@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
-import { PdfView, WebView } from '@/app/host/views';
+import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
 import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -25,7 +25,6 @@ type ContractDocumentViewProps = {
 export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = goBack }: ContractDocumentViewProps) {
   const [contractSignIsShow, setContractSignIsShow] = useState(false);
   const [drawn, setDrawn] = useState('');
-  const [webPage, setWebPage] = useState('');
   const { contractNo = '', contractUrl } = contract;
   const {
     data: address,
@@ -41,21 +40,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
     <View style={styles.page}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} onLeftMenuPress={onLeave} />
       <View style={styles.text}>
-        {address && webPage !== address ? (
-          <PdfView
-            url={address}
-            onDrawn={() => setDrawn(address)}
-            onWebPage={() => setWebPage(address)}
-            style={styles.text}
-          />
-        ) : null}
-        {address && webPage === address ? (
-          <WebView
-            isOwn
-            source={{ uri: address }}
-            onLoadEnd={({ nativeEvent }) => setDrawn(nativeEvent.code ? '' : address)}
-          />
-        ) : null}
+        {address ? <PdfView url={address} showsWebPages onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
         {!address && loading ? <Loading /> : null}
         {!address && !loading ? (
           <PictureMessage

@@ -18,8 +18,8 @@ async function open(answer: RequestListener) {
   return { url, readDocument: screen.UNSAFE_getByType(PdfPage).props.readDocument };
 }
 
-test('a document that breaks off has failed at once; neither that nor a page in its place is kept', async () => {
-  const texts = [undefined, '<login/>', '%PDF-1.7'];
+test('a document that breaks off has failed at once; neither that nor what came in its place is kept', async () => {
+  const texts = [undefined, '{"code"}', '%PDF-1.7'];
   const { url, readDocument } = await open((_, reply) => {
     reply.setHeader('content-length', 8);
     const text = texts.shift();
@@ -27,7 +27,7 @@ test('a document that breaks off has failed at once; neither that nor a page in 
     else reply.write('%PDF', () => reply.destroy());
   });
   await expect(readDocument(url)).rejects.toThrow();
-  expect(atob(await readDocument(url))).toBe('<login/>');
+  expect(atob(await readDocument(url))).toBe('{"code"}');
   expect(atob(await readDocument(url))).toBe('%PDF-1.7');
 });
 

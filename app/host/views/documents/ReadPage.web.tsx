@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react';
+
+import { webAddress } from '../addresses';
+
+import type { ReadPageProps } from './ReadPage';
+import { hasComeUp, startingWith } from './startingWith';
+
+const tell = `<script>addEventListener('load', function () { parent.postMessage('${hasComeUp}', '*') })</script>`;
+
+/** A web page as it was read, in a frame. With the app's origin, which a text would have, it could read the session. */
+export function ReadPage({ url, html, onShown }: ReadPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const shown = useRef(onShown);
+  shown.current = onShown;
+  useEffect(() => {
+    const hear = ({ source, data }: MessageEvent) => {
+      if (source === frame.current?.contentWindow && data === hasComeUp) shown.current?.();
+    };
+    window.addEventListener('message', hear);
+    return () => window.removeEventListener('message', hear);
+  }, []);
+
+  return (
+    <iframe
+      ref={frame}
+      srcDoc={startingWith(`<base href="${webAddress(url)}" target="_blank">${tell}`, html)}
+      title="网页"
+      sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
+      style={frameStyle}
+    />
+  );
+}
+
+const frameStyle = { flex: 1, width: '100%', border: 0, background: '#fff' } as const;
