@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { closePage, isByItself, leaveFor, type ScreenProps, tip } from '@/app/navigation';
-import type { FullReply } from '@/app/request';
+import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { PictureMessage, QVHeader, tellRefusal, useServerData } from '@/common';
 
-import { type Contract, type Drawn, findContract, leaveSigned } from './contracts';
+import { type Contract, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
 import { ContractGeneratingView } from './parts/ContractGeneratingView';
 
@@ -17,18 +17,24 @@ export const ContractDetail = observer(function ContractDetail({
 }: ScreenProps<'ContractDetail'>) {
   const { mobile, wholeMobile } = useStore().userStore.userBaseInfo;
   const { contractStatus, routerFrom, signedFrom } = params;
-  const [found] = useState<{ about?: object; reply?: FullReply<Contract> }>({});
-  const [drawn] = useState<Drawn>({});
+  const [found] = useState<{
+    about?: object;
+    reply?: ServerReply<Contract>;
+    drawn?: Promise<FullReply<Contract>>;
+  }>({});
   const { data, loading, run } = useServerData(async () => {
     // A page that is loaded anew must not have a second contract drawn up.
     if (found.about === params && found.reply) return found.reply;
-    const reply = await findContract(params, drawn, wholeMobile ?? mobile);
+    const search = findContract(params, found.drawn, wholeMobile ?? mobile);
+    found.drawn = search.drawn;
+    const reply = await search.reply;
+    if (!(await search.drawn)?.success) found.drawn = undefined;
     // Without a code there was no reply at all, and another try may help.
     if (!reply.success && reply.code) {
       closePage(key);
       // Nobody hears otherwise why a renewal was refused.
       if (isByItself()) tip(reply.msg);
-    } else if (!reply.success && !isByItself() && contractStatus === 1 && !drawn.reply) {
+    } else if (!reply.success && !isByItself() && contractStatus === 1 && !found.drawn) {
       tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });

@@ -42,34 +42,34 @@ async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
   const reply = await api.contract.findMessagePersonPhone<string>();
   return { ...reply, data: { ...contract, mobile: reply.data ?? undefined } };
 }
-/** What has been drawn up for a page, or is just being: neither a renewal nor a later failure has it done a second time. */
-export type Drawn = { reply?: Promise<FullReply<Contract>> };
-async function drawnUp(drawn: Drawn, draw: () => Promise<ServerReply<Contract>>) {
-  drawn.reply ??= needed(draw());
-  const reply = await drawn.reply;
-  if (reply.success) return withMobile(reply.data);
-  drawn.reply = undefined;
-  return reply;
-}
+type Answer = Promise<FullReply<Contract>>;
+const drawnUp = (drawn: Answer) => ({
+  drawn,
+  reply: drawn.then((reply) => (reply.success ? withMobile(reply.data) : reply)),
+});
 
-/** Finds the contract that a screen was opened for, or has it drawn up, with the number that gets its code. */
-export async function findContract(
+/**
+ * Finds the contract that a screen was opened for, with the number that gets its code, or has it drawn up. What is `drawn`
+ * up, or is just being, is given back by the next search: neither a renewal nor a later failure has it done a second time.
+ */
+export function findContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],
-  drawn: Drawn,
+  drawn?: Answer,
   ownMobile?: string,
-) {
+): { reply: Promise<ServerReply<Contract>> | ServerReply<Contract>; drawn?: Answer } {
   const { routerFrom, contractStatus, contractId = '' } = params;
   const data = params.data ?? {};
   if (routerFrom === 'DriverMain') {
-    return drawnUp(drawn, () => api.contract.createConfidentialityContract({ legalCustId: data.enterpriseId }));
+    const { enterpriseId: legalCustId } = data;
+    return drawnUp(drawn ?? needed(api.contract.createConfidentialityContract<Contract>({ legalCustId })));
   }
-  if (routerFrom === 'ownerCarDetail') return api.contract.findByContractNo<Contract>(contractId);
-  if (contractStatus === 4) return answered(data);
-  if (routerFrom === 'ContractList') return withMobile(data);
+  if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
+  if (contractStatus === 4) return { reply: answered(data) };
+  if (routerFrom === 'ContractList') return { reply: withMobile(data) };
   // Only what does not exist yet is drawn up: a second contract would leave the first one open.
   if (contractStatus === 1 && !isOfDriver(routerFrom))
-    return drawnUp(drawn, () => api.contract.appCreateCarContract(data));
-  return isByNumber(data, routerFrom) ? answered({ ...data, mobile: ownMobile }) : withMobile(data);
+    return drawnUp(drawn ?? needed(api.contract.appCreateCarContract<Contract>(data)));
+  return { reply: isByNumber(data, routerFrom) ? answered({ ...data, mobile: ownMobile }) : withMobile(data) };
 }
 
 export const sendCode = (contract: Contract, origin: Origin) =>
