@@ -6,18 +6,20 @@ import { apart, tip } from '@/app/navigation';
 import { lostOf } from '@/app/request';
 import type { Amount } from '@/app/utils';
 
+import { isSame } from '../data/isSame';
+
 /** A vehicle's run on a route line. */
 type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
 
 const pause = 500;
 const wait = () => new Promise((end) => setTimeout(end, pause));
 
-/** What the cost depends on, and whether all of it is known. */
-function asked({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId }: Run) {
-  const about = JSON.stringify({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadLineId });
-  const isKnown = [axisNumber, expectedEmptyMileage, expectedLoadMileage].every(Number) && Boolean(roadLineId);
-  return { about, isKnown };
-}
+const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId }: Run) => ({
+  axisNumber,
+  expectedEmptyMileage,
+  expectedLoadMileage,
+  roadLineId,
+});
 
 /**
  * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
@@ -25,31 +27,34 @@ function asked({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: 
  * more.
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
-  const [turn] = useState({ about: asked(run).about, running: Promise.resolve(), isLost: false });
+  const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
   const told = useNewest(onCost);
-  function follow(now: Run) {
-    const { about, isKnown } = asked(now);
-    if (turn.about === about) return;
-    turn.about = about;
+
+  async function estimate() {
+    const mine = ++turn.now;
     turn.isLost = false;
     // What was worked out before is the cost of another run.
     told.current('');
-    async function estimate() {
-      await wait();
-      if (turn.about !== about) return;
-      const reply = await api.dispatch.getExpectedCost<Amount>(JSON.parse(about) as object);
-      if (turn.about !== about) return;
-      if (!reply.success) tip(reply.msg);
-      turn.isLost = Boolean(lostOf(reply));
-      told.current((reply.success && reply.data) || '');
-    }
-    turn.running = isKnown ? apart(estimate) : Promise.resolve();
+    const { roadLineId, ...figures } = turn.about;
+    if (!roadLineId || !Object.values(figures).every(Number)) return;
+    await wait();
+    if (mine !== turn.now) return;
+    const reply = await api.dispatch.getExpectedCost<Amount>({ ...figures, roadLineId });
+    if (mine !== turn.now) return;
+    if (!reply.success) tip(reply.msg);
+    turn.isLost = Boolean(lostOf(reply));
+    told.current((reply.success && reply.data) || '');
+  }
+  function follow(now: Run, isAnew = false) {
+    const about = aboutOf(now);
+    if (!isAnew && isSame(turn.about, about)) return;
+    turn.about = about;
+    turn.running = apart(estimate);
   }
   useEffect(() => follow(run));
-  useEffect(() => () => void (turn.about = ''), [turn]);
+  useEffect(() => () => void turn.now++, [turn]);
   function estimated(now: Run) {
-    if (turn.isLost) turn.about = '';
-    follow(now);
+    follow(now, turn.isLost);
     return turn.running;
   }
   return { estimated };
