@@ -6,8 +6,7 @@ import { sentCard } from './checks';
 
 type Draft = { id: string; details: ReceiptCard[] };
 
-// An older version of the app has kept a single one.
-const drafts = () => [SyncStorage.getItem<Draft | Draft[]>(cache.REPORT_DRAFT) ?? []].flat();
+const drafts = () => SyncStorage.getItem<Draft[]>(cache.REPORT_DRAFT) ?? [];
 const keep = (id: string | undefined, ...own: Draft[]) =>
   SyncStorage.setItem(cache.REPORT_DRAFT, [...own, ...drafts().filter((draft) => draft.id !== id)].slice(0, 5));
 
