@@ -46,6 +46,7 @@ test.each<[string, unknown, unknown]>([
   ['roadId', 61, '61'],
   ['fileIds', [61, '62'], ['61', '62']],
   ['isPaid', 1, 1],
+  ['fileUrl', 61, '61'],
 ])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));
 
 test('the pump gets back what names a refuel there as it came', () => {

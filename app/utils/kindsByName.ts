@@ -9,6 +9,8 @@ const words = tableOf(
   ['number', 'amount price money per cost income expenditure profit weight mileage consumption speed age'],
   ['place', 'distance distince latitude longitude lat lgt lng lon'], // sic
   ['text', 'id ids no name mobile phone card'],
+  // Files, mostly by their ids.
+  ['text', 'url logo file head'],
 );
 /** By whole names that say something else, or nothing; and what was found for others. */
 const known = tableOf(
