@@ -6,6 +6,7 @@ import { cashier } from '../app/api/tables/cashier';
 import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 import { cache } from '../app/storage/keys';
+import { kindsByName } from '../app/utils/kindsByName';
 import { sessionOf } from '../test/browser/session';
 
 import { type Sandbox, startSandbox } from '.';
@@ -33,6 +34,7 @@ async function phone(account: AccountName): Promise<Phone> {
     if (verb === 'GET') for (const [name, value] of Object.entries(record)) url.searchParams.set(name, String(value));
     const init = verb === 'GET' ? { headers } : { headers, method: verb, body: JSON.stringify(record) };
     const reply = await (await fetch(url, init)).json();
+    kindsByName(reply);
     if (!reply.success) throw new Error(reply.msg);
     return reply.data;
   };

@@ -110,6 +110,22 @@ function emptyAsNull(name: string, value: unknown): unknown {
 const numberAsText = (name: string, value: unknown) =>
   typeof value === 'number' ? String(value) : emptyAsNull(name, value);
 
+/** To these services an id is a number, to the others a text. */
+const countsIds = /^(user-app|fleet-app|energy|contract|insurance-business|filereso|shop|message-platform)-api\//;
+
+const asNumber = (value: unknown) =>
+  typeof value === 'string' && /^[1-9]\d{0,14}$/.test(value) ? Number(value) : value;
+
+function idAsNumber(name: string, value: unknown) {
+  if (!/(^i|I)ds?$/.test(name)) return emptyAsNull(name, value);
+  return Array.isArray(value) ? emptyAsNull(name, value.map(asNumber)) : asNumber(emptyAsNull(name, value));
+}
+
+function valueFor({ texts }: Service, path: string) {
+  if (texts) return numberAsText;
+  return countsIds.test(path) ? idAsNumber : emptyAsNull;
+}
+
 async function reply({ data, answers }: Service, request: IncomingMessage, { pathname, searchParams }: URL) {
   const asked = `${request.method} ${pathname.slice(1)}`;
   try {
@@ -148,9 +164,7 @@ async function handle(service: Service, request: IncomingMessage, response: Serv
 
   const result = await reply(service, request, url);
   const { body, type } =
-    result instanceof Raw
-      ? result
-      : new Raw(JSON.stringify(result, service.texts ? numberAsText : emptyAsNull), 'application/json');
+    result instanceof Raw ? result : new Raw(JSON.stringify(result, valueFor(service, path)), 'application/json');
   // A late reply tells how things stood when it was asked for.
   if (service.delay) await setTimeout(service.delay);
   // Services answer 200 and tell of failures in the reply; a missing file of the app must fail as a file.
