@@ -95,9 +95,9 @@ export class AuthorityStore {
       const reply = await this.takeMenus(menusOf({ modCode: driver.modCode, type: driver.role, choose: false }));
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
-      // The one that he has chosen stays. Who has none may have been taken in by a company.
-      if (userStore.enterpriseInfo.enterpriseId || !reply.data.enterpriseInfo?.enterpriseId) return;
-      userStore.setEnterpriseInfo(reply.data.enterpriseInfo);
+      // The one that he has chosen stays. Who belongs to none may have been taken in by a company.
+      if (userStore.membership === 'member') return;
+      userStore.takeEnterprise(reply.data.enterpriseInfo, role);
       this.follow();
     }
   }
@@ -112,12 +112,8 @@ export class AuthorityStore {
     const { enterpriseInfo, type, platform } = identity;
     const { userStore } = this.store;
     const present = { role: type ?? '', modCode: platform ?? '' };
-    // Who has joined one before he has chosen who he is did so as a driver.
-    const staysDriver = isDriver(present.role) && (!userStore.role || isDriver(userStore.role));
     this.setAuthorityList(menusIn(identity));
-    if (!staysDriver || enterpriseInfo?.enterpriseId) userStore.setEnterpriseInfo(enterpriseInfo);
-    // His papers go out in the name of the one that he has joined. Whether he belongs to it yet says the list.
-    else if (enterpriseInfo) userStore.setEnterpriseInfo({ ...userStore.enterpriseInfo, list: enterpriseInfo.list });
+    userStore.takeEnterprise(enterpriseInfo, present.role);
     userStore.keepIdentity(present);
     this.follow();
   }

@@ -18,7 +18,7 @@ import { AsyncStorage, keep, session } from '@/app/storage';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
 import { insist } from './Questions';
-import type { CertificationProgress, DriverCert, Enterprise, User } from './records';
+import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
 
 /** State of a driver's application → how far his certification is. */
@@ -44,24 +44,31 @@ export class UserStore {
   /** What the user may do inside the enterprise; `type.code` 0 or 1 manages its staff. */
   enterAuthority: { type?: { code?: number } } = {};
   isWholesale = false;
-  /** All that stands above belongs to the user, and is so without one. */
-  private readonly nobody: object = { ...this };
-
-  /** The platform of the last identity: alone it means nothing. */
-  modCode = '';
   /** How far the platform's answer about his enterprises is. */
   enterpriseListState: 'loading' | 'loaded' | 'failed' = 'loading';
+  /** The platform of the last identity: alone it means nothing. */
+  modCode = '';
   /** Enterprises whose cargo sources ask for a deposit. */
   specialEnterpriseIdList: string[] = [];
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
+    makeAutoObservable(this, { store: false }, { deep: false, autoBind: true });
+  }
+
+  get membership(): Membership {
+    const { enterpriseId, isAppliedFor } = this.enterpriseInfo;
+    if (!enterpriseId) return 'none';
+    return isAppliedFor ? 'applicant' : 'member';
   }
 
   /** Whether the user belongs to an enterprise. Those chosen for a role type come without a `list`. */
   get hasEnterprise() {
-    const { list, enterpriseId } = this.enterpriseInfo;
-    return Boolean(list?.length || (isRoleType(this.role) && enterpriseId));
+    return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
+  }
+
+  /** How far the answer is whether he has applied to an enterprise, which the platform has yet to give for the first time. */
+  get lacksApplication() {
+    return this.store.questions.lacks('application');
   }
 
   /** Whether somebody else may let him into an enterprise any moment. */
@@ -103,6 +110,21 @@ export class UserStore {
   setEnterpriseInfo(enterprise?: Enterprise | null) {
     keep(this, { enterpriseInfo: enterprise ?? {} });
   }
+  /** He acts for an enterprise for which he wants to drive, before it has taken him in. A company's staff stay with theirs. */
+  applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
+    if (knownAs(this).role === 'qyyg') return;
+    const { entName = enterprise.enterpriseName } = enterprise;
+    this.setEnterpriseInfo({ ...enterprise, entName, list: undefined, isAppliedFor: true });
+  }
+  /**
+   * Takes what the platform names as his enterprise in a role. It may name none until a driver is certified there: his
+   * papers go out in the name of the one that he had.
+   */
+  takeEnterprise(named: Enterprise | null | undefined, role: string) {
+    const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
+    if (staysDriver && this.enterpriseInfo.enterpriseId && !named?.enterpriseId) this.applyTo(this.enterpriseInfo);
+    else this.setEnterpriseInfo(named);
+  }
 
   setEnterpriseList(enterprises?: Enterprise[] | null) {
     this.enterpriseList = enterprises ?? [];
@@ -121,8 +143,10 @@ export class UserStore {
     this.globalCertiProcess = progress;
   }
 
+  /** Nothing of the user stays, only what belongs to the phone. */
   clear() {
-    Object.assign(this, this.nobody);
+    const { modCode, specialEnterpriseIdList } = this;
+    Object.assign(this, new UserStore(this.store), { modCode, specialEnterpriseIdList });
   }
 
   /** Registers a WeChat account under a mobile number and logs it in. */
@@ -356,7 +380,7 @@ export class UserStore {
     // Others may have the name as a part of theirs.
     const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
     // He may have joined one meanwhile, or be somebody else.
-    if (mine && !this.enterpriseInfo.enterpriseId && knownAs(this).role !== 'qyyg') this.setEnterpriseInfo(mine);
+    if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
   }
 
   /** Runs the callback when no application to an enterprise is pending, or when the user withdraws it. */

@@ -21,7 +21,12 @@ export type Enterprise = {
   auditState?: { code?: number };
   /** The user's identities; without one the user belongs to no enterprise. */
   list?: { type?: string; platform?: string; name?: string }[];
+  /** Only the user's application to drive for it names it. */
+  isAppliedFor?: boolean;
 };
+
+/** How the user stands to the enterprise for which he acts. */
+export type Membership = 'none' | 'applicant' | 'member';
 
 export type DriverCert = {
   /** 0 = still to apply, 1 = to be seen, 2 = under review, 3 = refused. */

@@ -223,21 +223,29 @@ test.each([
 });
 
 test.each([
-  ['who has just joined one keeps it while the menus name none', 'qyyh', 'qyyh', undefined, 'E1', true],
-  ['so does who chooses only now who he is', '', 'qyyh', undefined, 'E1', true],
-  ['who was removed keeps its name, but belongs to none', 'qyyh', 'qyyh', { list: [] }, 'E1', false],
-  ['who was taken in by another one acts for that', 'qyyh', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', true],
-  ['who was removed from a company’s staff acts for it no more', 'qyyg', 'qyyg', undefined, undefined, false],
-  ['another identity has its own or none', 'qyyh', 'qyyg', { list: [] }, undefined, false],
-  ['that of a driver is not for the first choice of a company', '', 'qyyg', { list: [] }, undefined, false],
-])('the enterprise after an answer with menus: %s', async (_, role, type, named, present, belongs) => {
+  [
+    'who has just joined one applies in its name while the menus name none',
+    'qyyh',
+    'qyyh',
+    undefined,
+    'E1',
+    'applicant',
+  ],
+  ['so does who chooses only now who he is', '', 'qyyh', {}, 'E1', 'applicant'],
+  ['who was removed keeps its name, but belongs to none', 'qyyh', 'qyyh', { list: [] }, 'E1', 'applicant'],
+  ['who was taken in by another one acts for that', 'qyyh', 'qyyh', { enterpriseId: 'E2', list: [{}] }, 'E2', 'member'],
+  ['who was removed from a company’s staff acts for it no more', 'qyyg', 'qyyg', undefined, undefined, 'none'],
+  ['another identity has its own or none', 'qyyh', 'qyyg', { list: [] }, undefined, 'none'],
+  ['that of a driver is not for the first choice of a company', '', 'qyyg', { list: [] }, undefined, 'none'],
+])('the enterprise after an answer with menus: %s', async (_, role, type, named, present, standing) => {
   platform({ ...answers, [identity]: { data: { ...dispatcher, type, enterpriseInfo: named } } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role, modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
   if (type === role) await authorityStore.reloadMenus();
   else await userStore.goToRoleApp({ role: type });
-  expect([userStore.enterpriseInfo.enterpriseId, userStore.hasEnterprise]).toEqual([present, belongs]);
+  expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual([present, standing]);
+  expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { auditOfCars, type Standing, workStateOf } from './workState';
 const ready: Standing = {
   isLoading: false,
   tokenId: 'T1',
-  enterpriseId: 'E1',
+  membership: 'member',
   isRealName: true,
   isUnknown: false,
 };
@@ -20,7 +20,8 @@ const lacking: [string, Partial<Standing>][] = [
   ['driverRefused', { applyStatus: 3 }],
   ['driverInReview', { applyStatus: 1 }],
   ['noRealName', { isRealName: false }],
-  ['noEnterprise', { enterpriseId: '', applyStatus: null }],
+  ['noEnterprise', { membership: 'none', applyStatus: null }],
+  ['noApplication', { lacksApplication: 'failed' }],
   ['noMenus', { lacksMenus: 'failed' }],
   ['loggedOut', { tokenId: '' }],
   ['loading', { isLoading: true }],
@@ -36,7 +37,7 @@ test.each(lacking.map(([state], index) => [state, index] as const))(
 
 test('a driver who lacks nothing may apply; one without enterprise whose application is open is told of that', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
-  expect(workStateOf({ ...ready, enterpriseId: undefined, applyStatus: 3 })).toBe('driverRefused');
+  expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });
 
 test.each([

@@ -1,10 +1,14 @@
+import type { Membership } from '@/app/stores';
+
 /** What the driver's home knows of the driver. */
 export type Standing = {
   isLoading: boolean;
   tokenId: string;
   /** Without them it is not known whether he has an enterprise. */
   lacksMenus?: string;
-  enterpriseId?: string;
+  membership: Membership;
+  /** Without it it is not known whether he waits to be taken in by one. */
+  lacksApplication?: string;
   isRealName: boolean;
   /** His certification at the enterprise: 1 under review, 3 refused, another number still to do, nothing = none asked. */
   applyStatus?: number | null;
@@ -18,10 +22,14 @@ export type Standing = {
 
 /** What keeps a driver without a waybill from getting one, the first thing to settle first. */
 const states = {
-  loading: ({ isLoading, lacksMenus, enterpriseId }) => isLoading || (lacksMenus === 'loading' && !enterpriseId),
+  loading: ({ isLoading, lacksMenus, lacksApplication, membership }) =>
+    isLoading ||
+    (lacksMenus === 'loading' && membership === 'none') ||
+    (lacksApplication === 'loading' && membership !== 'member'),
   loggedOut: ({ tokenId }) => !tokenId,
-  noMenus: ({ lacksMenus, enterpriseId }) => Boolean(lacksMenus) && !enterpriseId,
-  noEnterprise: ({ enterpriseId, applyStatus }) => !enterpriseId && !applyStatus,
+  noMenus: ({ lacksMenus, membership }) => Boolean(lacksMenus) && membership === 'none',
+  noApplication: ({ lacksApplication, membership }) => Boolean(lacksApplication) && membership !== 'member',
+  noEnterprise: ({ membership, applyStatus }) => membership === 'none' && !applyStatus,
   noRealName: ({ isRealName }) => !isRealName,
   driverInReview: ({ applyStatus }) => applyStatus === 1,
   driverRefused: ({ applyStatus }) => applyStatus === 3,

@@ -87,7 +87,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         reset={() => search(noMarks)}
       />
       <View style={styles.content}>
-        {own.enterpriseId ? (
+        {userStore.membership === 'member' ? (
           <QVListView<SourceRecord>
             {...lists.supply.sourceHall}
             ref={list}

@@ -102,6 +102,25 @@ test('the filter offers what has come when one of its lists gets lost', async ()
   expect(screen.queryByText('水泥')).toBeNull();
 });
 
+test('who has only applied to a company reads how far that is, not its sources; a lost answer is asked for again', async () => {
+  let answer: object = new Error('Network Error');
+  const { userStore } = store;
+  const { lists } = open({ [paths.fleet.checkApply]: () => answer }, '');
+  act(() => userStore.applyTo({ enterpriseId: 'E1', entName: '顺达物流' }));
+  await act(userStore.getApplyEnterpriseStatus);
+  const again = await screen.findByText('重新加载');
+  answer = { data: { state: 1 } };
+  fireEvent.click(again);
+  await screen.findByText('正在审核中');
+  answer = { data: { state: 3 } };
+  await act(userStore.getApplyEnterpriseStatus);
+  expect(screen.getByText('重新认证')).toBeTruthy();
+  expect(lists()).toEqual([]);
+
+  act(() => userStore.takeEnterprise({ enterpriseId: 'E1' }, 'qyyh'));
+  expect(await screen.findAllByText('立即抢单')).toBeTruthy();
+});
+
 test('another enterprise of the driver shows its sources; without any he is led to one', async () => {
   const { lists, unmount } = open();
   await screen.findAllByText('立即抢单');

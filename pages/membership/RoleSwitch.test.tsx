@@ -17,7 +17,7 @@ const two = { enterpriseId: 'E2', entName: '远航物流' };
 
 test.each([
   ['我是司机', 'listDispatchEnterprise', [one], ['reset', { routeName: 'DriverTab' }], one],
-  ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], former],
+  ['我是司机', 'listDispatchEnterprise', [], ['reset', { routeName: 'DriverTab' }], { ...former, isAppliedFor: true }],
   [
     '我是司机',
     'listDispatchEnterprise',
@@ -43,7 +43,17 @@ test.each([
   expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
   // Who goes back from the choice of a company is who he was.
   expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
-  if (kept) expect(store.userStore.hasEnterprise).toBe(true);
+  if (kept) expect(store.userStore.hasEnterprise).toBe(data.length > 0);
+});
+
+test('a company’s staff who turn to driving are no drivers of that company', async () => {
+  platform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });
+  store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
+  store.userStore.setEnterpriseInfo(former);
+  const { went } = show(RoleSwitch);
+  fireEvent.click(screen.getByText('我是司机'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect([store.userStore.role, store.userStore.membership]).toEqual(['driver', 'none']);
 });
 
 test('a failed question leaves the former role in place; a missing real name leads to the verification', async () => {

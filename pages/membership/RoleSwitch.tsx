@@ -43,8 +43,7 @@ async function open(type: RoleType) {
   if (reply && !reply.success) return tip(reply.msg);
   const known = reply?.data ?? [];
   if (known.length > 1 || (!alone && !known.length)) return goTo('ChargeCompany', { role: type });
-  // A driver without an enterprise of his own goes on with the one that he had.
-  if (enterprises) userStore.setEnterpriseInfo(known[0] ?? userStore.enterpriseInfo);
+  if (enterprises) userStore.takeEnterprise(known[0], type);
   await userStore.goToRoleApp({ role: type });
 }
 

@@ -35,9 +35,8 @@ export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
   const [joined, setJoined] = useState<Enterprise>();
 
   async function join(enterprise: Enterprise) {
-    const { enterpriseId, entName, enterpriseName } = enterprise;
     const refusal = await handIn(
-      () => api.user.registerEnterpriseUser({ enterpriseId }),
+      () => api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId }),
       async (reply) => {
         if (!mayBeDone(reply)) {
           // He belongs to another one already, which comes with his menus.
@@ -47,7 +46,7 @@ export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
           return next();
         }
         // From now on everything is asked for in its name.
-        store.userStore.setEnterpriseInfo({ ...enterprise, entName: entName ?? enterpriseName });
+        store.userStore.applyTo(enterprise);
         void store.authorityStore.reloadMenus();
         setJoined(enterprise);
       },

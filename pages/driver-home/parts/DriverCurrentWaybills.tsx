@@ -31,7 +31,7 @@ const ownList = { url: 'DriverWayOrder', authority: true };
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
   const { work, isFirstLoading, all, join } = props;
   const { userStore, authorityStore } = useStore();
-  const { tokenId, isRealName, enterpriseInfo, applyEnterpriseStatus } = userStore;
+  const { tokenId, isRealName, membership, lacksApplication, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
     async () => (tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : answered(null)),
     tokenId,
@@ -67,7 +67,8 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
             lacksMenus: authorityStore.lacksMenus,
             tokenId,
             isRealName,
-            enterpriseId: enterpriseInfo.enterpriseId,
+            membership,
+            lacksApplication,
             applyStatus: applyEnterpriseStatus,
           })}
         />

@@ -16,6 +16,7 @@ type Look = { picture: PictureName; title?: string; text: string; button?: strin
 const looks: Record<Exclude<WorkState, 'loading' | 'queued'>, Look> = {
   loggedOut: { picture: 'empty25', text: '您尚未登录，暂无法使用该功能', button: '立即登录' },
   noMenus: { picture: 'empty01', text: '企业加载失败', button: '重新加载' },
+  noApplication: { picture: 'empty01', text: '认证信息加载失败', button: '重新加载' },
   noEnterprise: { picture: 'empty26', text: '您还未加入企业，暂无法使用该功能', button: '加入企业' },
   noRealName: { picture: 'empty19', text: '您尚未实名认证，请先进行实名认证', button: '去认证' },
   driverInReview: { picture: 'iconWaitingYellowLight', title: '正在审核中', text: '您的司机认证申请已提交成功' },
@@ -52,6 +53,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
   const solve: Partial<Record<WorkState, () => unknown>> = {
     loggedOut: () => goTo('LoginView'),
     noMenus: authorityStore.reloadMenus,
+    noApplication: userStore.getApplyEnterpriseStatus,
     noEnterprise: () => userStore.checkApplyEnterprise(join),
     noRealName: () => goTo('IdCardCertif'),
     driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),

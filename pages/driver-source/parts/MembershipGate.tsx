@@ -2,12 +2,12 @@ import { observer } from 'mobx-react-lite';
 
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { Button, QVEmpty } from '@/common';
+import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 
 const look = { boxStyle: { marginTop: px2dp(120) }, imgStyle: { width: px2dp(294), height: px2dp(294) } };
 const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as const;
 
-/** In place of the sources for a driver without an enterprise: how far he is, and the way on. */
+/** In place of the sources for a driver who belongs to no enterprise: how far he is, and the way on. */
 export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
   const application = userStore.applyEnterpriseStatus;
@@ -17,6 +17,8 @@ export const MembershipGate = observer(function MembershipGate() {
       if (!userStore.hasEnterprise) authorityStore.joinEnterprise();
     });
 
+  if (userStore.lacksApplication === 'loading') return <Loading />;
+  if (userStore.lacksApplication) return <LoadFailed onRetry={userStore.getApplyEnterpriseStatus} />;
   if (application === 1) {
     return <QVEmpty {...look} emptyImg="iconWaitingYellowLight" title="正在审核中" desc="您的司机认证申请已提交成功" />;
   }

@@ -1,18 +1,14 @@
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
-import { knownAs, store } from '@/app/stores';
+import { store } from '@/app/stores';
 import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 /** Makes the user a driver of an enterprise, and tells him what has come of it; gives whether he is one now. */
 export async function joinAsDriver(enterprise: Enterprise) {
   const { userStore, authorityStore } = store;
-  const { enterpriseId, entName, enterpriseName } = enterprise;
-  const reply = await api.user.registerEnterpriseUser({ enterpriseId });
+  const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });
   if (reply.success) {
-    // The menus may name none yet. Who is here for a company acts for that one until he has become a driver.
-    if (knownAs(userStore).role !== 'qyyg') {
-      userStore.setEnterpriseInfo({ ...enterprise, entName: entName ?? enterpriseName });
-    }
+    userStore.applyTo(enterprise);
     messageBox({
       title: '温馨提醒',
       text: '成功加入该企业，点击返回首页',
