@@ -53,6 +53,7 @@ function applyAsDriver(call: Call) {
     reason: '',
     pictures,
   });
+  me.wasCertified ||= me.driverState === 2;
   me.driverState = 1;
 }
 

@@ -22,6 +22,8 @@ export type Person = {
   unionId: string;
   /** Driver certification: 0 none, 1 under review, 2 certified, 3 refused. */
   driverState: number;
+  /** Whoever has his papers renewed goes on driving. */
+  wasCertified?: boolean;
 };
 
 export type Enterprise = {

@@ -16,7 +16,8 @@ function quickLinks(call: Call): MenuNode[] {
 
 /**
  * Makes an identity the caller's own. Without one named, it is the last or the first that the caller has. The
- * enterprise is the one that the caller acts in, where it knows this identity, else the first that does.
+ * enterprise is the one that the caller acts in, where it knows this identity, else the first that does. A driver has none
+ * until he is certified.
  */
 function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | undefined) {
   const { data, me, session } = call;
@@ -24,7 +25,10 @@ function chooseIdentity(call: Call, wanted: Identity, enterpriseId: string | und
   const identity = [wanted, session, mine[0]].find((one) => one?.type) ?? { type: '', platform: '' };
   Object.assign(session, { type: identity.type, platform: identity.platform });
 
-  const here = mine.filter(({ type, platform }) => type === identity.type && platform === identity.platform);
+  const isWaiting = identity.type === 'qyyh' && me.driverState !== 2 && !me.wasCertified;
+  const here = mine.filter(
+    ({ type, platform }) => type === identity.type && platform === identity.platform && !isWaiting,
+  );
   const current = here.find((member) => member.enterpriseId === enterpriseId) ?? here[0];
   const list = here.map(({ type, platform, enterpriseId: id }) => ({
     type,

@@ -54,7 +54,7 @@ function configValue(origin: string, code: string) {
   return { code, keys: values[code] ?? refuse(`没有配置${code}`) };
 }
 
-const personView = ({ password: _, driverState, ...person }: Person) => ({
+const personView = ({ password: _, driverState, wasCertified: __, ...person }: Person) => ({
   ...person,
   custId: person.userId,
   mobile: masked(person.wholeMobile),
