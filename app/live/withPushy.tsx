@@ -23,7 +23,7 @@ async function fetchUpdate(update: UpdateInfo) {
   return true;
 }
 
-/** Takes the version that an earlier run has fetched, while the user is elsewhere. */
+/** Takes a silent version that has been fetched, while the user is elsewhere. */
 async function takeWaiting() {
   const hash = await AsyncStorage.getItem<string>(cache.PUSHY_HASH);
   if (!hash) return;

@@ -4,6 +4,9 @@ export type UpdateInfo = { expired: boolean; update: boolean; name?: string; met
 
 const none: UpdateInfo = { expired: false, update: false };
 
+/** What was fetched since the app was started. An older one runs by now, or a newer installation has overtaken it. */
+let fetched: string | undefined;
+
 /** New scripts between two versions of the store; the library tests each file and takes a failed version back itself. */
 export const hotUpdate = {
   async checkUpdate(_appKey: string): Promise<UpdateInfo> {
@@ -16,11 +19,12 @@ export const hotUpdate = {
   /** The id of the downloaded version, or nothing. */
   async downloadUpdate(_info: UpdateInfo): Promise<string | undefined> {
     const { isNew, manifest } = await updates.fetchUpdateAsync();
-    return isNew ? manifest.id : undefined;
+    fetched = isNew ? manifest.id : undefined;
+    return fetched;
   },
-  /** Restarts the app with a downloaded version, unless it runs already. */
+  /** Restarts the app with a version that waits for that. */
   async switchVersion(hash: string) {
-    if (hash !== updates.updateId) await updates.reloadAsync();
+    if (hash === fetched) await updates.reloadAsync();
   },
   /** A downloaded version starts by itself next time. */
   async switchVersionLater(_hash: string) {},
