@@ -7,7 +7,7 @@ import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, hold, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loading, PictureMessage } from '@/common';
+import { Loading, PictureMessage, WideButton } from '@/common';
 
 /** Which contract is signed, by whom, and in which of its roles. */
 export type SignRequest = { enterpriseId?: string; contractNo?: string; signType?: number };
@@ -29,6 +29,8 @@ const required = { enterpriseId: '企业id', contractNo: '合同编号', signTyp
 const missingIn = (request: SignRequest = {}) =>
   (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
+/** Posted for the page once it has taken what it needs: only from then on it can lead back itself. */
+const begun = 'begun';
 type PageMessage = { type?: unknown; payload?: unknown };
 
 function read(text: string): PageMessage {
@@ -61,6 +63,7 @@ export function ContractSignWebPage({
   const shown = useRef('');
   const isDone = useRef(false);
   const [isLoading, setIsLoading] = useState(true);
+  const [hasBegun, setHasBegun] = useState(false);
   const [missing] = useState(() => missingIn(signRequisiteData));
   const [address] = useState(pageAddress);
 
@@ -77,7 +80,6 @@ export function ContractSignWebPage({
     if (canGoBack.current) page.current?.goBack();
     else onLeave();
   }
-  // Without it a page that does not load could not be left on an iPhone.
   useBackKey(leave, { keepsSwipe: true });
 
   /** Android also speaks of it when the page only takes a step behind its "#", or changes its address and loads nothing. */
@@ -87,8 +89,9 @@ export function ContractSignWebPage({
     shown.current = document;
   }
 
-  function loaded() {
+  function loaded(code?: number) {
     setIsLoading(false);
+    if (code) setHasBegun(false);
     const { enterpriseId, contractNo, signType } = signRequisiteData ?? {};
     const payload = {
       request: { tokenId, url: config.host },
@@ -99,6 +102,7 @@ export function ContractSignWebPage({
       `if (window.initBaseData && window.initBaseData !== window.answered) {
         window.answered = window.initBaseData;
         window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});
+        window.ReactNativeWebView.postMessage('${JSON.stringify({ type: begun })}');
       }`,
     );
   }
@@ -106,6 +110,7 @@ export function ContractSignWebPage({
   async function hear({ url, data }: { url: string; data: string }) {
     if (!sameOrigin(url, address)) return;
     const { type, payload = 'horizontal' } = read(data);
+    if (type === begun) setHasBegun(true);
     if (type === 'goBack') leave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
@@ -136,7 +141,7 @@ export function ContractSignWebPage({
         source={{ uri: address, headers: isFresh ? { 'Cache-Control': 'no-cache' } : undefined }}
         style={styles.page}
         onLoadStart={({ nativeEvent }) => start(nativeEvent)}
-        onLoadEnd={loaded}
+        onLoadEnd={({ nativeEvent }) => loaded(nativeEvent.code)}
         onMessage={({ nativeEvent }) => void hear(nativeEvent)}
         onNavigationStateChange={(state) => (canGoBack.current = state.canGoBack)}
       />
@@ -145,6 +150,8 @@ export function ContractSignWebPage({
           <Loading full text="加载中..." />
         </View>
       )}
+      {/* An iPhone has no key, and for some of these pages no swipe back. */}
+      {(isLoading || !hasBegun) && <WideButton look="pale" text="返回" onClick={onLeave} style={styles.back} />}
     </View>
   );
 }
@@ -152,5 +159,6 @@ export function ContractSignWebPage({
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   message: { marginTop: '40%' },
+  back: { position: 'absolute', bottom: 24, left: '10%', width: '80%' },
   cover: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
 });

@@ -53,6 +53,29 @@ test('only the signing page itself is listened to, and a contract is signed once
 });
 
 test.each([
+  ['the signing page', () => {}, true],
+  ['a page of a gateway in its place', undefined, false],
+])('%s can be left by a key of the app until it has begun', async (_, initBaseData, begins) => {
+  config.host = `${location.origin}/`;
+  Object.assign(settings, { contractPage: '/contract' });
+  store.userStore.setTokenId('secret');
+  const onLeave = jest.fn();
+  show(() => <ContractSignWebPage signRequisiteData={whole} onLeave={onLeave} onSigned={() => {}} />);
+  fireEvent.click(screen.getByText('返回'));
+  await waitFor(() => expect(onLeave).toHaveBeenCalledTimes(1));
+
+  const frame = screen.getByTitle('网页');
+  const value = {
+    location,
+    initBaseData,
+    eval: (script: string) => void new Function('window', 'location', script)(value, location),
+  };
+  Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
+  fireEvent.load(frame);
+  expect(screen.queryByText('返回') === null).toBe(begins);
+});
+
+test.each([
   ['页面打不开，请检查网络后点击重试', '/contract', [null], true],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', [null], false],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', '/contract', [{ location, eval() {} }, null], false],
