@@ -180,8 +180,7 @@ export const dispatch: Answers = {
   ...answers('supply', {
     getNavigationByRoadId(call) {
       const order = ordersOf(call).find(({ waybillNo }) => waybillNo === call.params.waybillNo);
-      const line = call.data.roads.find(({ id }) => id === order?.roadId);
-      return line && { ...line, endAddressDetails: (order?.unLoadAddress as Row[]).at(-1)?.addressDetails };
+      return call.data.roads.find(({ id }) => id === order?.roadId);
     },
     batchCheck: (call) => void openOrder(call),
     createBatch(call) {

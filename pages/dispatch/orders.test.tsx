@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { connectHost, standIn } from '@/app/host';
 import { sendEvent, useEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { DispatchHomeTab } from './DispatchHomeTab';
+import { DispatchOrderDetailAndWaybill } from './DispatchOrderDetailAndWaybill';
 import { DispatchSelectAddress } from './DispatchSelectAddress';
 import { EditOrderDetail } from './EditOrderDetail';
 
@@ -55,6 +57,27 @@ test('a picked place replaces the former one with its point, and goes back to it
   expect(given).toEqual([
     { addressDetail: expect.objectContaining({ ...place, AddressName }), indexFlag: 1, addressTypeFlag: 2 },
   ]);
+});
+
+test.each([
+  ['by its coordinates', { lat: 24.01, lgt: '97.85' }],
+  ['by its name where they are missing', { lat: '', lgt: null }],
+])('the way to the last unloading place of an order is found %s', async (_, point) => {
+  const turn2MapApp = jest.fn();
+  const search = jest.fn(async () => [{ latitude: 24.01, longitude: 97.85 } as never]);
+  connectHost({ turn2MapApp });
+  standIn({ places: { search } });
+  const last = { province: '云南省', city: '德宏州', district: '瑞丽市', addressDetails: '国门大道1号', ...point };
+  platform({
+    ...units,
+    [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [place, last] } },
+    [paths.supply.getNavigationByRoadId]: { data: { id: '1', name: '昆明—瑞丽' } },
+  });
+  show(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  await tap('路线导航');
+  const name = '云南省德宏州瑞丽市国门大道1号';
+  await waitFor(() => expect(turn2MapApp).toHaveBeenCalledWith({ lat: 24.01, lon: 97.85, name }));
+  expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
 });
 
 const place = { province: '云南省', provinceId: '53' };

@@ -18,11 +18,16 @@ export type SystemInfo = DeviceInfo & {
   appType: string;
 };
 
+type Destination = Partial<Record<'lat' | 'lgt', number | string>> & { name?: string };
+
 async function navigate(routeLine: string) {
-  const { endAddressDetails = '' } = JSON.parse(routeLine) as { endAddressDetails?: string };
-  const [target] = await places.search({ keyword: endAddressDetails });
+  const { destination = {} } = JSON.parse(routeLine) as { destination?: Destination };
+  const { name = '' } = destination;
+  const [lat, lon] = [Number(destination.lat), Number(destination.lgt)];
+  if (lat && lon) return turn2MapApp({ lat, lon, name });
+  const [target] = await places.search({ keyword: name });
   if (!target) return tip('未找到目的地');
-  turn2MapApp({ lat: target.latitude, lon: target.longitude, name: endAddressDetails });
+  turn2MapApp({ lat: target.latitude, lon: target.longitude, name });
 }
 
 const fieldsOf = (link: string): AddressMapStart =>
@@ -58,8 +63,8 @@ export const BridgeManager = {
   },
 
   /**
-   * With "ROUTE_ORDER_NAVI" and the JSON text of a route line: the way to its end, in a map app. With a link to the
-   * address map: the map, whose outcome is the event "map_position".
+   * With "ROUTE_ORDER_NAVI" and the JSON text of a route line with its `destination`: the way there, in a map app. With
+   * a link to the address map: the map, whose outcome is the event "map_position".
    */
   startRouteActivity(target: string, routeLine?: string) {
     if (target === 'ROUTE_ORDER_NAVI') return navigate(routeLine ?? '{}');

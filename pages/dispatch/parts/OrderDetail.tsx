@@ -7,6 +7,7 @@ import { goTo, messageBox, openAbove, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, Text } from '@/common';
+import { regionOf } from '@/common/freight';
 
 import { isOpen, type Order } from '../orders';
 
@@ -14,10 +15,12 @@ import { LoadUnloadCard } from './LoadUnloadCard';
 import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheet } from './OrderCards';
 import { OrderSheets } from './OrderSheets';
 
-async function navigate({ waybillNo }: Order) {
+async function navigate({ waybillNo, unLoadAddress }: Order) {
   const { data } = await api.supply.getNavigationByRoadId<{ id?: string } | null>({ waybillNo });
-  if (data?.id) return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify(data));
-  messageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
+  if (!data?.id) return messageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
+  const { lat, lgt, ...last } = unLoadAddress?.at(-1) ?? {};
+  const destination = { lat, lgt, name: `${regionOf(last)}${last.addressDetails ?? ''}` || last.addressAlias };
+  return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify({ ...data, destination }));
 }
 
 async function edit(orderId: string) {
