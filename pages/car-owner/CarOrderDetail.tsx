@@ -21,7 +21,7 @@ import {
 import { RoutePointInfo } from './parts/RoutePointInfo';
 import { openDriver, type Person } from './people';
 import type { VehicleDetail } from './vehicles';
-import { perUnit, stateOf, type WaybillDetail, weightText } from './waybills';
+import { perUnit, receiptPictures, stateOf, type WaybillDetail, weightText } from './waybills';
 
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
@@ -59,10 +59,10 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   });
   if (!waybill) return <Loading />;
 
-  const { roads, supplyOwnerResponse: owner, ticks, goodsName, packageName, weight, lossesAmount } = waybill;
+  const { roads, supplyOwnerResponse: owner, goodsName, packageName, weight, lossesAmount } = waybill;
   const unit = unitName(waybill.weightUnit);
   const state = stateOf(plat, waybill.status);
-  const receipts = ticks?.flatMap(({ fileUrl, ...tick }) => (fileUrl ? [{ ...tick, fileUrl }] : [])) ?? [];
+  const receipts = receiptPictures(waybill);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <View style={styles.head}>
@@ -125,10 +125,10 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
       <SectionCard title="回单信息">
         {receipts.length ? null : <Text style={styles.none}>暂无回单信息</Text>}
         <View style={styles.receipts}>
-          {receipts.map(({ id, fileUrl }, index) => (
+          {receipts.map(({ id }, index) => (
             <QVImage
-              key={id ?? index}
-              source={{ uri: fileAddress(fileUrl, 240) }}
+              key={index}
+              source={{ uri: fileAddress(id, 240) }}
               width={px2dp(120)}
               height={px2dp(120)}
               onClick={() => setShown(index)}
@@ -139,7 +139,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
       <QVImageViewer
         visible={shown !== undefined}
         index={shown}
-        imageUrls={receipts.map(({ fileUrl }) => ({ url: fileAddress(fileUrl) }))}
+        imageUrls={receipts.map(({ id }) => ({ url: fileAddress(id) }))}
         renderFooter={(index) => (
           <Text style={styles.caption}>
             {[receipts[index]?.type === 1 ? '装货单' : '卸货单', receipts[index]?.addr].filter(Boolean).join('  ')}

@@ -9,7 +9,7 @@ import { DriverDetail } from './DriverDetail';
 import { MyDrive } from './MyDrive';
 import { OwnerCarDetail } from './OwnerCarDetail';
 import { SetDriver } from './SetDriver';
-import { loadingWindow, perUnit, stateOf } from './waybills';
+import { loadingWindow, perUnit, receiptPictures, stateOf } from './waybills';
 
 const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
@@ -181,6 +181,18 @@ test.each([
   [1, 2, '运输中'],
   [1, 5, '已取消'],
 ])('side %i calls state %i %s', (plat, status, name) => expect(stateOf(plat, status)?.name).toBe(name));
+
+test('a receipt with two photos is two pictures, one without is none', () => {
+  const ticks = [
+    { type: 1, fileUrl: 'f1,f2', addr: '昆明' },
+    { type: 2, fileUrl: null },
+  ];
+  const taken = { type: 1, addr: '昆明' };
+  expect(receiptPictures({ ticks })).toEqual([
+    { id: 'f1', ...taken },
+    { id: 'f2', ...taken },
+  ]);
+});
 
 test('missing times and units leave no odd texts', () => {
   const [loadingBeginTime, loadingEndTime] = ['2024-05-01 08:00:00', '2024-05-01 18:00:00'];

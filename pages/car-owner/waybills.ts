@@ -1,4 +1,5 @@
 import { Colors } from '@/app/theme';
+import { fileIds } from '@/common';
 import type { FreightAddress } from '@/common/freight';
 
 type Text = string | null;
@@ -56,6 +57,10 @@ const carrierStates: Record<number, State | undefined> = {
 
 /** How a waybill stands, in the words of the side that looks at it: 1 the carrier's, else the owner's. */
 export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
+
+/** The pictures of all receipts; one can have several. */
+export const receiptPictures = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
+  (ticks ?? []).flatMap(({ type, fileUrl, addr }) => fileIds(fileUrl).map((id) => ({ id, type, addr })));
 
 /** "05-01 08:00 - 05-01 18:00 可装货", of two whole times. */
 export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {
