@@ -42,6 +42,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   const count = useServerData(() => api.supply.getWaybillAmountNew<{ amount: number }>({ carNo, time }), [carNo, time]);
 
   const reload = (isPulled?: boolean) => isPulled && Promise.all([vehicles.run(), count.run()]);
+  const choosePeriod = (chosen: number) => (chosen === period ? void count.run() : setPeriod(chosen));
   function show(chosen: string) {
     setCarNo(chosen);
     setPeriod(0);
@@ -50,7 +51,14 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
   function content() {
     if (vehicles.plates?.length) {
       const choose = () => vehicles.choose(carNo, show);
-      return <WaybillCount {...{ carNo, period, setPeriod }} amount={count.data?.amount} onChooseVehicle={choose} />;
+      return (
+        <WaybillCount
+          {...{ carNo, period }}
+          setPeriod={choosePeriod}
+          amount={count.data?.amount}
+          onChooseVehicle={choose}
+        />
+      );
     }
     if (vehicles.loading) return <Loading />;
     const isUnknown = !vehicles.plates;

@@ -16,12 +16,17 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getByT
 const sentTo = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === path).map(([, sent]) => sent);
 
-test('the home counts the waybills of a period, and of one vehicle', async () => {
+test('the home counts the waybills of a period, and of one vehicle; a count that was refused is asked for again', async () => {
+  let refusal: object | undefined = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
-    [paths.supply.getWaybillAmountNew]: ({ carNo, time }) => ({ data: { amount: carNo ? 7 : Number(time) * 10 } }),
+    [paths.supply.getWaybillAmountNew]: ({ carNo, time }) =>
+      refusal ?? { data: { amount: carNo ? 7 : Number(time) * 10 } },
   });
-  show(CarOwnerMain);
+  const { tips } = show(CarOwnerMain);
+  await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  refusal = undefined;
+  await tap('本周');
   await screen.findByText('30');
   await tap('本年');
   await screen.findByText('10');
