@@ -21,7 +21,9 @@ export function CheckOriginalPassword() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
-    void tellWhy('密码校验错误', reply, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
+    // That the check itself was done, "操作成功", is no reason.
+    const why = reply.success && reply.msg?.includes('成功') ? {} : reply;
+    void tellWhy('密码校验错误', why, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

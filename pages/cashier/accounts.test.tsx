@@ -69,6 +69,19 @@ test('a card whose unbinding got no reply is not blamed on the password, and gon
   await screen.findByText(/您还没有绑定银行卡/);
 });
 
+test.each([
+  [{ success: true, msg: '操作成功', data: false }, '密码校验错误'],
+  [{ success: true, msg: '密码错误，还可输入2次', data: false }, '密码错误，还可输入2次'],
+  [{ success: false, msg: '密码已锁定' }, '密码已锁定'],
+])('of a wrong present password, answered by %j, the user reads "%s"', async (reply, text) => {
+  open('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
+  await fill('请输入密码', '111111');
+  await tap('下一步');
+  await screen.findByText('重试');
+  expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  expect(screen.queryByText('操作成功')).toBeNull();
+});
+
 test('a refused change of the password goes back to the former one, which is still there', async () => {
   let outcome: object = { success: false, msg: '服务繁忙' };
   const { sent, went } = open('CheckOriginalPassword', {
