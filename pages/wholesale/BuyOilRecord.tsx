@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVHeader, wholeDays } from '@/common';
+import { Button, hasAmount, type ListHandle, QVHeader, wholeDays } from '@/common';
 import { iconAssets } from '@/images';
 
 import { FilteredList } from './parts/FilteredList';
@@ -20,14 +20,18 @@ const filter = {
 
 const row = (order: SaleOrder) => {
   const { code, name } = order.state ?? {};
+  const { salePrice, saleCount } = order;
   return (
     <RecordCard
       time={order.createTime}
       state={name ?? '--'}
       tone={orderStates.find(({ val }) => val === code)?.tone ?? 'success'}
-      title={oilLine(order, tons(order.saleCount))}
-      lines={[`油库：${order.depotName ?? '--'}`, `售价：${yuan(order.salePrice)}/吨`]}
-      amount={['订单金额：', yuan(amountOf(order.salePrice, order.saleCount))]}
+      title={oilLine(order, tons(saleCount))}
+      lines={[`油库：${order.depotName ?? '--'}`, `售价：${hasAmount(salePrice) ? `${yuan(salePrice)}/吨` : '--'}`]}
+      amount={[
+        '订单金额：',
+        hasAmount(salePrice) && hasAmount(saleCount) ? yuan(amountOf(salePrice, saleCount)) : '--',
+      ]}
       actions={[
         code === unpaid && { text: '取消订单', isPale: true, onClick: () => cancelOrder(order) },
         code === unpaid && { text: '去支付', onClick: () => pay(order) },

@@ -93,7 +93,7 @@ test('an order is paid after its contract; it can be cancelled until then', asyn
   };
   let ready: object = { data: { jumpUrl: '请先签署购油合同' } };
   const { asked } = platform({
-    [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }] } }),
+    [lists.wholesale.pageSale.url]: () => ({ data: { list: [{ ...order }, { id: '8', saleNo: 'CG8' }] } }),
     [paths.wholesale.toPay]: () => ready,
     [paths.wholesale.atOncePay]: { data: { tradeTransactionNo: 'T7' } },
     [`${paths.wholesale.queryScanPayInfoByBusinessOrderNo}CG7`]: { data: { amount: 215400 } },
@@ -102,6 +102,9 @@ test('an order is paid after its contract; it can be cancelled until then', asyn
   const { went } = show(BuyOilRecord);
 
   await screen.findByText('¥215,400');
+  // Of the other one the platform does not say what it comes to.
+  expect(screen.getByText('售价：--')).toBeTruthy();
+  expect(screen.queryByText(/¥0|¥\/吨/)).toBeNull();
   await tap('去支付');
   await screen.findByText('请先签署购油合同');
   await tap('去签署合同');
