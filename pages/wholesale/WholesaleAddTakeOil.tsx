@@ -21,7 +21,7 @@ import {
 
 import { TakeRemarkDialog } from './parts/TakeRemarkDialog';
 import { ordersChanged } from './payment';
-import { placeOf, type SaleOrder, tons } from './sales';
+import { type ListedOrder, named, placeOf, type SaleOrder, tons } from './sales';
 import { needsCar, takeBody, takeFault } from './takes';
 import type { WholesaleCar } from './vehicles';
 
@@ -47,7 +47,7 @@ const OrderCard = ({ order }: { order: SaleOrder }) => (
   </View>
 );
 
-function TakeForm({ order }: { order: SaleOrder }) {
+function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   const [takeCount, setTakeCount] = useState('');
   const [takeTime, setTakeTime] = useState('');
   const [car, setCar] = useState<WholesaleCar>();
@@ -84,7 +84,7 @@ function TakeForm({ order }: { order: SaleOrder }) {
   return (
     <>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-        <OrderCard order={order} />
+        <OrderCard order={named(order, item)} />
         <View style={styles.card}>
           <View style={styles.line}>
             <Text style={styles.label}>
@@ -138,11 +138,11 @@ function TakeForm({ order }: { order: SaleOrder }) {
 
 /** Asks to take a part of an order's oil out of its depot. */
 export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
-  const { id } = route.params.item;
-  const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(id), id);
+  const { item } = route.params;
+  const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);
   return (
     <View style={styles.page}>
-      <Loaded answer={answer}>{(order) => <TakeForm order={order} />}</Loaded>
+      <Loaded answer={answer}>{(order) => <TakeForm order={order} item={item} />}</Loaded>
     </View>
   );
 }

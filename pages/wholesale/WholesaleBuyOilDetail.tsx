@@ -4,7 +4,7 @@ import { RecordDetailPage, type RecordView } from '@/common/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { cancelOrder, pay } from './payment';
-import { amountOf, figure, placeOf, type SaleOrder, tons, unpaid, yuan } from './sales';
+import { amountOf, figure, named, placeOf, type SaleOrder, tons, unpaid, yuan } from './sales';
 import { businessParts, type TakeOut } from './takes';
 
 type OrderDetail = SaleOrder & Pick<TakeOut, 'businessType' | 'businessDetailVO'>;
@@ -46,13 +46,13 @@ const orderView = (order: OrderDetail): RecordView => ({
 
 /** One order by the ton; while it is not paid it can be paid or cancelled here. */
 export function WholesaleBuyOilDetail({ route }: ScreenProps<'WholesaleBuyOilDetail'>) {
-  const { id } = route.params.item;
+  const { item } = route.params;
   return (
     <RecordDetailPage
       title="订单详情"
-      id={id}
-      load={() => api.wholesale.saleDetail<OrderDetail>(id)}
-      view={orderView}
+      id={item.id}
+      load={() => api.wholesale.saleDetail<OrderDetail>(item.id)}
+      view={(order) => orderView(named(order, item))}
       renderFooter={(order) =>
         order.state?.code === unpaid && (
           <ActionBar

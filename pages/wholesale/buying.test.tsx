@@ -9,6 +9,8 @@ import { paths, platform, show } from '@/test';
 import { BuyOilRecord } from './BuyOilRecord';
 import { OilPurchase } from './OilPurchase';
 import { WholesaleAddresAddEdit } from './WholesaleAddresAddEdit';
+import { WholesaleAddTakeOil } from './WholesaleAddTakeOil';
+import { WholesaleBuyOilDetail } from './WholesaleBuyOilDetail';
 import { WholesaleBuyPayInfo } from './WholesaleBuyPayInfo';
 
 async function tap(text: string, times = 1) {
@@ -141,6 +143,16 @@ test.each([
   await tap('查询到账结果');
   await waitFor(() => expect(tips).toEqual([told]));
   expect(went).toHaveLength(moves);
+});
+
+test.each([
+  ['the page of an order', WholesaleBuyOilDetail],
+  ['the form for taking it out', WholesaleAddTakeOil],
+])('%s names the brand, which only the list gives', async (_, Page) => {
+  platform({ [`${paths.wholesale.saleDetail}7`]: { data: { id: '7', saleNo: 'CG7', saleCount: 30 } } });
+  show(Page, { item: { id: '7', brandName: '滇中石化', oilType: { code: 1, name: '0#柴油' } } });
+  await screen.findByText(/滇中石化/);
+  expect(screen.getByText(/0#柴油/)).toBeTruthy();
 });
 
 test('an order that was paid while its page lay open asks nobody for the transfer again', async () => {

@@ -5,7 +5,7 @@ import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 import type { ChangedAddress, WholesaleAddress } from './addresses';
 import type { BusinessContact, CorporateAccount, Invoicing, Quantities } from './application';
 import type { TransferInfo } from './payment';
-import type { OilType, SaleOrder } from './sales';
+import type { ListedOrder, OilType } from './sales';
 import type { CarForm, WholesaleCar } from './vehicles';
 
 /** A form that adds a record, or changes the one that it gets. */
@@ -32,11 +32,11 @@ declare module '@/app/navigation/routes' {
     WholesaleContractSalesman: { salesmanList: BusinessContact[] };
     WholesaleContractOilInfo: Quantities;
     WholesaleContractSign: { signRequisiteData: SignRequest & { id: string } };
-    WholesaleBuyOilDetail: { item: Pick<SaleOrder, 'id'> };
+    WholesaleBuyOilDetail: { item: ListedOrder };
     WholesaleBuyPayInfo: { resultData: TransferInfo; tradeTransactionNo: string; id: string };
     WholesaleSendPayInfo: { tradeTransactionNo: string };
     QvyhOilExtraction: NoParams;
-    WholesaleAddTakeOil: { item: Pick<SaleOrder, 'id'> };
+    WholesaleAddTakeOil: { item: ListedOrder };
     WholesaleOilExtractionRecord: NoParams;
     WholesaleOilExtractionDetail: { id: string };
   }

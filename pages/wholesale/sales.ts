@@ -33,6 +33,14 @@ export type SaleOrder = Region & {
   districtId: string;
 };
 
+/** What a page about one order gets from the list: only there the platform is sure to name brand and oil. */
+export type ListedOrder = Pick<SaleOrder, 'id' | 'brandName' | 'oilType'>;
+export const named = <Order extends ListedOrder>(order: Order, { brandName, oilType }: ListedOrder): Order => ({
+  ...order,
+  brandName: order.brandName || brandName,
+  oilType: order.oilType?.name ? order.oilType : oilType,
+});
+
 export const unpaid = 5;
 export const isPaid = (state: number) => [1, 2, 3].includes(state);
 const option = (val: number, name: string) => ({ val, name });
