@@ -23,7 +23,7 @@ export function OilDriverShellCard() {
             key={card.userAccountId}
             companyName={[card.entName, cardLabel(card)].filter(Boolean).join('\n')}
             amount={yuan(card.balanceMoney) ?? '--'}
-            disable={card.state !== 1}
+            disable={(card.state ?? 1) !== 1}
             footer={[{ text: '油卡明细', onClick: open }]}
           />
         );
