@@ -33,6 +33,8 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   useEvent('refrashMainSourceList', reload);
   useOnFocus(() => messageCenterStore.setIsNewEntSource(false));
   function showNew() {
+    // The newest come first.
+    list.current?._scrollToOffset({ offset: 0 });
     reload();
     messageCenterStore.clearSourceNumberList();
   }
