@@ -22,7 +22,7 @@ import type { CertificationProgress, DriverCert, Enterprise, Membership, User } 
 import type { RootStore } from './RootStore';
 
 /** State of a driver's application → how far his certification is. */
-const jumpOf: Record<number, number> = { 1: 2, 3: 3 };
+const certStates: Record<number, DriverCert['state']> = { 1: 'inReview', 3: 'refused' };
 
 /** The login session: who the user is, as whom and for which enterprise, and what is certified. */
 export class UserStore {
@@ -78,9 +78,10 @@ export class UserStore {
 
   /** Whether a driver without a certificate waits for one, his application to the enterprise tells. */
   get driverCert(): DriverCert {
-    const { certificate, applyEnterpriseStatus } = this;
-    const jump = certificate.renzheng === 2 ? 1 : (jumpOf[applyEnterpriseStatus ?? 0] ?? 0);
-    return { ...certificate, jump };
+    const { certificate, lacksApplication, applyEnterpriseStatus } = this;
+    if (certificate.state !== 'toApply') return certificate;
+    const state = lacksApplication ? undefined : (certStates[applyEnterpriseStatus ?? 0] ?? 'toApply');
+    return { ...certificate, state };
   }
 
   /** Stands where the enterprise has its name: also why there is none to read. */
@@ -357,11 +358,11 @@ export class UserStore {
   }
 
   async getDriverCertInfo() {
-    const asked = api.supply.getDriverCer<({ state?: number } & DriverCert) | null>();
+    const asked = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
     const reply = await this.store.questions.reply('driver', asked, this.getDriverCertInfo);
     if (!reply?.success) return;
-    const { state, ...certificate } = reply.data ?? {};
-    this.setDriverCert({ ...certificate, renzheng: state === 2 ? 2 : 1 });
+    const { state, entName, reason } = reply.data ?? {};
+    this.setDriverCert({ entName, reason, state: state === 2 ? 'certified' : 'toApply' });
   }
 
   async getApplyEnterpriseStatus() {

@@ -29,10 +29,8 @@ export type Enterprise = {
 export type Membership = 'none' | 'applicant' | 'member';
 
 export type DriverCert = {
-  /** 0 = still to apply, 1 = to be seen, 2 = under review, 3 = refused. */
-  jump?: number;
-  /** 1 = not certified, 2 = certified. */
-  renzheng?: number;
+  /** None until the platform has told it. */
+  state?: 'certified' | 'inReview' | 'refused' | 'toApply';
   entName?: string;
   reason?: string;
 };

@@ -18,7 +18,7 @@ const known = tableOf(
   // A pump gets it back as it came.
   [undefined, 'gunNo'],
   ['number', 'mustUpdate fileUploadRoad needReceipt sourceModel payChannel queuePosition reportResult carQuotaSign'],
-  ['number', 'operation online dispatch plat jump renzheng licence qua'],
+  ['number', 'operation online dispatch plat licence qua'],
 );
 
 function kindOf(name: string) {

@@ -14,8 +14,8 @@ const certify = () => store.authorityStore.goToGlobalErrorCode('driver');
 const readingTime = 1000;
 
 /** Where a driver without a certificate stands, by his last application. */
-function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Outcome | undefined {
-  if (renzheng === 2) {
+function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | undefined {
+  if (state === 'certified') {
     // Approved while the driver waited here.
     return {
       picture: 'iconBigSuccessGreen',
@@ -23,8 +23,7 @@ function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Ou
       buttons: [{ text: '查看司机资料', onClick: () => goTo('DriverInfo') }],
     };
   }
-  if (renzheng !== 1) return;
-  if (jump === 2) {
+  if (state === 'inReview') {
     const again = () =>
       store.userStore.checkApplyEnterprise(async () => {
         // The notice of the withdrawal is to be read first.
@@ -40,7 +39,7 @@ function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Ou
       ],
     };
   }
-  if (jump === 3) {
+  if (state === 'refused') {
     return {
       picture: 'iconBigFailureOrange',
       title: `非常抱歉，您的司机认证已被${entName}拒绝`,
@@ -49,6 +48,7 @@ function standing({ renzheng, jump, entName = '', reason = '' }: DriverCert): Ou
       buttons: [{ text: '重新认证', onClick: certify }],
     };
   }
+  if (!state) return;
   return {
     picture: 'empty05',
     title: '请点击“司机认证”按钮提交申请加入物流企业',

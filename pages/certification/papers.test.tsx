@@ -2,12 +2,13 @@ import { act, fireEvent, screen, waitFor, within } from '@testing-library/react'
 
 import { store } from '@/app/stores';
 import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates';
-import { paths, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { Carcer } from './Carcer';
 import { CarCerInfoEdit } from './CarCerInfoEdit';
 import { DriverCer } from './DriverCer';
 import { DriverCerList } from './DriverCerList';
+import { DriverCerResult } from './DriverCerResult';
 import { DriverContractQrCode } from './DriverContractQrCode';
 import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
@@ -92,6 +93,17 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
   });
   expect(alone).not.toHaveProperty('trailerPicture');
   expect(Object.keys(photosOf(all, 2))).toHaveLength(pages.length);
+});
+
+test('a driver under review is not asked to apply again when the answer about his application gets lost', async () => {
+  let application: object = new Error('Network Error');
+  platform({ ...driverHome, [paths.fleet.checkApply]: () => application });
+  show(DriverCerResult);
+  const again = await screen.findByText('重新加载');
+  expect(screen.queryByText('司机认证')).toBeNull();
+  application = { data: { state: 1 } };
+  fireEvent.click(again);
+  await screen.findByText('您的司机认证申请已提交成功');
 });
 
 test('papers that did not load cannot be renewed: they would be handed in as missing', async () => {

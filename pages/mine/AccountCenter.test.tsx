@@ -51,7 +51,7 @@ test.each([
   const { asked } = platform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
   const { tips, went } = show(AccountCenter);
-  await waitFor(() => expect(store.userStore.driverCert.renzheng).toBeDefined());
+  await waitFor(() => expect(store.userStore.driverCert.state).toBeDefined());
   expect(asked).toHaveLength(4);
 
   const row = screen.queryByText('人脸信息录入');

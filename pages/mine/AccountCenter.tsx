@@ -64,10 +64,10 @@ export const AccountCenter = observer(function AccountCenter() {
   }, [userStore]);
 
   async function openFace() {
-    if (!userStore.driverCert.renzheng) await userStore.getDriverCertInfo();
-    const { renzheng } = userStore.driverCert;
-    if (renzheng === 2) goTo('FaceInput');
-    else if (renzheng) tip('请先进行司机认证');
+    if (!userStore.driverCert.state) await userStore.getCertification();
+    const { state } = userStore.driverCert;
+    if (state === 'certified') goTo('FaceInput');
+    else tip(state ? '请先进行司机认证' : '认证信息加载失败');
   }
   return (
     <View style={styles.page}>

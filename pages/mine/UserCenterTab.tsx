@@ -36,25 +36,26 @@ const RealNameBar = () => (
 );
 
 /** How far the driver's certification has come: its text, and whether the driver has to see to it. */
-function certification({ renzheng, jump }: DriverCert) {
-  if (renzheng === 2) return { text: '已认证' };
-  if (renzheng !== 1) return { text: '' };
-  if (jump === 2) return { text: '审核中', isOpen: true };
-  return jump === 3 ? { text: '已拒绝', isOpen: true } : { text: '未认证' };
-}
+const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isOpen?: boolean }> = {
+  certified: { text: '已认证' },
+  inReview: { text: '审核中', isOpen: true },
+  refused: { text: '已拒绝', isOpen: true },
+  toApply: { text: '未认证' },
+};
 
 const DriverRows = observer(function DriverRows() {
   const { driverCert, tokenId } = useStore().userStore;
-  const { text, isOpen } = certification(driverCert);
+  const { state } = driverCert;
+  const certification = state && certifications[state];
   return (
     <View style={styles.card}>
       <ListItem
         title="司机认证"
         icon={iconAssets.iconAlbumBlue}
-        extra={text}
-        extraStyle={isOpen && styles.open}
+        extra={certification?.text}
+        extraStyle={certification?.isOpen && styles.open}
         // While it is unknown, the page about its state asks for it.
-        onClick={() => store.authorityStore.goToAndLogin(driverCert.renzheng === 2 ? 'DriverInfo' : 'DriverCerResult')}
+        onClick={() => store.authorityStore.goToAndLogin(state === 'certified' ? 'DriverInfo' : 'DriverCerResult')}
       />
       <ListItem
         title="驾驶车辆"

@@ -75,8 +75,8 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     if (refusal) tip(refusal.msg);
   }
 
-  const { jump, reason } = userStore.driverCert;
-  const refusal = jump === 3 && reason ? <Notice text={`认证失败原因：${reason}`} /> : null;
+  const { state, reason } = userStore.driverCert;
+  const refusal = state === 'refused' && reason ? <Notice text={`认证失败原因：${reason}`} /> : null;
   const news = failed ? (
     <Notice text="已有证件加载失败，点击重试" onPress={load} />
   ) : (
