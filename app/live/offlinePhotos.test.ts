@@ -176,11 +176,11 @@ test.each([60, 160])('photos that take %i s of the line each arrive, though they
     for (const one of all.slice(4)) await untilNext(sendPhoto(one));
   }
   void takeNew();
-  for (let passed = 0; passed < seconds * 7 + 20; passed++) {
-    await jest.advanceTimersByTimeAsync(1000);
+  for (let passed = 0; passed < seconds * 7 + 60; passed += 5) {
+    await jest.advanceTimersByTimeAsync(5000);
     const onLine = sent.filter(({ left }) => left > 0);
     for (const one of onLine) {
-      one.left -= 1 / onLine.length;
+      one.left -= 5 / onLine.length;
       if (one.left <= 0) one.arrive();
     }
   }

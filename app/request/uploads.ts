@@ -40,7 +40,7 @@ const send = (file: Upload, signal: AbortSignal) => needed(post(file, signal));
 /** How many uploads are on their way. */
 let underWay = 0;
 
-/** Uploads share the line: of each second that passes, every one of them is charged its part. */
+/** Uploads share the line: of the time that passes, every one of them is charged its part. */
 async function upload(file: Upload, limit = photoPatience) {
   let left = limit;
   let before = performance.now();
@@ -56,7 +56,7 @@ async function upload(file: Upload, limit = photoPatience) {
           if (left > 0) return;
           stop.abort();
           reject(new Error('The file service has not answered in time'));
-        }, 1000);
+        }, 5000);
       });
       return Promise.race([send(file, stop.signal), tooLate]);
     });

@@ -35,7 +35,7 @@ test('a contract that is a web page is shown as it was read, and can be signed o
     reply.end(Buffer.concat([Buffer.from('<meta charset="gb2312"><p>'), Buffer.from('bacfcdac', 'hex')]));
     times++;
   });
-  expect(page()?.source).toEqual({ html: expect.stringContaining('<p>合同'), baseUrl: contractUrl });
+  expect(page()?.source).toEqual({ html: expect.stringContaining('<p>合同'), baseUrl: new URL(contractUrl).href });
   expect(isOff()).toBe(true);
   // Phones differ in how they write an address.
   const own = encodeURI(contractUrl).replace('|', '%7C');

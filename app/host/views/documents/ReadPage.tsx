@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { Linking, type StyleProp, type ViewStyle } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
-import { sameDocument } from '../addresses';
+import { sameDocument, webAddress } from '../addresses';
 import { useViewKey } from '../usePage';
 import { WebView } from '../WebView';
 
@@ -31,7 +31,7 @@ export function ReadPage({ url, html, style, onShown }: ReadPageProps) {
   return (
     <PhoneWebView
       key={key}
-      source={{ html: startingWith(tell, html), baseUrl: url }}
+      source={{ html: startingWith(tell, html), baseUrl: webAddress(url) }}
       style={style}
       bounces={false}
       overScrollMode="never"
