@@ -291,13 +291,13 @@ test('what an expired session was refused is asked for after the next login, als
   store.askAgain();
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(times()).toBe(1);
-  const { asked: later } = platform({ [path]: { data: ['E1'] }, [identity]: () => new Promise<never>(() => {}) });
+  const { asked: later } = platform({ [path]: { data: [2001] }, [identity]: () => new Promise<never>(() => {}) });
   let givenUp = new AbortController();
   msg.on('app:hold', (held) => (givenUp = held.givenUp));
   hold(() => finishLogin('T1')).catch(() => {});
   await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
   givenUp.abort();
-  await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['E1']));
+  await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['2001']));
 });
 
 test('who waits without a role is led home as soon as he has one', async () => {
