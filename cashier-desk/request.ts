@@ -1,6 +1,6 @@
 import axios, { type AxiosAdapter } from 'axios';
 
-import { isReply } from '@/app/utils/isReply';
+import { isReply, replyCodes } from '@/app/utils/isReply';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
 
@@ -81,7 +81,7 @@ export function answering(
 ): CashierRequest {
   async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
     const reply = await asked.catch((): Reply<never> => ({ success: false, isLost: true, msg }));
-    if (reply.code === 401) onExpired();
+    if (reply.code === replyCodes.expired) onExpired();
     return reply;
   }
   return {
@@ -97,7 +97,7 @@ export function answering(
       if (isPayment) await onPayment('sent');
       const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
       if (isChange(path)) onChange();
-      if (isPayment && !reply.success && !reply.isLost && reply.code !== 401) void onPayment('refused');
+      if (isPayment && !reply.success && !reply.isLost && reply.code !== replyCodes.expired) void onPayment('refused');
       return reply;
     },
   };

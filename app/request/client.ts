@@ -4,7 +4,7 @@ import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
-import { isReply } from '@/app/utils/isReply';
+import { isReply, replyCodes } from '@/app/utils/isReply';
 import { kindsByName } from '@/app/utils/kindsByName';
 import { noReply, unanswered } from '@/app/utils/noReply';
 import { withoutNulls } from '@/app/utils/withoutNulls';
@@ -99,11 +99,11 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
 }
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
-  if (code === 1001 && !request.asker?.aborted) {
+  if (code === replyCodes.uncertified && !request.asker?.aborted) {
     if (!request.isAnew) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
-  if (code === 401 && !isOutdated(request)) tellExpired();
+  if (code === replyCodes.expired && !isOutdated(request)) tellExpired();
 }
 
 /** Whether the platform may have done what was asked, although it did not say so: only a refusal is sure. */

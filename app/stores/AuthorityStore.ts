@@ -6,6 +6,7 @@ import { config } from '@/app/config';
 import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { keep } from '@/app/storage';
+import { replyCodes } from '@/app/utils/isReply';
 
 import { driver, hasMenus, isDriver, knownAs } from './identity';
 import { insist } from './Questions';
@@ -231,7 +232,7 @@ export class AuthorityStore {
     if (this.haveNoLogin()) return;
     const reply = await this.store.userStore.businessPrepareFromScene(scene);
     // With this code the request layer has opened the wizard already.
-    if (reply.code === 1001) return;
+    if (reply.code === replyCodes.uncertified) return;
     if (!reply.success) return tip(reply.msg);
     if (reply.data?.need_do?.length) goTo('CertiProgressGlobal');
     else certified();

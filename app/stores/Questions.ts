@@ -4,6 +4,7 @@ import { AppState } from 'react-native';
 import { within } from '@/app/host';
 import { quietly, untold } from '@/app/navigation';
 import { failureOf, type ServerReply } from '@/app/request';
+import { isHandedOn } from '@/app/utils/isReply';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';
@@ -39,9 +40,6 @@ export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply
   if (reply.success || reply.code || isLong(begun)) return reply;
   return patience ? untold(limited) : ask();
 }
-
-/** Replies that have sent the user somewhere: to the login, or to be certified. It is for him to go on. */
-const handedOn = [401, 1001];
 
 /**
  * Keeps late answers away: those to an older question, and those that a former user or screen asked for. And it remembers
@@ -83,7 +81,7 @@ export class Questions {
     note({ state: 'loading', losses });
     return (reply?: ServerReply) => {
       if (reply?.success) return note({ state: 'answered', losses: 0 });
-      if (reply && handedOn.includes(reply.code)) return note({ state: 'failed', afterLogin: again, losses: 0 });
+      if (reply && isHandedOn(reply)) return note({ state: 'failed', afterLogin: again, losses: 0 });
       // A platform that goes on refusing means it.
       const isFinal = Boolean(reply?.code) && losses >= mostLosses;
       note({ state: 'failed', again: isFinal ? undefined : again, losses: losses + 1 });

@@ -15,6 +15,7 @@ import {
 } from '@/app/navigation';
 import { logInAnew, needed } from '@/app/request';
 import { AsyncStorage, keep, session } from '@/app/storage';
+import { replyCodes } from '@/app/utils/isReply';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
 import { insist } from './Questions';
@@ -230,7 +231,7 @@ export class UserStore {
     // Without a network the user goes on with the menus that he had; a refused identity needs another.
     resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
     // That has closed the certification which the platform demands.
-    if (reply.code === 1001 && !isAnew()) goTo('CertiProgressGlobal');
+    if (reply.code === replyCodes.uncertified && !isAnew()) goTo('CertiProgressGlobal');
     return !reply.code;
   }
 
@@ -387,7 +388,7 @@ export class UserStore {
   /** Runs the callback when no application to an enterprise is pending, or when the user withdraws it. */
   async checkApplyEnterprise(free: () => unknown) {
     const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
-    if (!reply.success) return reply.code === 401 ? undefined : tip(reply.msg);
+    if (!reply.success) return reply.code === replyCodes.expired ? undefined : tip(reply.msg);
     if (reply.data?.state !== 1) return free();
 
     messageBox({

@@ -1,5 +1,9 @@
-/** Done, session over, certification required. */
-const knownCodes = [200, 401, 1001];
+/** What the platform says by `code`: done, the session is over, the user has to be certified first. */
+export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
+
+/** Whether the user has been sent somewhere: to the login, or to be certified. It is for him to go on. */
+export const isHandedOn = ({ code }: { code?: number }) =>
+  code === replyCodes.expired || code === replyCodes.uncertified;
 
 /**
  * Whether it is the platform that has answered. A login page, a firewall or a gateway on the way may do so in its
@@ -7,5 +11,7 @@ const knownCodes = [200, 401, 1001];
  */
 export function isReply(body: unknown) {
   const { success, code } = Object(body) as { success?: unknown; code?: number | string };
-  return Array.isArray(body) || typeof success === 'boolean' || knownCodes.includes(Number(code));
+  return (
+    Array.isArray(body) || typeof success === 'boolean' || Object.values<number>(replyCodes).includes(Number(code))
+  );
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNewest } from '@/app/host';
 import { px2dp } from '@/app/theme';
+import { replyCodes } from '@/app/utils/isReply';
 
 import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
@@ -34,7 +35,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { success, data, isLost, code, msg } = await request.get<PayState>(paths.queryPayState, { params });
       if (!data) {
         if (isLost && state === 'unpaid') return { state, name };
-        return { state: 'unknown', name: success || isLost || code === 401 ? undefined : msg };
+        return { state: 'unknown', name: success || isLost || code === replyCodes.expired ? undefined : msg };
       }
       // Until the platform hears of a new try, it may tell how the last one has failed.
       const isUnpaid = !isPaidLater && (isUnheard(data) || hasFailed(data));

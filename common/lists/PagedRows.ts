@@ -1,5 +1,6 @@
 import { apart, quietly } from '@/app/navigation';
 import { changesSoFar, fetchGet, fetchPost } from '@/app/request';
+import { isHandedOn } from '@/app/utils/isReply';
 
 import { isSame } from '../data/isSame';
 
@@ -259,10 +260,9 @@ export class PagedRows<Row> {
     onDataReached?.(reply);
   }
 
-  private refuse(load: Load, reply?: ListReply) {
-    const reason = reply?.msg ?? '';
-    // On these two the request layer leads the user on itself.
-    if (reason && reply?.code !== 401 && reply?.code !== 1001) this.source.onRefused?.(reason);
+  private refuse(load: Load, reply: ListReply = {}) {
+    const reason = reply.msg ?? '';
+    if (reason && !isHandedOn(reply)) this.source.onRefused?.(reason);
     this.set({ loading: null, failed: { load, reason } });
   }
 

@@ -9,6 +9,7 @@ import { goBack, quietly, untold, useFresh } from '@/app/navigation';
 import { failureOf } from '@/app/request';
 import { type CertificationProgress, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { replyCodes } from '@/app/utils/isReply';
 import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
 import {
   type DriverPhotoKey,
@@ -57,7 +58,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   async function ask() {
     setQuestion('open');
     const reply = await userStore.businessPrepareFromScene(sceneCode);
-    setQuestion(reply.success || reply.code === 1001 ? 'answered' : 'failed');
+    setQuestion(reply.success || reply.code === replyCodes.uncertified ? 'answered' : 'failed');
   }
   // Only what was missing at the opening is asked for.
   useOnce(() => {
@@ -103,7 +104,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const sent = { goOn: () => goOn(reply), photos: papers.photos };
     if (!reply.success) {
       // By this the platform has said itself what is missing.
-      if (reply.code === 1001) return reply;
+      if (reply.code === replyCodes.uncertified) return reply;
       // A refusal may only say that what was sent before has arrived.
       if (mayBeDone(reply) || !unsure.current) unsure.current = sent;
       return (await goOnIfDone(!mayBeDone(reply))) ? undefined : reply;

@@ -10,6 +10,7 @@ import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { insist, store } from '@/app/stores';
 import { lookUpPayment } from '@/app/stores/payments';
 import { Colors, isAndroid, screenHeight, screenWidth } from '@/app/theme';
+import { replyCodes } from '@/app/utils/isReply';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
 import { lostCode } from '@/common/data/refusal';
@@ -101,7 +102,7 @@ export function Welcome() {
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
     // Who closes the box that tells him so, or has none since his login was cut off, stands where every new user begins.
-    if (reply.code === 401) return resetTo('JoinSelectEntry');
+    if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
     giveUp(reply.code === lostCode ? undefined : reply.msg);
   }

@@ -7,6 +7,7 @@ import { goTo, leaveFor, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { isHandedOn } from '@/app/utils/isReply';
 import { bizComponents, EdgeToEdge, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
@@ -35,7 +36,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
     if (!tokenId) return goTo('LoginView');
     const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
     // Refused, it counts as not open; but an expired session or a demand for certification has led the user elsewhere.
-    if (again?.success === false && [0, 401, 1001].includes(again.code)) return tip(again.msg);
+    if (again?.success === false && (!again.code || isHandedOn(again))) return tip(again.msg);
     if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({
       title: '确认申请',
