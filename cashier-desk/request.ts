@@ -50,10 +50,10 @@ export function createCashierRequest(
 }
 
 /**
- * "sent": from now on the order may be paid; "refused": not by what was sent last; "ended": the platform has told how;
- * "failed": so far it has not been paid.
+ * "sent": from now on the order may be paid; "refused": not by what was sent last; "ended": its payer knows how; "failed": he
+ * has read that it was not paid; "left": he does not go on with it.
  */
-export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed';
+export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
 type RequestEvents = {
   /** The platform no longer knows the session. */
@@ -62,14 +62,6 @@ type RequestEvents = {
   /** Something was changed, or may have been. */
   onChange: () => void;
 };
-
-export type PayState = { code?: string; name?: string };
-/** The bank is still at work, so nobody knows the end. */
-export const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
-/** Nothing was paid, as far as the platform has heard. */
-export const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
-/** The bank has refused it. No code is known for that; a refund that fails is another matter. */
-export const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
 /**
  * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
@@ -85,12 +77,7 @@ export function answering(
     return reply;
   }
   return {
-    async get(path, query) {
-      const reply = await watched(get<never>(path, query));
-      const state = path === paths.queryPayState && reply.data;
-      if (state && !isProcessing(state) && !isUnheard(state)) void onPayment(hasFailed(state) ? 'failed' : 'ended');
-      return reply;
-    },
+    get: (path, query) => watched(get<never>(path, query)),
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
       // The phone may end the app at any moment after this.

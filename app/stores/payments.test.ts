@@ -49,6 +49,16 @@ test('of two payments under way the one that was looked up last comes last at th
   expect(starts(3)).toEqual(['A', 'B', 'A']);
 });
 
+test('a deposit that was given up is not claimed by the next start, though its end is read meanwhile', () => {
+  const payment = paymentAt({ ...order('D'), routerForm: deposit, initialViewName: 'PaySuccess' });
+  payment.opened();
+  void payment.failed();
+  expect(starts(1)).toEqual(['D']);
+  payment.left();
+  void payment.failed();
+  expect(starts(1)).toEqual([]);
+});
+
 test('a note counts for a week, also that of an unpaid deposit, however often a start has led back to it', async () => {
   jest.useFakeTimers();
   const own = { ...order('D'), routerForm: deposit } as const;

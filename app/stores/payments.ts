@@ -38,32 +38,31 @@ export function paymentAt(cashier: Cashier) {
   const isDeposit = cashier.routerForm === 'DriverSourceMain';
   /** The app itself has led here, to the end of an earlier payment. */
   const isLookedUp = cashier.initialViewName === 'PaySuccess';
-  /** What was noted before each try that may still be paid. */
-  const before: (Payment | undefined)[] = [];
+  const earlier = notes().get(purpose);
+  /** What holds as long as nothing is paid here. Who is led back to a deposit has no further week for it. */
+  const found = isDeposit ? { subject, time: earlier?.time ?? Date.now(), cashier } : earlier;
 
-  const note = (open?: Cashier, time = Date.now()) => keep(purpose, { subject, time, cashier: open });
-  const ended = () => note();
+  /** How many tries may still be paid. */
+  let open = 0;
+  /** Whether the payer knows how it has ended, or has given it up. */
+  let isSettled = false;
+  function now(tries: number, settled = isSettled) {
+    [open, isSettled] = [Math.max(tries, 0), settled];
+    const note = { subject, time: Date.now() };
+    return keep(purpose, open ? { ...note, cashier } : isSettled ? note : found);
+  }
   return {
     isDeposit,
     isLookedUp,
-    /** Who is led back to a deposit has no further week for it. */
-    opened: () => void (isDeposit && note(cashier, notes().get(purpose)?.time)),
-    sent() {
-      before.push(notes().get(purpose));
-      return note(cashier);
-    },
+    opened: () => void (isDeposit && now(0)),
+    sent: () => now(open + 1),
     /** That says nothing of an earlier try. */
-    refused: () => keep(purpose, before.pop()),
-    ended,
-    /** Its payer knows it; a deposit he still owes. */
-    failed() {
-      before.length = 0;
-      if (!isDeposit) void ended();
-    },
-    /** Who leaves a deposit, or an earlier payment, unpaid, knows its end, unless a payment of his may still arrive. */
-    left() {
-      if ((isLookedUp || isDeposit) && !before.length) void ended();
-    },
+    refused: () => now(open - 1),
+    ended: () => now(0, true),
+    /** A deposit its payer still owes. */
+    failed: () => now(0, isSettled || !isDeposit),
+    /** Who leaves a deposit, or an earlier payment, has given it up, unless a payment of his may still arrive. */
+    left: () => void ((isDeposit || isLookedUp) && now(open, true)),
   };
 }
 

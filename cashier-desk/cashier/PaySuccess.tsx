@@ -11,10 +11,17 @@ import { CashierLoading } from '../components/CashierLoading';
 import { CashierResult } from '../components/CashierResult';
 import { useCashier, type ViewProps } from '../context';
 import { paths } from '../paths';
-import { hasFailed, isProcessing, isUnheard, type PayState } from '../request';
+
+type PayState = { code?: string; name?: string };
+/** The bank is still at work, so nobody knows the end. */
+const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
+/** Nothing was paid, as far as the platform has heard. */
+const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
+/** The bank has refused it. No code is known for that; a refund that fails is another matter. */
+const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
 /** "unpaid": the payment has failed, or the platform has not heard of it; "unknown": it has not said how that stands. */
-type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string };
+type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string; end?: 'ended' | 'failed' };
 
 /** After so many questions who waits may leave; the bank can take hours. */
 const patience = 10;
@@ -23,7 +30,8 @@ const grace = 5;
 
 /** Asks the platform how the payment has ended, again and again until it knows. */
 function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
-  const { request, requestParam } = useCashier();
+  const { request, requestParam, onPayment } = useCashier();
+  const tell = useNewest(onPayment);
   const { businessOrderNo } = requestParam;
   const [{ count, state, name }, setResult] = useState<PayResult & { count: number }>({ count: 0, state: 'asking' });
 
@@ -40,17 +48,21 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       // Until the platform hears of a new try, it may tell how the last one has failed.
       const isUnpaid = !isPaidLater && (isUnheard(data) || hasFailed(data));
       if (isProcessing(data) || (isUnpaid && isJustSent && count < grace)) return { state: 'asking' };
-      return { state: isUnpaid ? 'unpaid' : 'ended', name: data.name };
+      if (!isUnpaid) return { state: 'ended', name: data.name, end: isPaidLater ? undefined : 'ended' };
+      return { state: 'unpaid', name: data.name, end: isUnheard(data) ? undefined : 'failed' };
     }
     const timer = setTimeout(async () => {
-      const result = await ask();
-      if (!isGone) setResult({ ...result, count: count + 1 });
+      const { end, ...result } = await ask();
+      if (isGone) return;
+      setResult({ ...result, count: count + 1 });
+      // Only now its payer reads it.
+      if (end) void tell.current(end);
     }, 1000);
     return () => {
       isGone = true;
       clearTimeout(timer);
     };
-  }, [request, businessOrderNo, isJustSent, isPaidLater, count, state, name]);
+  }, [request, businessOrderNo, isJustSent, isPaidLater, tell, count, state, name]);
 
   return {
     state,

@@ -7,7 +7,7 @@ import { useCashier } from '../context';
 import { digestOf, isPassword } from '../password';
 import { paths } from '../paths';
 
-import { type Choice, isPaidLater } from './channels';
+import { type Choice, groupOf, isPaidLater } from './channels';
 import { useHandOver } from './useHandOver';
 
 /** The digits typed so far, and who waits for them; nothing keeps them once the sheet is closed. */
@@ -79,8 +79,12 @@ export function usePayment(choice?: Choice) {
     if (!reply.success) return void fail(reply.msg, '重试');
 
     if (isPaidLater(choice.channel)) {
-      // Its payer has no more to learn here.
-      void onPayment('ended');
+      if (groupOf(choice.channel) === 'transfer') void onPayment('ended');
+      else {
+        // A request for factoring charges nobody yet, and its payer does not go on by himself.
+        void onPayment('refused');
+        void onPayment('left');
+      }
       return viewReset('PaySuccess', { data, isPaidLater: true });
     }
     const isByApp = brand === 'WX' || brand === 'ZFB';

@@ -111,8 +111,25 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
+    // Whom factoring turns down was charged nothing, and pays without being asked about it.
+    expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
+
+test('a deposit for which factoring was asked is not claimed by the next start', async () => {
+  const { payments } = open(
+    {
+      [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
+      [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [], accountMode: [] }] },
+      [paths.cashier.queryPayState]: { data: unpaid },
+    },
+    'DriverSourceMain',
+  );
+  await press('提交申请');
+  await screen.findByText('待支付');
+  expect(payments()).toHaveLength(1);
+  expect(unseen()).toEqual([]);
+});
 
 test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
   let lose = (_: Error) => {};
@@ -227,6 +244,7 @@ test('who reads that his payment has failed can pay at once; a start does not le
   await screen.findByText('支付处理中...');
   await act(() => jest.advanceTimersByTimeAsync(1500));
   screen.getByText('支付处理中...');
+  expect(unseen()).toHaveLength(1);
 });
 
 test('a deposit that has arrived while its payer was asked whether he gives it up is not claimed elsewhere', async () => {
