@@ -12,11 +12,11 @@ import { RecordFilter } from '@/common/insurance';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
+import { askExamination } from './opening';
 import { operate } from './operations';
 import { ApplyEntries } from './parts/ApplyEntries';
 import { ApplyListItem } from './parts/ApplyListItem';
 import { ApplyStatisticsHeader, type Statistics } from './parts/ApplyStatisticsHeader';
-import { askExamination } from './payPremium';
 
 async function loadStates() {
   const reply = await api.logisticsInsuranceApi.queryCommonData<{ code: string; name: string }[]>('ApplyStateEnum');

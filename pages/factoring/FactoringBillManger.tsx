@@ -9,9 +9,9 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, recorded, useServerData } from '@/common';
 
 import type { BillOverview } from './bills';
+import { askExamination } from './opening';
 import { BillOverviewCard } from './parts/BillOverviewCard';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
-import { askExamination } from './payPremium';
 import { useBillFilters } from './useBillFilters';
 
 /** What a company repays for the insurance that factoring has paid. */

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { askExamination } from './payPremium';
+import { askExamination } from './opening';
 
 const steps = [
   ['提交开通申请', '点击【立即申请】提交保理融资申请'],

@@ -11,9 +11,9 @@ import { Colors } from '@/app/theme';
 import { type ListHandle, QVHeader } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { endedStates, payAtCashier, tellOrdersChanged } from './cashier';
 import { PayOrderCard } from './parts/PayOrderCard';
-import type { PayOrder } from './payments';
+import { endedStates, type PayOrder } from './payOrders';
+import { payOrder, tellOrdersChanged } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
 const { queryCancelPay, cancelApplyPay } = api.logisticsInsuranceApi;
@@ -52,7 +52,7 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
         {(order: PayOrder) => (
           <PayOrderCard
             order={order}
-            onPay={() => payAtCashier(order.payOrderNo, 'RequestedPayList')}
+            onPay={() => payOrder(order.payOrderNo)}
             onCancel={() => ask('您要取消申请吗？', () => queryCancelPay(order.payOrderNo))}
             onRevoke={() => ask('您要撤销申请吗？', () => cancelApplyPay(order.payOrderNo))}
           />

@@ -2,20 +2,21 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { goBack, goTo, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, DetailHead, Loaded, QVHeader, useServerData } from '@/common';
+import { BottomSubmitBar, DetailHead, Loaded, QVHeader, useServerData, withProgress } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
+import { type ApplyDetail, type Stage, stageOf, vouchersOf } from './applyDetail';
 import { applyStateIcon } from './applyStates';
+import { askExamination } from './opening';
 import { CoverSections } from './parts/CoverSections';
 import { PaymentSection } from './parts/PaymentSection';
 import { PremiumSection } from './parts/PremiumSection';
 import { PremiumToPay } from './parts/PremiumToPay';
 import { SeeApplyFacts } from './parts/SeeApplyFacts';
-import { type ApplyDetail, type Stage, stageOf, vouchersOf } from './payment';
-import { askExamination, handInVouchers, madeOrder, payPremium } from './payPremium';
+import { madeOrder, payPremium } from './payPremium';
 
 /** What can be done on the page of an application: change it, hand it in again, or pay. */
 function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
@@ -32,6 +33,17 @@ function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
   return stage === 'pay'
     ? { title: '去支付', onSubmit: () => payPremium(record, 'ApplyWaitPay', examined) }
     : undefined;
+}
+
+/** Hands in the vouchers of a premium that was paid outside the platform. */
+async function handInVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
+  const reply = await withProgress('上传中', () =>
+    api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo, payVouchers }),
+  );
+  if (!reply.success) return tip(reply.code ? '上传失败!' : reply.msg);
+  tip('上传成功');
+  msg.emit('refreshApplyList');
+  goBack();
 }
 
 /** One insurance application of the company: how it stands, what it covers, what it costs, and what is to be done. */

@@ -8,8 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, LabelRows, Loaded, SectionCard, tellRefusal, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { type Company, companyCards, isIncomplete, openingOf } from './opening';
-import { askExamination } from './payPremium';
+import { askExamination, type Company, companyCards, isIncomplete, openingOf } from './opening';
 
 /** What the platform has on record of a company is its application for factoring. */
 export const FactoringSubmitApplication = observer(function FactoringSubmitApplication() {

@@ -2,20 +2,17 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, hideOverlay, messageBox, tip, useBusEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { Button, Check, type ListHandle, QVHeader, tellRefusal, Text, Touchable } from '@/common';
+import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/common';
 import { LoanList } from '@/common/loan/LoanList';
 
-import { payAtCashier, seeOrders } from './cashier';
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
-import { canPayTogether, sumOf, type WaitingApply } from './payments';
-import { noteOrder } from './payPremium';
+import { canPayTogether, sumOf, type WaitingApply } from './payOrders';
+import { payTogether } from './payPremium';
 import { usePayFilters } from './usePayFilters';
 
 type Reply = { data?: { total?: number } };
@@ -54,31 +51,21 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   }
   useBusEvent('refreshFactoringWaitPayList', refresh);
 
-  function tellRefused(reason: string) {
-    tip(reason || '订单创建失败');
-    // One of them may be gone by now, and a mark without a row cannot be taken away by hand.
-    const rows = list.current?.state.dataSource ?? [];
-    setChosen((all) => all.filter((apply) => isIn(rows, apply)));
-  }
   async function pay() {
     if (!canPayTogether(chosen)) {
       const text = '仅支持同个投保人,同个保险公司合并提交订单';
       return messageBox({ title: '温馨提示', text, okText: '我知道了', isClickBg: false });
     }
     const applyNos = chosen.map(({ applyNo }) => applyNo);
-    const order = await needed(
-      api.logisticsInsuranceApi.querySubmitPay<string>({
-        clientType: 'APP',
-        enterpriseId,
-        applyNos,
-      }),
-    );
-    if (order.success) {
-      noteOrder(applyNos, order.data);
+    await payTogether(applyNos, {
       // The platform may list them for a while yet.
-      setChosen([]);
-      await payAtCashier(order.data, 'ApplyList');
-    } else tellRefusal(order, seeOrders, tellRefused, '订单可能已经创建');
+      ordered: () => setChosen([]),
+      // One of them may be gone by now, and a mark without a row cannot be taken away by hand.
+      refused() {
+        const rows = list.current?.state.dataSource ?? [];
+        setChosen((all) => all.filter((apply) => isIn(rows, apply)));
+      },
+    });
   }
 
   const leaveTo = (go: () => unknown) => () => {

@@ -1,6 +1,6 @@
 import type { Application, Party } from './application';
+import { stageOf, vouchersOf } from './applyDetail';
 import { emptyApplication, fromDetail, isReady, ofItsKind, withoutVehicle, withParty, withVehicle } from './draft';
-import { stageOf, vouchersOf } from './payment';
 import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup } from './types';
 
 const company = { code: 2, name: '企业' };

@@ -180,7 +180,7 @@ test('who never asked for factoring is invited first, and pays all the same', as
   expect(Object.keys(listed[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
   fireEvent.click(await screen.findByText('直接支付'));
-  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList' };
+  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 's' }, routerForm: 'ApplyList', subject: 'ZF1' };
   await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
   expect(asked.filter(([path]) => /Pay$/.test(path))).toEqual([
     [paths.logisticsInsuranceApi.submitPay, { clientType: 'APP', enterpriseId: '2001', quotationIds: ['Q1'] }],

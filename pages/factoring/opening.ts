@@ -1,6 +1,15 @@
+import { api } from '@/app/api';
+import type { ServerReply } from '@/app/request';
 import type { LabelRow } from '@/common';
 
 import type { Coded } from './application';
+
+/** How a company's application to open factoring stands: 0 or no code never made, 1 under review, 2 open, 3 refused. */
+export async function askExamination(enterpriseId?: string): Promise<ServerReply<Coded>> {
+  const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded>({ enterpriseId });
+  if (reply.success) return { ...reply, data: reply.data ?? {} };
+  return { ...reply, data: undefined, msg: reply.msg || '企业保理开通状态查询失败' };
+}
 
 type Term = { isLongTime?: Coded };
 type CompanyAccount = { enterpriseAccountName?: string; name?: string; openingBank?: string; cardNo?: string };

@@ -1,45 +1,89 @@
 import { api } from '@/app/api';
 import { within } from '@/app/host';
-import { goBack, goTo, messageBox, msg, quietly, tip } from '@/app/navigation';
+import { goTo, messageBox, msg, openAbove, quietly, type RouteParams, tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
-import { tellRefusal, withProgress } from '@/common';
+import { payOnce } from '@/app/stores/payments';
+import { tellInBox, tellRefusal } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
-import { endedStates, seeOrders, tellOrdersChanged } from './cashier';
+import { endedStates } from './payOrders';
 
-type Jump = { jumpData: object };
-type Origin = 'ApplyList' | 'ApplyWaitPay';
+type Jump = { jumpData: RouteParams['FactoringCashier']['payParam'] };
+type Origin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList';
 
 const clientType = 'APP';
 const service = api.logisticsInsuranceApi;
+const payer = () => store.userStore.enterpriseInfo.enterpriseId ?? '';
+const unknown = '未知错误';
 
-/** The list pays for a quotation, the page of an application for the application. */
-const roads = {
-  ApplyList: {
-    order: ({ quotationId }: ApplyRecord, enterpriseId: string) =>
-      service.submitPay<string>({ clientType, enterpriseId, quotationIds: [quotationId] }),
-    jump: service.jumpToPay<Jump>,
-  },
-  ApplyWaitPay: {
-    order: ({ applyNo }: ApplyRecord, enterpriseId: string) =>
-      service.querySubmitPay<string>({ clientType, enterpriseId, applyNos: [applyNo] }),
-    jump: service.queryJumpToPay<Jump>,
-  },
-} satisfies Record<Origin, object>;
+/** Where pay orders are that were made and not paid. */
+const seeOrders = () => openAbove('FactoringRequestedPayList');
 
-/** How a company's application to open factoring stands: 0 or no code never made, 1 under review, 2 open, 3 refused. */
-export async function askExamination(enterpriseId?: string): Promise<ServerReply<Coded>> {
-  const reply = await service.getBxCustomerByEnterpriseId<Coded>({ enterpriseId });
-  if (reply.success) return { ...reply, data: reply.data ?? {} };
-  return { ...reply, data: undefined, msg: reply.msg || '企业保理开通状态查询失败' };
+/** Applications have got a pay order or lost it: no list may offer to make another, or to pay one that is gone. */
+export function tellOrdersChanged() {
+  msg.emit('refreshApplyList');
+  msg.emit('refreshFactoringWaitPayList');
+  msg.emit('refreshFactoringRequestedPayList');
 }
+
+/** Pays an order of which the platform has said that it may be paid; it may not have heard of an earlier payment yet. */
+const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
+  payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
 /** Pay orders made on this phone, by application: the platform's records may name them late. */
 const made = new Map<string, string>();
 export const madeOrder = (applyNo: string) => made.get(applyNo);
-export const noteOrder = (applyNos: readonly string[], payOrderNo: string) =>
+
+/** The number of a new pay order for these applications; nothing when that failed and was told. */
+async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<string>>, onRefused = () => {}) {
+  const reply = await needed(sent);
+  if (!reply.success) {
+    const tell = () => {
+      tip(reply.msg || '订单创建失败');
+      onRefused();
+    };
+    tellRefusal(reply, seeOrders, tell, '订单可能已经创建');
+    return;
+  }
+  const payOrderNo = String(reply.data);
   applyNos.forEach((applyNo) => made.set(applyNo, payOrderNo));
+  return payOrderNo;
+}
+
+/** Pays for an order that exists. */
+export async function payOrder(payOrderNo: string) {
+  const reply = await needed(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
+  if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
+  else tip(reply.msg || unknown);
+}
+
+/** Pays for applications of the waiting list by one order, which stays in the company's list of orders until it is paid. */
+export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
+  const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
+  const payOrderNo = await makeOrder(applyNos, sent, on.refused);
+  if (!payOrderNo) return;
+  on.ordered();
+  const reply = await needed(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
+  if (reply.success) openCashier(payOrderNo, reply.data, 'ApplyList');
+  else if (reply.code) tip(reply.msg || unknown);
+  else
+    tellInBox('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
+}
+
+/** The list pays for a quotation, the page of an application for the application. */
+const roads = {
+  ApplyList: {
+    order: ({ quotationId }: ApplyRecord) =>
+      service.submitPay<string>({ clientType, enterpriseId: payer(), quotationIds: [quotationId] }),
+    jump: service.jumpToPay<Jump>,
+  },
+  ApplyWaitPay: {
+    order: ({ applyNo }: ApplyRecord) =>
+      service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos: [applyNo] }),
+    jump: service.queryJumpToPay<Jump>,
+  },
+} satisfies Partial<Record<Origin, object>>;
 
 /** Whether an order was cancelled: the company's list of orders, read until a page brings nothing new, has it no more. */
 async function isCancelled(payOrderNo: string) {
@@ -67,7 +111,7 @@ const countVehicles = (payOrderNo: string) =>
   );
 
 /** The cashier's answer for a premium's pay order, made if there is none; nothing when that failed and was told. */
-async function cashierFor(record: ApplyRecord, routerForm: Origin) {
+async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   const { order, jump } = roads[routerForm];
   // The record may still name a cancelled order, and this phone one that was cancelled elsewhere.
   const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((one) => one || []));
@@ -76,42 +120,36 @@ async function cashierFor(record: ApplyRecord, routerForm: Origin) {
     const reply = await needed(jump({ clientType, payOrderNo }));
     // A cancelled order is made anew; one that is being paid stays the only one.
     const isRefused = !reply.success && reply.code;
-    if (!isRefused || !(await isCancelled(payOrderNo))) return { reply, vehicles };
+    if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicles };
   }
   if (known.size) {
     made.delete(record.applyNo);
     tellOrdersChanged();
   }
-  const created = await needed(order(record, store.userStore.enterpriseInfo.enterpriseId ?? ''));
-  if (!created.success) {
-    tellRefusal(created, seeOrders, () => tip(created.msg || '订单创建失败'), '订单可能已经创建');
-    return;
-  }
-  noteOrder([record.applyNo], created.data);
-  return { reply: await needed(jump({ clientType, payOrderNo: created.data })), vehicles: 1 };
+  const payOrderNo = await makeOrder([record.applyNo], order(record));
+  return payOrderNo && { payOrderNo, reply: await needed(jump({ clientType, payOrderNo })), vehicles: 1 };
 }
 
 /**
- * Pays the premium of an application at the cashier. A company that never asked for factoring is invited to first, and
- * can pay all the same; one of which that is not known pays at once.
+ * Pays the premium of an application. A company that never asked for factoring is invited to first, and can pay all the same;
+ * one of which that is not known pays at once.
  */
-export async function payPremium(record: ApplyRecord, routerForm: Origin, examined?: Coded) {
-  const cashier = await cashierFor(record, routerForm);
-  if (!cashier) return;
-  const { reply, vehicles } = cashier;
-  if (!reply.success) return tip(reply.msg || '未知错误');
-  const { jumpData } = reply.data;
+export async function payPremium(record: ApplyRecord, routerForm: keyof typeof roads, examined?: Coded) {
+  const order = await orderFor(record, routerForm);
+  if (!order) return;
+  const { payOrderNo, reply, vehicles } = order;
+  if (!reply.success) return tip(reply.msg || unknown);
   const count = await vehicles;
-  const openCashier = () => goTo('FactoringCashier', { payParam: jumpData, routerForm });
+  const open = () => openCashier(payOrderNo, reply.data, routerForm);
   const pay = () =>
     count === 1
-      ? openCashier()
+      ? open()
       : messageBox({
           title: '温馨提示',
           text: `该订单包含${count}辆车的保费，需一并支付`,
           okText: '继续支付',
           cancelText: '取消',
-          okFn: openCashier,
+          okFn: open,
         });
   if (!examined || examined.code) return pay();
   messageBox({
@@ -123,13 +161,4 @@ export async function payPremium(record: ApplyRecord, routerForm: Origin, examin
     okFn: () => goTo('FactoringOpen', {}),
     cancelFn: pay,
   });
-}
-
-/** Hands in the vouchers of a premium that was paid outside the platform. */
-export async function handInVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
-  const reply = await withProgress('上传中', () => service.PaymentVoucher({ payOrderNo, payVouchers }));
-  if (!reply.success) return tip(reply.code ? '上传失败!' : reply.msg);
-  tip('上传成功');
-  msg.emit('refreshApplyList');
-  goBack();
 }

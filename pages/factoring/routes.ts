@@ -3,7 +3,7 @@ import type { SignRequest } from '@/common/signing/ContractSignWebPage';
 
 import type { ApplyParams, ApplyRecord, Party, TypeChoiceParams } from './application';
 import type { Company } from './FactoringEnterpriseChoice';
-import type { PayOrder } from './payments';
+import type { PayOrder } from './payOrders';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

@@ -1,6 +1,6 @@
 import { periodsFor, periodTexts } from './bills';
 import { companyCards, isIncomplete, openingOf } from './opening';
-import { actionsFor, canPayTogether, sumOf } from './payments';
+import { actionsFor, canPayTogether, sumOf } from './payOrders';
 
 const applies = (...amounts: (number | string | undefined)[]) =>
   amounts.map((totalAmount, index) => ({ applyNo: String(index), totalAmount }));

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { type Amount, parseFormatNum } from '@/app/utils';
 import { Button, LabelRows, Text, Touchable } from '@/common';
 
-import { actionsFor, type PayOrder, payStateColors } from '../payments';
+import { actionsFor, type PayOrder, payStateColors } from '../payOrders';
 
 type PayOrderCardProps = {
   order: PayOrder;

@@ -6,7 +6,7 @@ import { fileIds, type LabelRow, LabelRows, SectionCard, Text } from '@/common';
 import { BoxStrip, FileUploader } from '@/common/insurance';
 
 import type { ApplyRecord } from '../application';
-import { accountModeOf, type Payment, vouchersOf } from '../payment';
+import { accountModeOf, type Payment, vouchersOf } from '../applyDetail';
 
 const mostVouchers = 5;
 const amounts = [

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, SectionCard, Text } from '@/common';
 
-import type { Premiums } from '../payment';
+import type { Premiums } from '../applyDetail';
 
 import { Table, TableColumn } from './Table';
 

@@ -5,7 +5,7 @@ import { parseFormatNum } from '@/app/utils';
 import { LabelRows, SectionCard } from '@/common';
 
 import type { ApplyRecord } from '../application';
-import { type Payment, premiumWithTax } from '../payment';
+import { type Payment, premiumWithTax } from '../applyDetail';
 
 import { holder } from './SeeApplyFacts';
 

@@ -1,7 +1,7 @@
 import { type LabelRow, LabelRows, SectionCard } from '@/common';
 
 import type { ApplyRecord } from '../application';
-import type { Stage } from '../payment';
+import type { Stage } from '../applyDetail';
 
 const kindOf = (type?: number) => (type === undefined ? undefined : Number(type) === 2 ? '企业' : '个人');
 

@@ -6,7 +6,7 @@ import { parseFormatNum } from '@/app/utils';
 import { Check, LabelRows, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import type { WaitingApply } from '../payments';
+import type { WaitingApply } from '../payOrders';
 
 type WaitingApplyCardProps = { apply: WaitingApply; isChosen: boolean; onChoose: () => unknown };
 

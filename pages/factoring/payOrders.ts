@@ -29,6 +29,9 @@ export type PayOrder = {
   payWay?: Coded<string>;
 };
 
+/** Orders in these states are over, and the list of orders leaves them out. */
+export const endedStates = 'CANCEL,AUDIT_REJECT';
+
 export const payStateColors: Partial<Record<string, string>> = {
   WAIT_PAY: Colors.warning3,
   WAIT_AUDIT: Colors.primary4,

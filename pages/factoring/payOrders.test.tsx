@@ -2,10 +2,13 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { store } from '@/app/stores';
+import { paymentAt } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
+import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringPaymentVoucher } from './FactoringPaymentVoucher';
 import { FactoringRequestedPayList } from './FactoringRequestedPayList';
+import { FactoringSeeApply } from './FactoringSeeApply';
 import { FactoringWaitPayList } from './FactoringWaitPayList';
 
 const filters = {
@@ -45,7 +48,7 @@ test('applications are paid together in the order of choice, once, and only at o
   fireEvent.click(marks[0]);
   fireEvent.click(screen.getByText('去支付'));
   fireEvent.click(screen.getByText('去支付'));
-  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'ApplyList' };
+  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'ApplyList', subject: 'ZF1' };
   await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
   expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toEqual([
     { clientType: 'APP', enterpriseId: 'E1', applyNos: ['A3', 'A1'] },
@@ -107,6 +110,39 @@ test('what did not load is neither nothing nor zero, and comes with the next loa
   answer = page;
   fireEvent.click(again);
   await screen.findByText('1,234.50');
+});
+
+test.each([
+  [FactoringRequestedPayList, '继续支付', 'RequestedPayList'],
+  [FactoringApplyList, '去支付', 'ApplyList'],
+  [FactoringSeeApply, '去支付', 'ApplyWaitPay'],
+] as const)('a premium that may have been paid is not paid again unasked: %p', async (Page, key, routerForm) => {
+  const service = paths.logisticsInsuranceApi;
+  const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
+  const jump = { data: { jumpData: { sign: 'S' } } };
+  platform({
+    ...filters,
+    [service.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${service.getAppStatics}E1`]: { data: null },
+    [service.pageApplyRecord]: { data: { list: [record] } },
+    [`${service.queryAppApplyDetail}A1`]: { data: { applyResponse: record } },
+    [service.queryPaymentApplyNos]: { data: { list: [{ payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY' } }] } },
+    [`${service.queryPaymentDetail}ZF1`]: { data: [{}] },
+    [service.jumpToPay]: jump,
+    [service.queryJumpToPay]: jump,
+  });
+  const { went } = show(Page as typeof FactoringSeeApply, { applyItem: record });
+  const pay = async () => fireEvent.click(await screen.findByText(key));
+  const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm, subject: 'ZF1' };
+  await pay();
+  await waitFor(() => expect(went).toEqual([['goToNext', cashier]]));
+
+  await paymentAt({ subject: 'ZF1' }).sent();
+  await pay();
+  await screen.findByText('如已扣款，请等待银行处理。确认未扣款，重新支付？');
+  expect(went).toHaveLength(1);
+  fireEvent.click(screen.getByText('重新支付'));
+  await waitFor(() => expect(went).toHaveLength(2));
 });
 
 test('an order is cancelled after a question; a refusal leaves it', async () => {
