@@ -3,17 +3,26 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { AmountModal } from '@/common/freight';
 import { paths, platform, show } from '@/test';
 
-test('units that did not load are asked for again where they are chosen; until then an amount counts in tons', async () => {
+test('units that did not load are asked for again where they are chosen; until then only a price counts in tons', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.supply.unitList]: () => answer });
   const given: unknown[] = [];
-  show(() => <AmountModal visible title="发货量" changeVisible={() => {}} getData={(amount) => given.push(amount)} />);
-  const again = await screen.findByText('重新加载');
-  fireEvent.change(screen.getByPlaceholderText('必填，请输入数量'), { target: { value: '32' } });
-  fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(given).toEqual([{ weight: '32', unit: 'ton' }]));
+  const amount = { visible: true, changeVisible() {}, getData: (now: object) => given.push(now) };
+  show(() => (
+    <>
+      <AmountModal {...amount} title="发货量" weight={500} />
+      <AmountModal {...amount} title="运费" weight={118} isPrice />
+    </>
+  ));
+  const [again] = await screen.findAllByText('重新加载');
+  const confirm = () => screen.getAllByText('确定').forEach((key) => fireEvent.click(key));
+  confirm();
+  const price = { weight: '118', unit: 'ton' };
+  await waitFor(() => expect(given.splice(0)).toEqual([{ weight: '500', unit: '' }, price]));
 
   answer = { data: [{ code: 'ton', name: '吨' }] };
   fireEvent.click(again);
-  expect(await screen.findByRole('checkbox', { name: '吨', checked: true })).toBeTruthy();
+  expect(await screen.findAllByRole('checkbox', { name: '吨', checked: true })).toHaveLength(2);
+  confirm();
+  await waitFor(() => expect(given).toEqual([{ weight: '500', unit: 'ton' }, price]));
 });

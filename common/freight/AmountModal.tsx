@@ -23,14 +23,21 @@ type AmountModalProps = {
 };
 
 /** An amount with its unit; tons, unless the record says otherwise. */
-export function AmountModal({ weight, unit, isPrice, isUnitFixed, ...dialog }: AmountModalProps) {
+export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...dialog }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
+  const ton = units.find(({ name }) => name === '吨')?.code;
+  // A quantity has no unit before the units are there: who means pieces would send tons without having read it.
+  const usual = String(ton ?? (isPrice && !units.length ? 'ton' : ''));
   return (
-    <FormSheet<Amount> {...dialog} first={{ weight: String(weight ?? ''), unit: unit || 'ton' }}>
+    <FormSheet<Amount>
+      {...dialog}
+      first={{ weight: String(weight ?? ''), unit }}
+      getData={(fields) => getData({ ...fields, unit: fields.unit || usual })}
+    >
       {(fields, change) => (
         <>
           <FormInput
-            label={`${isPrice ? '元/' : ''}${unitName(fields.unit)}`}
+            label={`${isPrice ? '元/' : ''}${unitName(fields.unit || usual)}`}
             placeholder="必填，请输入数量"
             keyboardType="decimal-pad"
             value={fields.weight}
@@ -41,7 +48,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, ...dialog }: A
             title="单位"
             options={units}
             onRetry={retry}
-            isChosen={({ code }) => String(code) === fields.unit}
+            isChosen={({ code }) => String(code) === (fields.unit || usual)}
             onTap={({ code }) => {
               if (isUnitFixed && unit && String(code) !== String(unit)) return tip('该订单已派车，单位不能更改');
               change({ unit: String(code) });
