@@ -117,7 +117,12 @@ test('nothing is sent before the driver has agreed to the deposit; then the cash
 
   fireEvent.click(pay);
   const cashier = { routeName: 'FactoringCashier', payParam: jumpData, routerForm: 'DriverSourceMain' };
-  await waitFor(() => expect(went).toEqual([['leaveFor', cashier]]));
+  await waitFor(() =>
+    expect(went).toEqual([
+      ['refreshRoute', { routeName: 'DriverWayOrder' }],
+      ['leaveFor', cashier],
+    ]),
+  );
 });
 
 test('a driver who has seen another price or deposit is shown the new ones before anything is sent', async () => {

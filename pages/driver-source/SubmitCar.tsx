@@ -61,11 +61,11 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
+    // As he has left it, its tab or filter may hide what he has just won.
+    refresh('DriverWayOrder');
     if (!jumpData) {
       // A deposit that nobody could pay must not look paid.
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
-      // As he has left it, its tab or filter may hide what he has just won.
-      refresh('DriverWayOrder');
       return goOnTo('DriverWayOrder');
     }
     // Whether the deposit gets paid or not, he has signed up.
