@@ -27,7 +27,7 @@ type CardOrderListProps<Card> = {
 
 /** The cards that enterprises fund, in the order in which they are charged; each new order counts at once. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
-  const { data, loading, failed, run } = useServerData(ask);
+  const { data, loading, failed, fault, run } = useServerData(ask);
   const shown = useNewest(data);
   const [sorted, setSorted] = useState<Card[]>();
   /** The order that the platform has taken since it sent its own. */
@@ -55,7 +55,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
   }
 
   if (loading && !data) return <Loading />;
-  if (failed && !data) return <LoadFailed onRetry={run} />;
+  if (failed && !data) return <LoadFailed reason={fault} onRetry={run} />;
   if (!rows.length) return <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />;
   return (
     <ScrollView contentContainerStyle={styles.page}>

@@ -37,7 +37,7 @@ type CustomerAddressListProps = {
 /** The addresses that are kept for a customer, to take one. */
 export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
   const [name, setName] = useState('');
-  const { data, loading, failed, run } = useServerData(
+  const { data, loading, failed, fault, run } = useServerData(
     () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
     [ownerId, type, name],
   );
@@ -50,7 +50,7 @@ export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ..
 
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed onRetry={run} />;
+    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
     const hint = look.whenNone ?? { lines: '当前客户未设置常用地址，请先添加地址' };
     return <PictureMessage picture="empty14" {...hint} style={styles.empty} />;

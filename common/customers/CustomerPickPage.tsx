@@ -33,7 +33,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [isMine, setIsMine] = useState(true);
   const [name, setName] = useState('');
-  const { data, loading, failed, run } = useServerData(
+  const { data, loading, failed, fault, run } = useServerData(
     () => api.salesman.pageOwner<{ list?: Customer[] }>({ ...everything, userId: isMine ? userId : '', name }),
     [isMine, name],
   );
@@ -46,7 +46,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
   }
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed onRetry={run} />;
+    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
     if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty02" desc="您还没添加客户噢~" boxStyle={styles.empty} />;
   }

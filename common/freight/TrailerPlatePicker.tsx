@@ -28,7 +28,7 @@ type TrailerPlatePickerProps = {
 
 function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
   const [carNo, setCarNo] = useState('');
-  const { data, loading, failed, run } = useServerData(
+  const { data, loading, failed, fault, run } = useServerData(
     () => api.dispatch.getMountCarList<Trailer[] | null>({ carNo }),
     carNo,
   );
@@ -42,7 +42,7 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
         keyExtractor={(trailer, index) => `${trailer.carNo} ${index}`}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={loading || failed ? null : <QVEmpty emptyImg="empty07" desc="没有找到挂车" />}
-        ListFooterComponent={failed ? <LoadFailed onRetry={run} /> : null}
+        ListFooterComponent={failed ? <LoadFailed reason={fault} onRetry={run} /> : null}
         renderItem={({ item }) => (
           <Touchable accessibilityRole="button" onPress={() => getData(item)} style={styles.row}>
             <Text style={styles.plate}>{item.carNo}</Text>

@@ -64,7 +64,7 @@ export function CardPickPage({
     if (!asked.search) return nothing;
     return load(asked.tab.code, asked.search);
   }, asked);
-  const { data: cards, loading, failed, run } = asked.search ? found : all;
+  const { data: cards, loading, failed, fault, run } = asked.search ? found : all;
 
   const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
   const toggle = (card: OilSubCard) =>
@@ -116,7 +116,7 @@ export function CardPickPage({
           loading ? (
             <Loading />
           ) : failed ? (
-            <LoadFailed onRetry={run} />
+            <LoadFailed reason={fault} onRetry={run} />
           ) : (
             <QVEmpty emptyImg="empty01" desc={asked.search ? noneText : emptyText} />
           )

@@ -60,7 +60,7 @@ export function PersonPickPage<Someone extends Person>({
   const [searches, setSearches] = useState(0);
   const settled = useSettled(typed).trim();
   const search = typed && settled;
-  const { data: people, loading, failed, run } = useServerData(() => load(search), search);
+  const { data: people, loading, failed, fault, run } = useServerData(() => load(search), search);
 
   function choose(person: Someone) {
     setChosen(person);
@@ -105,7 +105,7 @@ export function PersonPickPage<Someone extends Person>({
           loading ? (
             <Loading />
           ) : failed ? (
-            <LoadFailed onRetry={run} />
+            <LoadFailed reason={fault} onRetry={run} />
           ) : (
             <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : (props.emptyText ?? '暂无记录')} />
           )

@@ -34,7 +34,7 @@ const certificates: [title: string, captions: Captions][] = [
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
   const ask = () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId });
-  const { data, loading, failed, run } = useServerData(ask, carId);
+  const { data, loading, failed, fault, run } = useServerData(ask, carId);
   const [shown, setShown] = useState('');
 
   /** What is not renewed is handed in as it is, so it has to be what the platform has now. */
@@ -47,7 +47,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   return (
     <View style={styles.page}>
       {failed && !data ? (
-        <LoadFailed onRetry={run} />
+        <LoadFailed reason={fault} onRetry={run} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
           {(['car', 'trailer'] as const).flatMap((vehicle) =>

@@ -42,7 +42,7 @@ async function replace() {
 
 /** The papers that the platform has of a driver; he can look at them and replace them. */
 export function DriverInfo() {
-  const { data: papers, loading, failed, run } = useServerData(ask);
+  const { data: papers, loading, failed, fault, run } = useServerData(ask);
   const [shown, setShown] = useState<string>();
   const taken = keys.flatMap((key) => (papers?.[key] ? [String(papers[key])] : []));
 
@@ -53,7 +53,7 @@ export function DriverInfo() {
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
       />
       {failed && !papers ? (
-        <LoadFailed onRetry={run} />
+        <LoadFailed reason={fault} onRetry={run} />
       ) : (
         <ScrollView contentContainerStyle={styles.content}>
           {blocks.map(([title, pages]) => (

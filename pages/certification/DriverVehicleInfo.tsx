@@ -24,7 +24,7 @@ const addVehicle = () =>
 
 /** The vehicles that a driver drives, with their contracts. */
 export function DriverVehicleInfo() {
-  const { data, loading, failed, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
+  const { data, loading, failed, fault, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
   useBusEvent('listCar', run);
 
   return (
@@ -45,7 +45,7 @@ export function DriverVehicleInfo() {
             reloading={loading}
             empty={
               failed ? (
-                <LoadFailed onRetry={run} />
+                <LoadFailed reason={fault} onRetry={run} />
               ) : (
                 <QVEmpty
                   emptyImg="empty16"

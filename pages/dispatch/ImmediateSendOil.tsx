@@ -49,7 +49,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
           standards.loading ? (
             <Loading />
           ) : standards.failed ? (
-            <LoadFailed onRetry={standards.run} />
+            <LoadFailed reason={standards.fault} onRetry={standards.run} />
           ) : (
             <QVEmpty emptyImg="empty07" desc="暂无记录" boxStyle={styles.empty} />
           )

@@ -86,7 +86,7 @@ export function CarManagerTransportationCapacityDetail({
             ]}
           />
         </View>
-        {capacity.failed && !capacity.data ? <LoadFailed onRetry={capacity.run} /> : null}
+        {capacity.failed && !capacity.data ? <LoadFailed reason={capacity.fault} onRetry={capacity.run} /> : null}
         {capacity.data?.drivers?.map((driver, index) => (
           <DriverPapers key={`${driver.driverName}-${index}`} driver={driver} />
         ))}

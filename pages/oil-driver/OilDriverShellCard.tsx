@@ -11,9 +11,11 @@ import { cardLabel, type ShellCard } from './shell';
 
 /** The driver's cards for the partner stations; each leads to its record. */
 export function OilDriverShellCard() {
-  const { data, loading, failed, run } = useServerData(() => api.energy.queryUserAccountList<ShellCard[] | null>({}));
+  const { data, loading, failed, fault, run } = useServerData(() =>
+    api.energy.queryUserAccountList<ShellCard[] | null>({}),
+  );
   if (!data && loading) return <Loading />;
-  if (!data && failed) return <LoadFailed onRetry={run} />;
+  if (!data && failed) return <LoadFailed reason={fault} onRetry={run} />;
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.cards}>
       {(data ?? []).map((card) => {

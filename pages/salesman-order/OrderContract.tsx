@@ -52,7 +52,7 @@ const ContractCard = ({ contract, isChosen, onPress }: ContractCardProps) => (
 export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   const [chosen, setChosen] = useState<ContractRow>(route.params.selectContractMap ?? {});
   const [contractName, setContractName] = useState('');
-  const { data, loading, failed, run } = useServerData(
+  const { data, loading, failed, fault, run } = useServerData(
     () => api.contract.contractList<ContractRow[] | null>({ contractState: 1, contractName }),
     contractName,
   );
@@ -64,7 +64,7 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
   }
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed onRetry={run} />;
+    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
     return <QVEmpty emptyImg="empty07" desc="未搜索到相关合同" boxStyle={styles.empty} />;
   }
 

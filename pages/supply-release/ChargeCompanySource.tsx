@@ -12,7 +12,7 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
   const entName = useSettled(text, 500);
-  const { data, loading, failed, run } = useServerData(
+  const { data, loading, failed, fault, run } = useServerData(
     () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
     entName,
   );
@@ -34,7 +34,7 @@ export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCo
             <Text style={styles.name}>{entry.entName}</Text>
           </Touchable>
         ))}
-        {failed && !loading ? <LoadFailed onRetry={run} /> : null}
+        {failed && !loading ? <LoadFailed reason={fault} onRetry={run} /> : null}
       </ScrollView>
       {loading ? <Loading full /> : null}
     </View>

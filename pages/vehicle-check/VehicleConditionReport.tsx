@@ -116,7 +116,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
         ) : bound.loading ? (
           <Loading />
         ) : (
-          <LoadFailed onRetry={bound.run} />
+          <LoadFailed reason={bound.fault} onRetry={bound.run} />
         )}
       </ScrollView>
       <SelectOtherCarModal

@@ -16,7 +16,7 @@ export const allRecords = { pageNo: 1, pageSize: 1000 };
 
 /** The user's applications, the newest first; pulled down, they are asked for again. */
 export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
-  const { data, loading, failed, run } = useServerData(load);
+  const { data, loading, failed, fault, run } = useServerData(load);
   if (!data && loading) return <Loading />;
   return (
     <View style={styles.page}>
@@ -28,7 +28,7 @@ export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: Audit
         reloading={loading}
         empty={
           failed ? (
-            <LoadFailed onRetry={run} />
+            <LoadFailed reason={fault} onRetry={run} />
           ) : (
             <QVEmpty emptyImg="empty03" desc="暂无相关记录~" boxStyle={styles.empty} />
           )

@@ -39,7 +39,7 @@ type DailyReportProps = {
 /** What a vehicle did on one day, and the way to its track of that day. */
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
   const [date, setDate] = useDayState(() => dayjs().format('YYYY-MM-DD'));
-  const { data, failed, run } = useServerData(
+  const { data, failed, fault, run } = useServerData(
     () => recorded(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
     date,
   );
@@ -75,7 +75,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
             </Touchable>
           </View>
           {failed && !data ? (
-            <LoadFailed onRetry={run} />
+            <LoadFailed reason={fault} onRetry={run} />
           ) : (
             <View style={styles.tiles}>
               {tiles.map(([label, value], index) => (

@@ -73,7 +73,9 @@ function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
 
 /** The accounts of the oil company from which the driver chooses the one that pays. */
 export function PayingAccounts({ chosen: first }: { chosen?: string }) {
-  const { data, loading, failed, run } = useServerData(() => api.rebate.queryUserAccountList<AccountRow[] | null>());
+  const { data, loading, failed, fault, run } = useServerData(() =>
+    api.rebate.queryUserAccountList<AccountRow[] | null>(),
+  );
   const [chosen, setChosen] = useState(first);
   const accounts = data ?? [];
 
@@ -88,7 +90,7 @@ export function PayingAccounts({ chosen: first }: { chosen?: string }) {
   }
 
   if (loading && !data) return <Loading />;
-  if (failed && !data) return <LoadFailed onRetry={run} />;
+  if (failed && !data) return <LoadFailed reason={fault} onRetry={run} />;
   return (
     <>
       <ScrollView style={styles.list} contentContainerStyle={styles.content}>

@@ -26,7 +26,7 @@ type EnterpriseChoiceProps = {
 export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: EnterpriseChoiceProps) {
   const [typed, setTyped] = useState('');
   const search = useSettled(typed).trim();
-  const { data, loading, failed, run } = useServerData(() => load(search), search);
+  const { data, loading, failed, fault, run } = useServerData(() => load(search), search);
   return (
     <View style={styles.box}>
       <QVSearchBar placeholder={placeholder} onChange={setTyped} />
@@ -56,7 +56,7 @@ export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: Enterp
           loading ? (
             <Loading />
           ) : failed ? (
-            <LoadFailed onRetry={run} />
+            <LoadFailed reason={fault} onRetry={run} />
           ) : search ? (
             <QVEmpty emptyImg="empty01" desc="暂无搜到相关信息" />
           ) : null

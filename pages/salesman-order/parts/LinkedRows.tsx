@@ -21,7 +21,7 @@ type LinkedRowsProps<Row> = {
 /** What an order can be tied to, to take one of it. */
 export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, onTake }: LinkedRowsProps<Row>) {
   const [text, setText] = useState('');
-  const { data, loading, failed, run } = useServerData(() => load(text), isSearchedThere ? text : '');
+  const { data, loading, failed, fault, run } = useServerData(() => load(text), isSearchedThere ? text : '');
   const rows = isSearchedThere ? data : data?.filter((row) => textOf(row).toLowerCase().includes(text.toLowerCase()));
 
   function take(row: Row) {
@@ -30,7 +30,7 @@ export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, on
   }
   function empty() {
     if (loading) return <Loading />;
-    if (failed) return <LoadFailed onRetry={run} />;
+    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
     if (text) return <Text style={styles.none}>未搜索到相关结果</Text>;
     return <QVEmpty emptyImg="empty07" desc="暂无内容" boxStyle={styles.empty} />;
   }

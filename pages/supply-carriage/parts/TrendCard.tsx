@@ -34,7 +34,7 @@ const granularities = [
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
   const [period, setPeriod] = useDayState(() => latestPeriod(type));
-  const { data, failed, run } = useServerData(() => load(period), period);
+  const { data, failed, fault, run } = useServerData(() => load(period), period);
   return (
     <View>
       <Touchable accessibilityRole="button" onPress={openBills} style={styles.head}>
@@ -60,7 +60,7 @@ export function TrendCard({ title, billsText, openBills, label, load, openDetail
         </View>
         <Text style={styles.total}>{data?.total ?? ' '}</Text>
         {failed && !data ? (
-          <LoadFailed onRetry={run} />
+          <LoadFailed reason={fault} onRetry={run} />
         ) : (
           <DelayChart delay={delay} height={px2dp(440)}>
             <View style={styles.chart}>

@@ -35,6 +35,7 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
     data: found,
     loading,
     failed,
+    fault,
     run,
   } = useServerData(
     () => api.supply.listGoodsTypeVoByGoodsName<Named[] | null>(goodsName ? { goodsName } : {}),
@@ -70,7 +71,7 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
       </View>
       {loading ? <Loading /> : null}
       {found?.length ? <ChipGroup rows={found} isChosen={() => false} onClick={onChoose} /> : null}
-      {!loading && failed ? <LoadFailed onRetry={run} /> : null}
+      {!loading && failed ? <LoadFailed reason={fault} onRetry={run} /> : null}
       {!loading && !failed && !found?.length ? <QVEmpty emptyImg="empty07" desc="未搜索到相关货物" /> : null}
     </ScrollView>
   );

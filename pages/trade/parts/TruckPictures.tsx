@@ -82,11 +82,12 @@ export function TruckPictures({ goodsId }: { goodsId: string }) {
     data: album,
     loading,
     failed,
+    fault,
     run,
   } = useServerData(() => api.truck.featchCarDetailImg<Album | null>({ goodsId }));
   const groups = album?.goodsSubgraphCateVOS ?? [];
   const shown = groups.filter(({ id }) => activeKey === all || id === activeKey);
-  if (failed && !album) return <LoadFailed onRetry={run} />;
+  if (failed && !album) return <LoadFailed reason={fault} onRetry={run} />;
 
   return (
     <ScrollView>

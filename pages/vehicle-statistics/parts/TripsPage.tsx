@@ -12,7 +12,7 @@ import { PeriodLine } from './PeriodLine';
 type TripsPageProps = {
   title: string;
   /** How the trips are loading. */
-  answer: { loading: boolean; failed: boolean; run: () => unknown };
+  answer: { loading: boolean; failed: boolean; fault?: string; run: () => unknown };
   tiles: readonly (readonly [label: string, value: ReactNode])[];
   period: Period;
   trips: readonly Trip[];
@@ -26,7 +26,7 @@ export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: T
     {answer.loading ? (
       <Loading />
     ) : answer.failed ? (
-      <LoadFailed onRetry={answer.run} />
+      <LoadFailed reason={answer.fault} onRetry={answer.run} />
     ) : (
       <ScrollView contentContainerStyle={styles.content}>
         <FigureTiles isOnPage tiles={tiles} />
