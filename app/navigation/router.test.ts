@@ -5,6 +5,7 @@ const stack = (...names: string[]) => {
   return { index: routes.length - 1, routes };
 };
 const names = (routes: StackRoute[]) => routes.map((route) => route.name).join(' ');
+const play = (before: ReturnType<typeof stack>, ...moves: Move[]) => moves.reduce(nextStack, before);
 
 test.each<[string, string[], Move, string]>([
   ['opens a new route on top', ['A', 'B'], { type: 'go', name: 'C' }, 'A B C'],
@@ -69,11 +70,13 @@ test('only the way back leads to a form that was left open below its records', (
   const drawn = nextStack(others, { type: 'refreshRoute', name: 'Records' });
   expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
   expect(names(nextStack(drawn, { type: 'openAnew', name: 'Form' }).routes)).toBe('Home Records Form');
+
+  const fromList = play(records, { type: 'openAnew', name: 'Form' }, { type: 'go', name: 'List' });
+  expect(names(fromList.routes)).toBe('Home List');
 });
 
 test('a half-filled form waits below its records while a page of such a thing is opened, used and left there', () => {
   const about = ['id'];
-  const play = (before: ReturnType<typeof stack>, ...moves: Move[]) => moves.reduce(nextStack, before);
   const records = play(stack('List', 'Detail', 'Form'), { type: 'openAbove', name: 'Records' });
   const sameForm = play(
     records,

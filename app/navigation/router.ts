@@ -29,7 +29,7 @@ export type Move =
   | { type: 'backToTop' };
 
 const firstRoute = 'Welcome';
-/** Begins the key of a route that was opened above one which the user still needs. */
+/** Begins the key of a route that was opened above one which the user still needs; the name of that one follows. */
 const above = 'above ';
 
 const newKey = () => String(Math.random());
@@ -39,7 +39,7 @@ const merged = (target: StackRoute, params?: object) => ({ ...target, params: { 
 
 /** A route with a new key is a new screen: the old one goes, its params stay. A tab navigator starts at its first tab. */
 const renewed = ({ key, name, params }: StackRoute): StackRoute => ({
-  key: (key.startsWith(above) ? above : '') + newKey(),
+  key: (key.startsWith(above) ? key.slice(0, key.lastIndexOf(' ') + 1) : '') + newKey(),
   name,
   params,
 });
@@ -81,7 +81,8 @@ function withTab(target: StackRoute, tab: number, change: (inner: StackRoute) =>
 }
 
 /** Whether the next route was opened above this one, which the user still needs: only the way back leads to it. */
-const isKept = (routes: StackRoute[], at: number) => Boolean(routes[at + 1]?.key.startsWith(above));
+const isKept = (routes: StackRoute[], at: number) =>
+  Boolean(routes[at + 1]?.key.startsWith(`${above}${routes[at].name} `));
 
 /**
  * The open page to which a name leads, or -1. A list is returned to wherever it lies. Of pages about one thing the newest
@@ -161,7 +162,10 @@ export function nextStack(state: StackState, move: Move): StackState {
     case 'goOnTo':
       return goOnTo(state, move.name, move.rather);
     case 'openAbove':
-      return withRoutes([...state.routes, { ...route(move.name, move.params), key: above + newKey() }]);
+      return withRoutes([
+        ...state.routes,
+        { ...route(move.name, move.params), key: `${above}${state.routes[state.index].name} ${newKey()}` },
+      ]);
     case 'openAnew':
       return withRoutes([...state.routes.filter((known) => known.name !== move.name), route(move.name, move.params)]);
     case 'back':
