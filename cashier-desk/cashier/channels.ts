@@ -1,3 +1,5 @@
+import { type WalletCode, walletCodes } from './wallets';
+
 export type Activity = { deductionType?: string; finalAmount?: string | number; actDescription?: string };
 export type Card = {
   cardNo?: string;
@@ -32,15 +34,11 @@ const labels = {
   factoring: { title: '申请金额', buttonLabel: '提交申请', buttonLoadingLabel: '申请中...' },
   transfer: { title: '转账金额', buttonLabel: '确认', buttonLoadingLabel: '确认中...' },
 };
-type Group = 'wechat' | 'alipay' | 'factoring' | 'transfer' | 'bank';
-const groups: Partial<Record<string, Group>> = {
-  WX: 'wechat',
-  ZFB: 'alipay',
-  BLZF: 'factoring',
-  XXZF: 'transfer',
-  ENTPAY: 'transfer',
-};
-export const groupOf = ({ paymentBrandCode }: Channel): Group => groups[paymentBrandCode] ?? 'bank';
+/** Each wallet is a group of its own. */
+type Group = WalletCode | 'factoring' | 'transfer' | 'bank';
+const groups: Partial<Record<string, Group>> = { BLZF: 'factoring', XXZF: 'transfer', ENTPAY: 'transfer' };
+export const walletOf = ({ paymentBrandCode }: Channel) => walletCodes.find((code) => code === paymentBrandCode);
+export const groupOf = (channel: Channel): Group => walletOf(channel) ?? groups[channel.paymentBrandCode] ?? 'bank';
 
 /** The channels by group; a group stands where its first channel does. */
 export function grouped(channels: Channel[]) {
@@ -101,8 +99,8 @@ export function firstChoice(channels: Channel[]): Choice | undefined {
   if (factoring && known(of('factoring'))) {
     return { channel: factoring, fields: { channelCode: factoring.channelCode, ...firstPlan(factoring) } };
   }
-  const [byApp = undefined] = [...of('wechat'), ...of('alipay')];
-  if (byApp) return rowChoice(byApp);
+  const [byWallet = undefined] = walletCodes.flatMap(of);
+  if (byWallet) return rowChoice(byWallet);
   const [transfer] = of('transfer');
   return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
 }

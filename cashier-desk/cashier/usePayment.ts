@@ -1,14 +1,13 @@
 import { useRef, useState } from 'react';
 
-import { PayModule, wechat } from '@/app/host';
-
 import { useChecks } from '../checks';
 import { useCashier } from '../context';
 import { digestOf, isPassword } from '../password';
 import { paths } from '../paths';
 
-import { type Choice, groupOf, isPaidLater } from './channels';
+import { type Choice, groupOf, isPaidLater, walletOf } from './channels';
 import { useHandOver } from './useHandOver';
+import { wallets } from './wallets';
 
 /** The digits typed so far, and who waits for them; nothing keeps them once the sheet is closed. */
 function usePasswordSheet() {
@@ -41,12 +40,6 @@ export function usePayment(choice?: Choice) {
   const isSending = useRef(false);
 
   const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
-
-  /** The app that should complete the payment is missing. */
-  function stay(message: string, button: string) {
-    void onPayment('refused');
-    void fail(message, button);
-  }
 
   async function pay() {
     if (!choice) return;
@@ -87,18 +80,15 @@ export function usePayment(choice?: Choice) {
       }
       return viewReset('PaySuccess', { data, isPaidLater: true });
     }
-    const isByApp = brand === 'WX' || brand === 'ZFB';
+    const code = walletOf(choice.channel);
     const amount = String(requestParam.tradeAmount ?? '').trim();
     // An amount that nobody knows is not nothing.
     const isFree = amount !== '' && Number(amount) === 0;
-    if (!isByApp || isFree) return viewReset('PaySuccess', { data });
-    if (brand === 'WX') {
-      if (!(await wechat.isWXAppInstalled())) return stay('请检查设备是否安装微信', '确定');
-      return handOver(data, () => wechat.pay(data?.resultData));
-    }
-    const { aliPay } = PayModule;
-    if (!aliPay) return stay('暂不支持微信支付宝支付', '取消');
-    return handOver(data, () => aliPay(data?.resultData as string));
+    if (!code || isFree) return viewReset('PaySuccess', { data });
+    const { isThere, missing, pay: open } = wallets[code];
+    if (await isThere()) return handOver(data, () => open(data?.resultData));
+    void onPayment('refused');
+    void fail(missing.text, missing.button);
   }
   return {
     pay,

@@ -404,6 +404,23 @@ test('WeChat is missing, fails, then pays; an event of another kind says nothing
   expect(payments()).toHaveLength(3);
 });
 
+test('Alipay is missing, then pays', async () => {
+  const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
+  const { payments } = open({ [paths.cashier.pullCashierV2List]: { data: [alipay] } });
+  await press();
+  await screen.findByText('暂不支持微信支付宝支付');
+  expect(unseen()).toEqual([]);
+  fireEvent.click(screen.getByText('取消'));
+
+  const aliPay = jest.fn();
+  standIn({ PayModule: { aliPay } });
+  await press();
+  await waitFor(() => expect(aliPay).toHaveBeenCalledWith('prepared'));
+  act(() => sendHostEvent('PAY_RESULT', 'success'));
+  await screen.findByText('支付成功');
+  expect(payments()).toHaveLength(2);
+});
+
 test('who comes back from WeChat without an answer is asked before he pays again', async () => {
   const pay = jest.fn(async () => {});
   standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
