@@ -1,5 +1,5 @@
-/** A `place` is a number that is only reckoned with: a point, or a distance. */
-type Kind = 'number' | 'place' | 'text' | undefined;
+/** A `place` is a number that is only reckoned with: a point, or a distance. An `id` is a text, but 0 where there is none. */
+type Kind = 'number' | 'place' | 'text' | 'id' | undefined;
 const tableOf = (...rows: [Kind, string][]) =>
   new Map(rows.flatMap(([kind, names]) => names.split(' ').map((name) => [name, kind] as const)));
 
@@ -8,9 +8,9 @@ const words = tableOf(
   ['number', 'type state status way mode flag property rela num count total quota surplus period days new sur'],
   ['number', 'amount price money per cost income expenditure profit weight mileage consumption speed age'],
   ['place', 'distance distince latitude longitude lat lgt lng lon'], // sic
-  ['text', 'id ids no name mobile phone card'],
-  // Files, mostly by their ids.
-  ['text', 'url logo file head'],
+  ['text', 'no name mobile phone card'],
+  // Files come mostly by their ids.
+  ['id', 'id ids url logo file head'],
 );
 /** By whole names that say something else, or nothing; and what was found for others. */
 const known = tableOf(
@@ -30,6 +30,12 @@ function kindOf(name: string) {
   return known.get(name);
 }
 
+function isText(name: string, value: unknown) {
+  if (typeof value !== 'number') return false;
+  const kind = kindOf(name);
+  return kind === 'text' || (kind === 'id' && value !== 0);
+}
+
 const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
 
 /** With zeros at its end a text is how the platform wants an amount shown. */
@@ -45,7 +51,7 @@ const isShortCode = (name: string, text: string) => name === 'code' && text.leng
 export function kindsByName(value: unknown, holder = '') {
   if (Array.isArray(value)) {
     value.forEach((one, at) => {
-      if (typeof one === 'number' && kindOf(holder) === 'text') value[at] = String(one);
+      if (isText(holder, one)) value[at] = String(one);
       else kindsByName(one);
     });
   } else if (value && typeof value === 'object') {
@@ -54,7 +60,7 @@ export function kindsByName(value: unknown, holder = '') {
       const field = fields[name];
       if (name === 'id' && 'gunNo' in fields) continue; // The pump gets this one back, too.
       if (typeof field === 'object') kindsByName(field, name);
-      else if (typeof field === 'number' && kindOf(name) === 'text') fields[name] = String(field);
+      else if (isText(name, field)) fields[name] = String(field);
       else if (typeof field === 'string' && isNumber(field)) {
         // A state may come as a record: {value: 2, name: "选择路线"}.
         const kind = kindOf(name === 'value' ? holder : name);
