@@ -7,7 +7,7 @@ import { api } from '@/app/api';
 import { useOnce, within } from '@/app/host';
 import { goBack, quietly, untold, useFresh } from '@/app/navigation';
 import { failureOf } from '@/app/request';
-import { type CertificationProgress, useStore } from '@/app/stores';
+import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isReply';
 import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
@@ -45,6 +45,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { userStore } = useStore();
   const progress = userStore.globalCertiProcess;
   const current = progress.all_process && progress.need_do?.[0]?.checkCode;
+  /** The one that he has joined here: a company's staff, who want to drive for another, go on acting for theirs. */
+  const [joined, setJoined] = useState<Enterprise>();
+  const { enterpriseId, entName } = joined ?? userStore.enterpriseInfo;
   const [question, setQuestion] = useState<'open' | 'failed' | 'answered'>(current ? 'answered' : 'open');
 
   const papers = useCertificatePhotos<PhotoKey>({
@@ -112,7 +115,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     unsure.current = undefined;
     await sent.goOn();
   };
-  const ways = { next, handIn };
+  const ways = { next, handIn, enterpriseId };
 
   if (!current) {
     if (question === 'open') return <Loading />;
@@ -124,8 +127,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   }
   return (
     <View style={styles.page}>
-      <CertiStepBar progress={progress} />
-      {current === 'entCheck' && <JoinEnterpriseFlow {...ways} />}
+      <CertiStepBar progress={progress} entName={entName} />
+      {current === 'entCheck' && <JoinEnterpriseFlow {...ways} joined={joined} onJoin={setJoined} />}
       {current === 'selfCheck' && <CertiIdCardStep {...papers} {...ways} />}
       {current === 'driverCheck' && <CertiDriverStep {...papers} {...ways} />}
       {current === 'carCheck' && <CertiCarStep {...papers} {...ways} />}

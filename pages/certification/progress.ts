@@ -15,6 +15,8 @@ export type StepWays = {
   ) => Promise<ServerReply | undefined>;
   /** Opens the next step. */
   next: () => unknown;
+  /** The enterprise that is to certify him. */
+  enterpriseId?: string;
 };
 
 /** The steps that the wizard knows, by the platform's codes. */

@@ -117,6 +117,34 @@ test('who joins an enterprise acts for it at once', async () => {
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 });
 
+test('a company’s staff who join another one to drive for it hand in their papers there, and go on acting for theirs', async () => {
+  const { userStore } = store;
+  const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
+  const { asked } = platform({
+    ...driverHome,
+    ...uploads,
+    [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
+    [paths.user.registerEnterpriseUser]: { data: null },
+    [paths.fleet.getDriverCertInfoInvalid]: { data: null },
+    [paths.supply.driverLicenseOcr]: { data: null },
+    [paths.supply.driverCer]: { data: null },
+  });
+  userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
+  userStore.setEnterpriseInfo(own);
+  demand('entCheck', 'driverCheck');
+  const { went } = show(CertiProgressGlobal);
+  fireEvent.click(screen.getByText('搜索名称加入'));
+  fireEvent.change(screen.getByPlaceholderText('请输入企业名称（至少三个字）'), { target: { value: '顺达物' } });
+  fireEvent.click(await screen.findByText('加 入'));
+  fireEvent.click(await screen.findByText('继续下一步'));
+  await screen.findByText('所属企业：顺达物流');
+  for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) await photograph(page);
+  submit();
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(asked.find(([path]) => path === paths.supply.driverCer)?.[1]).toMatchObject({ enterpriseId: 'E7' });
+  expect(userStore.enterpriseInfo).toEqual(own);
+});
+
 test('a step whose reply got lost is passed when the platform has it, and asked for again when it has not', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const all_process = steps('entCheck', 'selfCheck');

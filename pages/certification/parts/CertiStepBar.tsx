@@ -1,8 +1,7 @@
-import { observer } from 'mobx-react-lite';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type CertificationProgress, useStore } from '@/app/stores';
+import type { CertificationProgress } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
@@ -10,8 +9,7 @@ import { Picture } from '@/images';
 import { stepsOf } from '../progress';
 
 /** For which enterprise the user certifies himself, and how far he has come. */
-export const CertiStepBar = observer(function CertiStepBar({ progress }: { progress: CertificationProgress }) {
-  const { entName } = useStore().userStore.enterpriseInfo;
+export function CertiStepBar({ progress, entName }: { progress: CertificationProgress; entName?: string }) {
   return (
     <View>
       {entName ? (
@@ -33,7 +31,7 @@ export const CertiStepBar = observer(function CertiStepBar({ progress }: { progr
       </View>
     </View>
   );
-});
+}
 
 const styles = StyleSheet.create({
   enterprise: {

@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox, msg, openAbove, tip } from '@/app/navigation';
-import { store } from '@/app/stores';
 import { mayBeDone, tellRefusal } from '@/common';
 import {
   AgreementCheck,
@@ -23,8 +22,8 @@ type CertiCarStepProps = {
   selectImg: (key: VehiclePhotoKey) => unknown;
 } & StepWays;
 
-/** Adds a vehicle, with a trailer if it has one, to the enterprise in which the user acts. */
-export function CertiCarStep({ photos, selectImg, next, handIn }: CertiCarStepProps) {
+/** Adds a vehicle, with a trailer if it has one, to an enterprise. */
+export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: CertiCarStepProps) {
   const [isGua, setIsGua] = useState(false);
   const [isAgree, setIsAgree] = useState(false);
 
@@ -33,7 +32,7 @@ export function CertiCarStep({ photos, selectImg, next, handIn }: CertiCarStepPr
     if (missing) return tip(missing);
     const { insuranceBackPhoneId: _, ...trailerPicture } = picturesOf(photos, 2);
     const car = {
-      enterpriseId: store.userStore.enterpriseInfo.enterpriseId,
+      enterpriseId,
       carPicture: picturesOf(photos, 1),
       ...(isGua && { trailerPicture }),
     };

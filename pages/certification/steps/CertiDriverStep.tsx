@@ -28,11 +28,10 @@ type CertiDriverStepProps = {
   prefill: (stored: DriverPhotos) => void;
 } & StepWays;
 
-/** Certifies a driver for the enterprise in which he acts. */
+/** Certifies a driver for an enterprise. */
 export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
-  const { photos, selectImg, prefill, next, handIn } = step;
+  const { photos, selectImg, prefill, next, handIn, enterpriseId } = step;
   const { userStore } = useStore();
-  const { enterpriseId } = userStore.enterpriseInfo;
   const [stored, setStored] = useState<StoredPapers | null>(null);
   const isOutDateDriverLicence = stored?.licence === 1;
   const isOutDateQualification = stored?.qua === 1;

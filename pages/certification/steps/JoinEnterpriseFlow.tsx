@@ -14,6 +14,11 @@ import type { StepWays } from '../progress';
 import { ColleagueSearch } from './ColleagueSearch';
 import { NameSearch } from './NameSearch';
 
+type JoinEnterpriseFlowProps = {
+  joined?: Pick<Enterprise, 'entName'>;
+  onJoin: (enterprise: Enterprise) => void;
+} & StepWays;
+
 type WayProps = { icon: PictureName; color: string; title: string; text: string; onPress: () => void };
 
 const Way = ({ icon, color, title, text, onPress }: WayProps) => (
@@ -30,9 +35,8 @@ const Way = ({ icon, color, title, text, onPress }: WayProps) => (
 );
 
 /** Somebody without an enterprise finds one, by its name or through a colleague, and joins it. */
-export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
+export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpriseFlowProps) {
   const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
-  const [joined, setJoined] = useState<Enterprise>();
 
   async function join(enterprise: Enterprise) {
     const refusal = await handIn(
@@ -48,7 +52,7 @@ export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
         // From now on everything is asked for in its name.
         store.userStore.applyTo(enterprise);
         void store.authorityStore.reloadMenus();
-        setJoined(enterprise);
+        onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });
       },
     );
     if (refusal) tip(refusal.msg);
@@ -60,7 +64,7 @@ export function JoinEnterpriseFlow({ next, handIn }: StepWays) {
         <PictureMessage
           picture="iconBigSuccessGreen"
           title="成功加入"
-          lines={joined.enterpriseName ?? joined.entName}
+          lines={joined.entName}
           lineStyle={styles.joined}
           style={styles.success}
         />
