@@ -14,6 +14,8 @@ type Need = {
   afterLogin?: () => unknown;
   /** How often in a row no answer came. */
   losses: number;
+  /** Why the platform refuses it. */
+  refusal?: string;
 };
 
 /** A network that has lost so many answers in a row is dead for now; then only its return helps, or that of the user. */
@@ -84,7 +86,12 @@ export class Questions {
       if (reply && isHandedOn(reply)) return note({ state: 'failed', afterLogin: again, losses: 0 });
       // A platform that goes on refusing means it.
       const isFinal = Boolean(reply?.code) && losses >= mostLosses;
-      note({ state: 'failed', again: isFinal ? undefined : again, losses: losses + 1 });
+      note({
+        state: 'failed',
+        again: isFinal ? undefined : again,
+        losses: losses + 1,
+        refusal: reply?.code ? reply.msg : undefined,
+      });
       if (!reply?.code) this.askSoon(name);
     };
   }
@@ -99,6 +106,10 @@ export class Questions {
   lacks(name: string) {
     const state = this.needs.get(name)?.state;
     return state === 'answered' ? undefined : state;
+  }
+
+  refusalOf(name: string) {
+    return this.needs.get(name)?.refusal;
   }
 
   /** Asks anew for all that is needed and got no answer. */

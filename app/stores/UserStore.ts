@@ -72,6 +72,11 @@ export class UserStore {
     return this.store.questions.lacks('application');
   }
 
+  /** Why the platform does not tell it. */
+  get applicationRefusal() {
+    return this.store.questions.refusalOf('application');
+  }
+
   /** Whether somebody else may let him into an enterprise any moment. */
   get awaitsEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;

@@ -79,7 +79,13 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
         title="司机资料"
         renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
       />
-      {isLoading ? <Loading /> : outcome ? <OutcomeView {...outcome} /> : <LoadFailed onRetry={load} />}
+      {isLoading ? (
+        <Loading />
+      ) : outcome ? (
+        <OutcomeView {...outcome} />
+      ) : (
+        <LoadFailed reason={userStore.applicationRefusal} onRetry={load} />
+      )}
     </View>
   );
 });

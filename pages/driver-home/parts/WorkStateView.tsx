@@ -81,7 +81,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
       <PictureMessage
         picture={picture}
         title={title}
-        lines={text}
+        lines={(state === 'noApplication' && userStore.applicationRefusal) || text}
         style={styles.message}
         pictureStyle={{ width: sizeOf(picture), height: sizeOf(picture) }}
       />

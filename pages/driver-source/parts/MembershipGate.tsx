@@ -18,7 +18,8 @@ export const MembershipGate = observer(function MembershipGate() {
     });
 
   if (userStore.lacksApplication === 'loading') return <Loading />;
-  if (userStore.lacksApplication) return <LoadFailed onRetry={userStore.getApplyEnterpriseStatus} />;
+  if (userStore.lacksApplication)
+    return <LoadFailed reason={userStore.applicationRefusal} onRetry={userStore.getApplyEnterpriseStatus} />;
   if (application === 1) {
     return <QVEmpty {...look} emptyImg="iconWaitingYellowLight" title="正在审核中" desc="您的司机认证申请已提交成功" />;
   }
