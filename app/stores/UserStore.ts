@@ -117,11 +117,14 @@ export class UserStore {
   setEnterpriseInfo(enterprise?: Enterprise | null) {
     keep(this, { enterpriseInfo: enterprise ?? {} });
   }
-  /** He acts for an enterprise for which he wants to drive, before it has taken him in. A company's staff stay with theirs. */
+  /**
+   * He acts for an enterprise for which he wants to drive, before it has taken him in; who drives for another one already
+   * belongs to it at once. A company's staff stay with theirs.
+   */
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
     if (knownAs(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
-    this.setEnterpriseInfo({ ...enterprise, entName, list: undefined, isAppliedFor: true });
+    this.setEnterpriseInfo({ ...enterprise, entName, list: undefined, isAppliedFor: this.membership !== 'member' });
   }
   /**
    * Takes what the platform names as his enterprise in a role. It may name none until a driver is certified there: his
@@ -129,7 +132,8 @@ export class UserStore {
    */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
-    if (staysDriver && this.enterpriseInfo.enterpriseId && !named?.enterpriseId) this.applyTo(this.enterpriseInfo);
+    if (staysDriver && this.enterpriseInfo.enterpriseId && !named?.enterpriseId)
+      this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
   }
 

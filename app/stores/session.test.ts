@@ -248,6 +248,17 @@ test.each([
   expect(userStore.hasEnterprise).toBe(standing === 'member');
 });
 
+test('who drives for one company belongs to another that he joins, unless the menus that follow name none', async () => {
+  platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh', enterpriseInfo: { list: [] } } } });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  userStore.setEnterpriseInfo(enterpriseInfo);
+  userStore.applyTo({ enterpriseId: 'E2' });
+  expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual(['E2', 'member']);
+  await authorityStore.reloadMenus();
+  expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual(['E2', 'applicant']);
+});
+
 test.each([
   ['applies in its name after each login', 'qyyh', 'E1'],
   ['does not take it along to a company', 'qyyg', undefined],

@@ -4,7 +4,7 @@ import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { DriverSourceMain } from './DriverSourceMain';
 
@@ -121,6 +121,13 @@ test('who has only applied to a company reads how far that is, not its sources; 
   expect(lists()).toEqual([]);
 
   act(() => userStore.takeEnterprise({ enterpriseId: 'E1' }, 'qyyh'));
+  expect(await screen.findAllByText('立即抢单')).toBeTruthy();
+});
+
+test('a driver who has been taken in meanwhile finds the sources when he looks into the hall', async () => {
+  store.userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
+  const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
+  open({ ...driverHome, [paths.passport.listModSysByUserId]: { data: menus } }, '');
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 

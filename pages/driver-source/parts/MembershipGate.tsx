@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
+import { quietly, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
@@ -11,6 +12,8 @@ const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as co
 export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
   const application = userStore.applyEnterpriseStatus;
+  // He may have been taken in meanwhile.
+  useOnFocus(() => quietly(userStore.renewStanding));
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
