@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { Loading } from '../loading/Loading';
+import { Spinner } from '../loading/Loading';
 
 import type { PayCodeState } from './PayCodeRun';
 
@@ -32,7 +32,8 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, ch
     style={[styles.place, { width: size, height: size }]}
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
-    {phase === 'asking' ? <Loading /> : null}
+    {/* Codes come often and by themselves: as `Loading`, each would swallow the next tap of who is going back some pages. */}
+    {phase === 'asking' ? <Spinner /> : null}
     {phase === 'booked' ? (
       <>
         <Picture name="iconWaitingYellowLight" size={px2dp(120)} />

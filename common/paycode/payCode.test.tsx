@@ -1,9 +1,10 @@
-import { act, renderHook } from '@testing-library/react';
+import { act, render, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
+import { tapGuard } from '@/app/host';
 import { isByItself } from '@/app/navigation';
 
-import { usePayCode } from '.';
+import { PayCodeView, usePayCode } from '.';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -146,4 +147,17 @@ test('where the network hangs, the questions about a code give way to what the d
   renderHook(() => usePayCode({ ...source, ask }, 'card'));
   await pass(1);
   expect(givesWay).toEqual([true]);
+});
+
+test('who goes back some pages is not held up by what comes in place of a code meanwhile', () => {
+  const isBlind = tapGuard();
+  const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
+  const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });
+  const { rerender } = render(<PayCodeView phase="asking" text="" onRenew={() => {}} />);
+  tapBack(keys[0]);
+  keys[0].remove();
+  jest.advanceTimersByTime(500);
+  rerender(<PayCodeView phase="failed" text="" onRenew={() => {}} />);
+  jest.advanceTimersByTime(100);
+  expect(tapBack(keys[1])).toBe(false);
 });
