@@ -12,6 +12,8 @@ type PictureMessageProps = {
   picture?: PictureSource | PictureName | ReactElement;
   title?: ReactNode;
   lines?: ReactNode | ReactNode[];
+  /** How many rows each of the lines may take; what is longer ends in dots. */
+  maxRows?: number;
   button?: { text: string; onClick: Action };
   footer?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -24,7 +26,7 @@ const lineList = (lines: ReactNode | ReactNode[]) =>
   (Array.isArray(lines) ? lines : [lines]).filter((line) => line !== undefined && line !== null && line !== '');
 
 /** A picture that says in a few words why there is nothing to see, what happened, or what to do next. */
-export const PictureMessage = ({ picture, title, lines, button, footer, ...look }: PictureMessageProps) => (
+export const PictureMessage = ({ picture, title, lines, maxRows, button, footer, ...look }: PictureMessageProps) => (
   <View style={[styles.box, look.style]}>
     {isValidElement(picture) ? picture : null}
     {picture && !isValidElement(picture) ? (
@@ -36,7 +38,7 @@ export const PictureMessage = ({ picture, title, lines, button, footer, ...look 
     ) : null}
     {title ? <Text style={[styles.title, look.titleStyle]}>{title}</Text> : null}
     {lineList(lines).map((line, position) => (
-      <Text key={position} style={[styles.line, look.lineStyle]}>
+      <Text key={position} numberOfLines={maxRows} style={[styles.line, look.lineStyle]}>
         {line}
       </Text>
     ))}

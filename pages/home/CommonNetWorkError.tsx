@@ -5,7 +5,8 @@ import { useNativeEventEmitter } from '@/app/host';
 import { resetTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common/buttons';
-import { QVEmpty } from '@/common/messages/QVEmpty';
+import { reasonRows } from '@/common/loading/LoadFailed';
+import { PictureMessage } from '@/common/messages/PictureMessage';
 import { EdgeToEdge } from '@/common/page/edges';
 
 const startAnew = () => resetTo('Welcome');
@@ -20,7 +21,11 @@ export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>)
   }, []);
   return (
     <EdgeToEdge style={styles.page}>
-      <QVEmpty emptyImg="empty24" desc={route.params.reason || '请检查您的网络，然后点击重试'} />
+      <PictureMessage
+        picture="empty24"
+        lines={route.params.reason || '请检查您的网络，然后点击重试'}
+        maxRows={reasonRows}
+      />
       <Button.Submit text="重试" onClick={startAnew} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
     </EdgeToEdge>
   );
