@@ -5,8 +5,6 @@ export type FilterOption = {
   isClick?: boolean;
   /** Of a range of days: today is not one of them. */
   todayOnTop?: boolean;
-  /** Of a range of days: it begins today. */
-  fromToday?: boolean;
   /** Of a range of months: each has 30 days, today counted. */
   evenMonths?: boolean;
 };

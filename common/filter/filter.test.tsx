@@ -45,7 +45,6 @@ test.each([
 test('the days of a range can end yesterday, with today on top', () => {
   expect(datesOf({ name: '近1月', evenMonths: true }, '2026-12-23')).toEqual(['2026-11-24', '2026-12-23']);
   expect(datesOf({ name: '近三天', todayOnTop: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
-  expect(datesOf({ name: '近7天', fromToday: true }, '2026-12-26')).toEqual(['2026-12-26', '2027-01-01']);
 });
 
 test('a range that would end before it starts is refused; a picked date ends the quick range', async () => {

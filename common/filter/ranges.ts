@@ -13,7 +13,7 @@ const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
   上月: (today) => [today.subtract(1, 'month').startOf('month'), today.subtract(1, 'month').endOf('month')],
 };
 
-type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'fromToday' | 'evenMonths'>;
+type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
 
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
@@ -21,13 +21,12 @@ const numerals: Record<string, number> = { 三: 3, 七: 7 };
  * First and last day of a quick range such as "近3天", today counted unless it comes on top of the days. Its name says
  * what it means: some screens use the value for a number of days, others for a place in a list.
  */
-export function datesOf({ name, todayOnTop, fromToday, evenMonths }: QuickRange, now?: string | Date) {
+export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: string | Date) {
   const today = dayjs(now);
   const [, months] = /^近(\d+)个?月$/.exec(name) ?? [];
   const [, days] = evenMonths && months ? [name, String(30 * Number(months))] : (/^近(\d+|[三七])天$/.exec(name) ?? []);
-  const others = (numerals[days ?? ''] ?? Number(days)) - (todayOnTop ? 0 : 1);
   const range =
-    (days && (fromToday ? [today, today.add(others, 'day')] : [today.subtract(others, 'day'), today])) ||
+    (days && [today.subtract((numerals[days] ?? Number(days)) - (todayOnTop ? 0 : 1), 'day'), today]) ||
     (months && [today.subtract(Number(months), 'month'), today]) ||
     named[name]?.(today);
   return range ? (range.map((day) => day.format('YYYY-MM-DD')) as [string, string]) : undefined;

@@ -34,14 +34,8 @@ type PublishedSourceFilterProps = {
 
 type Option = { name: string; val: number; isClick?: boolean };
 
-/** The platform asks for published sources by days that begin today. */
-const rangeOf = (name: string) => ({ name, fromToday: true });
-
 const fresh = () => ({
-  timesArr: ['今天', '近3天', '近7天', '近15天'].map((name, index): Option => ({
-    ...rangeOf(name),
-    val: [1, 3, 7, 15][index],
-  })),
+  timesArr: ['今天', '近3天', '近7天', '近15天'].map((name, index): Option => ({ name, val: [1, 3, 7, 15][index] })),
   startTime: '',
   endTime: '',
   status: sourceStates as Option[],
@@ -54,7 +48,7 @@ const fresh = () => ({
 
 /** The dates that are meant today: a quick range goes along with the days. */
 export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
-  const [start, end] = (range && datesOf(rangeOf(range))) || [startTime, endTime];
+  const [start, end] = (range && datesOf({ name: range })) || [startTime, endTime];
   return { startTime: start, endTime: end };
 }
 
