@@ -97,13 +97,15 @@ export function ContractSignWebPage({
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
-    // Once for each page that asks: one that gets them again on a later step could start over.
+    // Once for each page that asks, however late: one that gets them again on a later step could start over.
     page.current?.injectJavaScript(
-      `if (window.initBaseData && window.initBaseData !== window.answered) {
+      `(function give() {
+        if (!window.initBaseData) return setTimeout(give, 200);
+        if (window.initBaseData === window.answered) return;
         window.answered = window.initBaseData;
         window.initBaseData(${JSON.stringify({ type: 'BASICS_DATA', payload })});
         window.ReactNativeWebView.postMessage('${JSON.stringify({ type: begun })}');
-      }`,
+      })();`,
     );
   }
 

@@ -52,10 +52,7 @@ test('only the signing page itself is listened to, and a contract is signed once
   expect(lockToPortrait).toHaveBeenCalledTimes(3);
 });
 
-test.each([
-  ['the signing page', () => {}, true],
-  ['a page of a gateway in its place', undefined, false],
-])('%s can be left by a key of the app until it has begun', async (_, initBaseData, begins) => {
+test('the signing page can be left by a key of the app until it has begun, however late that is', async () => {
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage: '/contract' });
   store.userStore.setTokenId('secret');
@@ -67,12 +64,16 @@ test.each([
   const frame = screen.getByTitle('网页');
   const value = {
     location,
-    initBaseData,
+    initBaseData: undefined as jest.Mock | undefined,
     eval: (script: string) => void new Function('window', 'location', script)(value, location),
   };
   Object.defineProperty(frame, 'contentWindow', { value, configurable: true });
   fireEvent.load(frame);
-  expect(screen.queryByText('返回') === null).toBe(begins);
+  fireEvent.load(frame);
+  screen.getByText('返回');
+  const initBaseData = (value.initBaseData = jest.fn());
+  await waitFor(() => expect(screen.queryByText('返回')).toBeNull());
+  expect(initBaseData).toHaveBeenCalledTimes(1);
 });
 
 test.each([
