@@ -5,12 +5,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { RetryKey } from '../loading/RetryKey';
 
-type MapLoadFailedProps = { onRetry: () => Promise<unknown>; style?: StyleProp<ViewStyle> };
+type MapLoadFailedProps = {
+  onRetry: () => Promise<unknown>;
+  /** Why, when the platform said so. */
+  reason?: string;
+  style?: StyleProp<ViewStyle>;
+};
 
 /** On a map that lacks what it should show, with another try. */
-export const MapLoadFailed = ({ onRetry, style }: MapLoadFailedProps) => (
+export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
   <View style={[styles.line, style]}>
-    <Text style={styles.text}>加载失败，请检查网络</Text>
+    <Text style={styles.text}>{reason || '加载失败'}</Text>
     <RetryKey onRetry={onRetry} />
   </View>
 );
@@ -19,9 +24,10 @@ const styles = StyleSheet.create({
   line: {
     flexDirection: 'row',
     justifyContent: 'space-between',
+    gap: px2dp(16),
     padding: px2dp(24),
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

@@ -51,7 +51,11 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
       <View pointerEvents="box-none" style={mapFoot}>
         <PlaybackPanel track={track.data ?? {}} playback={playback}>
           {lost.length ? (
-            <MapLoadFailed onRetry={() => Promise.all(lost.map(({ run }) => run()))} style={styles.range} />
+            <MapLoadFailed
+              onRetry={() => Promise.all(lost.map(({ run }) => run()))}
+              reason={lost[0].fault}
+              style={styles.range}
+            />
           ) : null}
           <Touchable accessibilityRole="button" onPress={() => setIsAsking(true)} style={styles.range}>
             <Picture name="iconTime" size={px2dp(32)} />

@@ -41,6 +41,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   const {
     data: info,
     loading,
+    fault,
     run,
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), asked);
   const [states, setStates] = useState<WaybillStates>();
@@ -87,5 +88,5 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   }
   const retry = info ? lost === info && tryAgain : !loading && run;
 
-  return { info, waybillId, states, device, loading: loading && !info, retry: retry || undefined };
+  return { info, waybillId, states, device, loading: loading && !info, retry: retry || undefined, fault };
 }
