@@ -19,7 +19,8 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   const { tips } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
   const again = await screen.findByText('重新加载');
   expect(tips).toEqual(['系统繁忙']);
-  screen.getByText('系统繁忙');
+  // It stays on the map when the tip has gone.
+  expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
 
   const newestWaybillOnTransitVO = { waybillTransportId: '7', carId: 'C1', status: 2 };
   vehicle = { data: { carNo: '云AD5821', carTypes: { code: 1 }, trailerId: 'T1', newestWaybillOnTransitVO } };
