@@ -56,7 +56,9 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
         title="选择客户"
         renderRight={() => (
           <>
-            <Text style={styles.mine}>只看我的</Text>
+            <Text onPress={() => setIsMine(!isMine)} style={styles.mine}>
+              只看我的
+            </Text>
             <Check checked={isMine} onCheck={setIsMine} />
           </>
         )}
@@ -84,7 +86,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  mine: { fontSize: px2dp(26), color: Colors.text4 },
+  mine: { paddingVertical: 10, fontSize: px2dp(26), color: Colors.text4 },
   count: {
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(16),
