@@ -14,7 +14,13 @@ const addVehicle = () => goTo('TruckCert', { type: 'add' });
 /** The vehicles of an owner. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const { data: vehicles, loading, failed, run } = useServerData(() => api.supply.getCarList<OwnedVehicle[] | null>());
+  const {
+    data: vehicles,
+    loading,
+    failed,
+    fault,
+    run,
+  } = useServerData(() => api.supply.getCarList<OwnedVehicle[] | null>());
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 
@@ -26,7 +32,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
       return (
         <PictureMessage
           picture="network_error"
-          lines="加载失败，请检查网络后重试"
+          lines={fault || '加载失败，请检查网络后重试'}
           button={again}
           style={styles.empty}
         />
