@@ -3,10 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Place, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { BackImageOn } from '../header/BackImage';
 import { QVHeader } from '../header/QVHeader';
+import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 import { AddressSuggestList } from './AddressSuggestList';
@@ -62,6 +63,7 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
                 changePenson={onPick}
               />
             ))}
+            {found?.length === 0 ? <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.none} /> : null}
           </ScrollView>
         ) : null}
       </View>
@@ -79,4 +81,5 @@ const styles = StyleSheet.create({
   map: { flex: 1, marginBottom: -12 },
   places: { height: '46%' },
   found: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
+  none: { marginTop: px2dp(180) },
 });
