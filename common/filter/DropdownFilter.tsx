@@ -7,6 +7,7 @@ import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { useIsInFront } from '../page/useIsInFront';
 
 export type DropdownOption<Value = string | undefined> = { key: string | number; label: string; value?: Value };
 
@@ -62,8 +63,9 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
     if (isOpen.current) hideOverlay();
     else open();
   });
-  // A list must not outlive the page that it narrows.
-  useEffect(() => () => void (isOpen.current && hideOverlay()), []);
+  const isInFront = useIsInFront();
+  // A list must not outlive the page that it narrows, nor lie over the next one: what stands above it can still be tapped.
+  useEffect(() => () => void (isOpen.current && hideOverlay()), [isInFront]);
 
   return (
     <View ref={button} collapsable={false} style={styles.box}>

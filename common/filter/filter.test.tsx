@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
@@ -98,6 +99,25 @@ test('a drop-down filter that took over from another one opens and closes as oft
     fireEvent.click(screen.getByText(name));
     await waitFor(() => expect(open()).toEqual(left));
   }
+});
+
+test('an open drop-down does not lie over the page to which something above it leads', async () => {
+  let isFocused = true;
+  const heard: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => isFocused,
+    addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
+  };
+  show(() => (
+    <NavigationContext value={navigation as never}>
+      <DropdownFilter placeholder="状态" dataSource={[{ key: 1, label: '待还款' }]} onPress={() => {}} />
+    </NavigationContext>
+  ));
+  fireEvent.click(screen.getByText('状态'));
+  await screen.findByText('待还款');
+  isFocused = false;
+  act(() => heard.blur());
+  expect(screen.queryByText('待还款')).toBeNull();
 });
 
 describe('the bar of search and filter', () => {
