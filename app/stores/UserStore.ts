@@ -124,7 +124,8 @@ export class UserStore {
   applyTo(enterprise: Enterprise & { enterpriseName?: string }) {
     if (knownAs(this).role === 'qyyg') return;
     const { entName = enterprise.enterpriseName } = enterprise;
-    this.setEnterpriseInfo({ ...enterprise, entName, list: undefined, isAppliedFor: this.membership !== 'member' });
+    const { list } = this.enterpriseInfo;
+    this.setEnterpriseInfo({ ...enterprise, entName, list, isAppliedFor: this.membership !== 'member' });
   }
   /**
    * Takes what the platform names as his enterprise in a role. It may name none until a driver is certified there: his

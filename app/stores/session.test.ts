@@ -253,10 +253,11 @@ test('who drives for one company belongs to another that he joins, unless the me
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   userStore.setEnterpriseInfo(enterpriseInfo);
+  const standing = () => [userStore.enterpriseInfo.enterpriseId, userStore.membership, userStore.hasEnterprise];
   userStore.applyTo({ enterpriseId: 'E2' });
-  expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual(['E2', 'member']);
+  expect(standing()).toEqual(['E2', 'member', true]);
   await authorityStore.reloadMenus();
-  expect([userStore.enterpriseInfo.enterpriseId, userStore.membership]).toEqual(['E2', 'applicant']);
+  expect(standing()).toEqual(['E2', 'applicant', false]);
 });
 
 test.each([
