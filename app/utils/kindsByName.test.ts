@@ -45,7 +45,7 @@ test.each<[string, unknown, unknown]>([
   ['id', 61, '61'],
   ['roadId', 61, '61'],
   ['fileIds', [61, '62'], ['61', '62']],
-  ['roadId', 0, 0],
+  ['roadId', 0, ''],
   ['isPaid', 1, 1],
   ['fileUrl', 61, '61'],
 ])('%s: %j is read as %j', (name, value, expected) => expect(read(name, value)).toEqual(expected));

@@ -1,4 +1,4 @@
-/** A `place` is a number that is only reckoned with: a point, or a distance. An `id` is a text, but 0 where there is none. */
+/** A `place` is a number that is only reckoned with: a point, or a distance. An `id` is a text; 0 names nothing. */
 type Kind = 'number' | 'place' | 'text' | 'id' | undefined;
 const tableOf = (...rows: [Kind, string][]) =>
   new Map(rows.flatMap(([kind, names]) => names.split(' ').map((name) => [name, kind] as const)));
@@ -30,10 +30,10 @@ function kindOf(name: string) {
   return known.get(name);
 }
 
-function isText(name: string, value: unknown) {
-  if (typeof value !== 'number') return false;
+function textOf(name: string, value: number) {
   const kind = kindOf(name);
-  return kind === 'text' || (kind === 'id' && value !== 0);
+  if (kind === 'id') return value ? String(value) : '';
+  return kind === 'text' ? String(value) : value;
 }
 
 const isNumber = (text: string) => /^-?(0|[1-9]\d{0,8})(\.\d+)?$/.test(text);
@@ -51,7 +51,7 @@ const isShortCode = (name: string, text: string) => name === 'code' && text.leng
 export function kindsByName(value: unknown, holder = '') {
   if (Array.isArray(value)) {
     value.forEach((one, at) => {
-      if (isText(holder, one)) value[at] = String(one);
+      if (typeof one === 'number') value[at] = textOf(holder, one);
       else kindsByName(one);
     });
   } else if (value && typeof value === 'object') {
@@ -60,7 +60,7 @@ export function kindsByName(value: unknown, holder = '') {
       const field = fields[name];
       if (name === 'id' && 'gunNo' in fields) continue; // The pump gets this one back, too.
       if (typeof field === 'object') kindsByName(field, name);
-      else if (isText(name, field)) fields[name] = String(field);
+      else if (typeof field === 'number') fields[name] = textOf(name, field);
       else if (typeof field === 'string' && isNumber(field)) {
         // A state may come as a record: {value: 2, name: "选择路线"}.
         const kind = kindOf(name === 'value' ? holder : name);
