@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo } from '@/app/navigation';
+import { goTo, openAnew } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type Coded, RecordPage, RecordRow, totalText, useReason, noAllocations, optionsOf } from '@/common/oil';
 
@@ -72,7 +72,7 @@ export function OilDisplacementRecordQvyh() {
         action={{
           text: '拨油',
           icon: 'iconAddBlueBg',
-          onClick: () => goTo('OilTransferQvyz', { routeFrom: 'OilDisplacementRecordQvyh' }),
+          onClick: () => openAnew('OilTransferQvyz', { routeFrom: 'OilDisplacementRecordQvyh' }),
         }}
         search="搜索司机姓名/手机号/车牌号"
         sections={sections}

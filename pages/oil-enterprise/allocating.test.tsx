@@ -6,6 +6,8 @@ import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
 import { BalanceTransferQvyz } from './BalanceTransferQvyz';
+import { OilAllocationRecordEnterprise } from './OilAllocationRecordEnterprise';
+import { OilDisplacementRecordQvyh } from './OilDisplacementRecordQvyh';
 import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
 import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
 import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManageQvyz';
@@ -120,6 +122,20 @@ test('the same amount for every card is refused when the account cannot pay for 
   await tap('提交');
   await screen.findByText('499.98');
 });
+
+test.each([
+  [OilPlatformOilTransferRecordEnterprise, lists.fuel.distributionManage, '批量拨油', 'OilPlatformOilTransfer'],
+  [OilDisplacementRecordQvyh, lists.energy.pumpOilManage, '拨油', 'OilTransferQvyz'],
+  [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
+])(
+  'who gives money anew from its records leaves no half-sent form below them: %p',
+  async (Records, { url }, key, form) => {
+    platform({ [url]: { data: { pageInfo: { list: [] } } } });
+    const { went } = show(Records);
+    await tap(key);
+    expect(went).toMatchObject([['openAnew', { routeName: form }]]);
+  },
+);
 
 test('an allocation is taken back with a reason, which a refusal does not lose', async () => {
   const record = {
