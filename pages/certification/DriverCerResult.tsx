@@ -58,7 +58,7 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
 
 /** How a driver's certification stands, and the ways on from there. */
 export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<'DriverCerResult'>) {
-  const { userStore, authorityStore } = useStore();
+  const { userStore, authorityStore, questions } = useStore();
   const [isLoading, setIsLoading] = useState(true);
   const visits = useRef(0);
 
@@ -84,7 +84,7 @@ export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<
       ) : outcome ? (
         <OutcomeView {...outcome} />
       ) : (
-        <LoadFailed reason={userStore.applicationRefusal} onRetry={load} />
+        <LoadFailed reason={questions.refusalOf('driver') || userStore.applicationRefusal} onRetry={load} />
       )}
     </View>
   );

@@ -96,10 +96,19 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
 });
 
 test('a driver under review is not asked to apply again when the answer about his application gets lost', async () => {
+  let certificate: object = { success: false, msg: '系统维护中' };
   let application: object = new Error('Network Error');
-  platform({ ...driverHome, [paths.fleet.checkApply]: () => application });
+  platform({
+    ...driverHome,
+    [paths.supply.getDriverCer]: () => certificate,
+    [paths.fleet.checkApply]: () => application,
+  });
   show(DriverCerResult);
-  const again = await screen.findByText('重新加载');
+  await screen.findByText('系统维护中');
+  certificate = { data: {} };
+  fireEvent.click(screen.getByText('重新加载'));
+  await screen.findByText('加载失败，请检查网络后重试');
+  const again = screen.getByText('重新加载');
   expect(screen.queryByText('司机认证')).toBeNull();
   application = { data: { state: 1 } };
   fireEvent.click(again);
