@@ -41,6 +41,11 @@ export class AuthorityStore {
     return this.authorityList.length ? undefined : this.store.questions.lacks('menus');
   }
 
+  /** Why the platform does not tell them. */
+  get menusRefusal() {
+    return this.store.questions.refusalOf('menus');
+  }
+
   setAuthorityList(menus?: MenuNode[] | null) {
     keep(this, { authorityList: menus ?? [] });
   }

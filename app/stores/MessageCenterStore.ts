@@ -48,6 +48,13 @@ export class MessageCenterStore {
   get lacksToDos() {
     return this.store.questions.lacks('to-dos');
   }
+  /** Why the platform does not tell them. */
+  get messagesRefusal() {
+    return this.store.questions.refusalOf('messages');
+  }
+  get toDosRefusal() {
+    return this.store.questions.refusalOf('to-dos');
+  }
   get getMsgTip() {
     return this.msgTipInfo;
   }

@@ -77,6 +77,11 @@ export class UserStore {
     return this.store.questions.refusalOf('application');
   }
 
+  /** Why the platform does not tell his enterprises. */
+  get enterpriseListRefusal() {
+    return this.store.questions.refusalOf('enterprises');
+  }
+
   /** Whether somebody else may let him into an enterprise any moment. */
   get awaitsEnterprise() {
     return !this.hasEnterprise || this.applyEnterpriseStatus === 1;

@@ -50,6 +50,7 @@ test('a driver whose enterprises did not load is not invited to join one', async
   let answer: object = { success: false, msg: '系统繁忙' };
   open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');
+  screen.getByText('系统繁忙');
   expect(screen.queryByText('加入企业')).toBeNull();
   answer = { data: enterprises };
   fireEvent.click(again);

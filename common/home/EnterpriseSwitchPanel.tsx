@@ -91,7 +91,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   ) : state === 'loading' ? (
     <Loading text="正在加载中" style={styles.wait} />
   ) : isMissing ? (
-    <LoadFailed onRetry={userStore.getEnterpriseList} />
+    <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={userStore.getEnterpriseList} />
   ) : (
     <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
   );

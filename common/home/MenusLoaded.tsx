@@ -18,10 +18,10 @@ type MenusLoadedProps = {
 
 /** What hangs on the menus: nobody may take those that got lost for functions, or an enterprise, that he does not have. */
 export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
-  const { lacksMenus, reloadMenus } = useStore().authorityStore;
+  const { lacksMenus, menusRefusal, reloadMenus } = useStore().authorityStore;
   if (!lacksMenus) return children;
   if (lacksMenus === 'loading') return <Loading text="正在加载中..." style={small ? styles.small : styles.wait} />;
-  if (!small) return <LoadFailed onRetry={reloadMenus} />;
+  if (!small) return <LoadFailed reason={menusRefusal} onRetry={reloadMenus} />;
   return (
     <View style={[styles.small, styles.row]}>
       <Text style={styles.text}>功能加载失败</Text>

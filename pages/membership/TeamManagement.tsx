@@ -59,7 +59,7 @@ export const TeamManagement = observer(function TeamManagement() {
         state === 'loading' ? (
           <Loading />
         ) : state === 'failed' ? (
-          <LoadFailed onRetry={getEnterpriseList} />
+          <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={getEnterpriseList} />
         ) : (
           <QVEmpty emptyImg="empty01" desc="您暂时还没有企业可以选择~" boxStyle={styles.empty} />
         )

@@ -49,6 +49,8 @@ test('groups that did not load are no missing messages, and can be asked for aga
   platform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
   show(MessageCenter);
   const again = await screen.findByText('重新加载');
+  // It stays on the page when the tip has gone.
+  expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   expect(screen.queryByText('您暂时还没有消息噢~')).toBeNull();
   answer = { data: [] };
   fireEvent.click(again);

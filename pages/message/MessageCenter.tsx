@@ -37,10 +37,11 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
   const showsToDos = hasToDos && tab === 1;
   const groups = showsToDos ? messageCenterStore.groupListToDo : messageCenterStore.groupListMessage;
   const lacks = showsToDos ? messageCenterStore.lacksToDos : messageCenterStore.lacksMessages;
+  const refusal = showsToDos ? messageCenterStore.toDosRefusal : messageCenterStore.messagesRefusal;
 
   function empty() {
     if (lacks === 'loading') return <Loading style={styles.empty} />;
-    if (lacks === 'failed') return <LoadFailed onRetry={load} />;
+    if (lacks === 'failed') return <LoadFailed reason={refusal} onRetry={load} />;
     const desc = showsToDos ? '您暂时还没有待办噢~' : '您暂时还没有消息噢~';
     return <QVEmpty emptyImg="empty01" desc={desc} boxStyle={styles.empty} />;
   }
