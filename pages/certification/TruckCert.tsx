@@ -29,7 +29,7 @@ function standing({ certificationState, reason = '' }: VehicleRecord, recert: ()
 export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   const { type, data } = route.params;
   const [isForm, setIsForm] = useState(type === 'add');
-  const [vehicle, setVehicle, retry] = useVehicleProgress(data);
+  const [vehicle, setVehicle, failed] = useVehicleProgress(data);
 
   function wait() {
     setVehicle({ certificationState: 1, state: 0 });
@@ -58,7 +58,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   return (
     <View style={styles.page}>
       {vehicle ? <TruckCertStepBar currentData={vehicle} /> : null}
-      {outcome ? <OutcomeView {...outcome} /> : retry ? <LoadFailed onRetry={retry} /> : null}
+      {outcome ? <OutcomeView {...outcome} /> : failed ? <LoadFailed {...failed} /> : null}
     </View>
   );
 }

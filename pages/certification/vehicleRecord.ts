@@ -22,20 +22,20 @@ export type VehicleRecord = {
 /** The record with the newest that the platform knows of it; without an answer as it came, and with a way to ask again. */
 export function useVehicleProgress(given?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(given);
-  const [isLost, setIsLost] = useState(false);
+  const [failed, setFailed] = useState<{ reason?: string }>();
   const questions = useQuestions();
   async function load() {
     if (!given) return;
-    setIsLost(false);
+    setFailed(undefined);
     const { id, carId, cooperationType = '' } = given;
     // The list of an owner names the vehicle by its `id` alone.
     const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
     const reply = await questions.reply('progress', asked);
     if (!reply) return;
-    if (!reply.success) return setIsLost(true);
+    if (!reply.success) return setFailed({ reason: reply.code ? reply.msg : undefined });
     // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
     setVehicle({ ...given, ...reply.data, id, cooperationType });
   }
   useFresh(load);
-  return [vehicle, setVehicle, isLost ? load : undefined] as const;
+  return [vehicle, setVehicle, failed && { ...failed, onRetry: load }] as const;
 }

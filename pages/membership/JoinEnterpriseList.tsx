@@ -14,6 +14,8 @@ import { findByPhone } from './parts/findByPhone';
 import { joinAsDriver } from './parts/joinAsDriver';
 import { ways } from './parts/joinWays';
 
+type Search = { text: string; failed: boolean; reason?: string };
+
 const shortest = 3;
 const labels: Record<number, [staff: string, driver: string]> = {
   1: ['加 入', '加 入'],
@@ -40,7 +42,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   const [text, setText] = useState('');
   const newest = useRef('');
   // The last search that has ended; until the one for this text has, and succeeded, nobody can say that nothing was found.
-  const [last, setLast] = useState({ text: '', failed: false });
+  const [last, setLast] = useState<Search>({ text: '', failed: false });
   const [searchLater] = useState(() =>
     _.debounce(() => {
       setEnterprises([]);
@@ -56,7 +58,7 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
       : api.user.listEnterpriseByNameOnUser<Enterprise[]>;
     const reply = await ask({ entName });
     if (entName !== newest.current) return;
-    setLast({ text: entName, failed: !reply.success });
+    setLast({ text: entName, failed: !reply.success, reason: reply.code ? reply.msg : undefined });
     if (reply.success) setEnterprises(reply.data ?? []);
     else tip(reply.msg);
   }
@@ -102,7 +104,8 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
 
   function nothing() {
     if (text.length >= shortest && last.text !== text) return <Loading />;
-    return last.failed && last.text === text ? <LoadFailed onRetry={loadByName} /> : <NothingFound text={text} />;
+    if (last.failed && last.text === text) return <LoadFailed reason={last.reason} onRetry={loadByName} />;
+    return <NothingFound text={text} />;
   }
 
   return (

@@ -47,6 +47,8 @@ test('a search that failed is offered again, not called empty', async () => {
   show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
   search('顺达物流');
   const again = await screen.findByText('重新加载');
+  // It stays on the page when the tip has gone.
+  expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   answer = { data: [] };
   fireEvent.click(again);
   await screen.findByText('搜索信息为空，请尝试重新输入');

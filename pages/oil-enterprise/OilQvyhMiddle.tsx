@@ -56,7 +56,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       {isLoading ? (
         <Loading />
       ) : opened.data === undefined ? (
-        <LoadFailed onRetry={reload} />
+        <LoadFailed reason={opened.fault} onRetry={reload} />
       ) : (
         <EntOilMenu cur={cur} isOpenEntAccount={isOpen} />
       )}

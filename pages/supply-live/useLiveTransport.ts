@@ -3,7 +3,7 @@ import { type RefObject, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip } from '@/app/navigation';
-import { lostOf } from '@/app/request';
+import { answered, lostOf } from '@/app/request';
 import { useQuestions } from '@/common';
 import type { SourceRecord } from '@/common/source';
 
@@ -19,11 +19,12 @@ export type LiveVehicle = {
   direction?: number;
 };
 export type LiveSource = SourceRecord & { siCheck?: boolean };
+export type Lost = { vehicles: boolean; sources: boolean; fault?: string };
 type Sources = { list?: LiveSource[] } | null;
 
 const listTypes = [1, 2];
 
-/** The sources under way, the user's own and those of his colleagues; nothing when they did not load. */
+/** The sources under way, the user's own and those of his colleagues; what is refused of one kind leaves the other. */
 async function fetchSources(enterpriseId?: string) {
   const pages = await Promise.all(
     listTypes.map((type) =>
@@ -36,8 +37,11 @@ async function fetchSources(enterpriseId?: string) {
       }),
     ),
   );
-  if (lostOf(...pages) || pages.every(({ success }) => !success)) return undefined;
-  return pages.flatMap((reply) => (reply.success && reply.data?.list) || []);
+  const lost = lostOf(...pages);
+  if (lost) return lost;
+  const [own] = pages;
+  if (!own.success && pages.every(({ success }) => !success)) return own;
+  return answered(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
 }
 
 const isPlaced = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));
@@ -52,8 +56,8 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   /** The sources to which the map is narrowed, and those that are ticked for the next time. */
   const [applied, setApplied] = useState<string[]>(first ? [first] : []);
   const [ticked, setTicked] = useState(applied);
-  /** What did not load, so that nobody takes it for none. */
-  const [lost, setLost] = useState({ vehicles: false, sources: false });
+  /** What did not load, so that nobody takes it for none, and why the platform refuses the sources. */
+  const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
   const questions = useQuestions();
 
   async function loadVehicles(filter: Filter) {
@@ -79,8 +83,8 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   async function load(status: number | null) {
     if (!enterpriseId) return;
     const [found] = await Promise.all([fetchSources(enterpriseId), loadVehicles({ sources: applied, status })]);
-    setLost((now) => ({ ...now, sources: !found }));
-    if (found) setSources(found);
+    setLost((now) => ({ ...now, sources: !found.success, fault: found.code ? found.msg : undefined }));
+    if (found.success) setSources(found.data);
   }
 
   return {

@@ -17,7 +17,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
   const [open, setOpen] = useState<number>();
   const [point, state] = choices;
-  const { isStarting, start, merchants, merchant, points, ask } = useMerchants(() => {
+  const { isStarting, start, fault, merchants, merchant, points, ask } = useMerchants(() => {
     // The former merchant's pick-up points have none of his orders.
     setChoices(([, chosen]) => [everyPoint, chosen]);
     setOpen(undefined);
@@ -52,7 +52,7 @@ export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
         ) : isStarting ? (
           <Loading />
         ) : !merchants ? (
-          <LoadFailed onRetry={start} />
+          <LoadFailed reason={fault} onRetry={start} />
         ) : (
           <QVEmpty
             emptyImg="empty03"

@@ -26,6 +26,8 @@ export function useMerchants(onTake: () => void) {
   const [isStarting, setIsStarting] = useState(true);
   /** Whether an answer got lost: it is asked for again as soon as there is hope. */
   const [isLost, setIsLost] = useState(false);
+  /** Why the platform does not tell the merchants. */
+  const [fault, setFault] = useState<string>();
   const isHere = useRef(true);
 
   const questions = useQuestions();
@@ -70,6 +72,7 @@ export function useMerchants(onTake: () => void) {
   async function findLast() {
     const list = await allianceOrderApi.getAllianceList<Merchant[] | null>({ userId });
     if (!isHere.current) return;
+    setFault(list.code ? list.msg : undefined);
     if (!list.success) return setIsLost(true);
     const all = list.data ?? [];
     setMerchants(all);
@@ -101,6 +104,7 @@ export function useMerchants(onTake: () => void) {
   return {
     isStarting,
     start,
+    fault,
     merchants,
     merchant,
     points: merchants?.length ? [everyPoint, ...points] : [],

@@ -27,7 +27,12 @@ async function loadAll(trip: Trip, before: Costs = {}) {
   if (missing && !isByItself()) tip(missing.msg);
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
-  return answered({ costs, total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure });
+  const faults = Object.fromEntries(replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']));
+  return answered({
+    costs,
+    faults,
+    total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure,
+  });
 }
 
 /** What one trip cost. */
@@ -46,6 +51,7 @@ export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinInc
         totalOf={totalOf}
         isLoading={loading}
         onRetry={run}
+        fault={data?.faults[code]}
       />
     </ScrollView>
   );

@@ -106,4 +106,7 @@ test('a kind of cost that is refused leaves the others, and is told once; one th
   await act(async () => {});
   screen.getByText('合计金额(元)：80');
   expect(tips).toEqual(['无权查看工资']);
+  fireEvent.click(screen.getByText('司机工资'));
+  // It stays on the page when the tip has gone.
+  expect(screen.getAllByText('无权查看工资')).toHaveLength(2);
 });

@@ -6,7 +6,7 @@ import { Button, LoadFailed, Text, Touchable } from '@/common';
 import { MapFilterBar, MapFilterTiles, MapLoadFailed, openUnplaced } from '@/common/tracking';
 import { Picture } from '@/images';
 
-import type { LiveSource, LiveVehicle } from '../useLiveTransport';
+import type { LiveSource, LiveVehicle, Lost } from '../useLiveTransport';
 
 import { LiveSourceCard } from './LiveSourceCard';
 
@@ -19,7 +19,7 @@ type TransportFilterPanelProps = {
   type: number | null;
   /** Whether it shows the vehicles of some sources only. */
   isNarrowed: boolean;
-  lost: { vehicles: boolean; sources: boolean };
+  lost: Lost;
   retry: () => Promise<unknown>;
   /** The screen's setter, called before `submit`. */
   onChange: (key: 'status' | 'type', value: number | null) => unknown;
@@ -109,7 +109,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
                   <LiveSourceCard key={source.id} source={source} onClick={() => props.select(source)} />
                 ))
               ) : lost.sources ? (
-                <LoadFailed onRetry={retry} />
+                <LoadFailed reason={lost.fault} onRetry={retry} />
               ) : (
                 <Text style={styles.none}>暂无货源</Text>
               )}

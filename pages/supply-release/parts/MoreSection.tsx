@@ -17,13 +17,14 @@ import { SelectRoadLineModal } from './SelectRoadLineModal';
 /** The company's route lines whose name holds a text. */
 function useRoadLines() {
   const [roadName, listRoadLineByEntId] = useState('');
-  const { data, loading, failed, run } = useServerData(
+  const { data, loading, failed, fault, run } = useServerData(
     () => api.salesman.pageRoad<{ records?: Named[] | null } | null>({ roadName, pageNo: 1, pageSize: 100 }),
     roadName,
   );
   return {
     roadLineList: loading ? undefined : (data?.records ?? []),
     onRetry: failed && !loading ? run : undefined,
+    fault,
     listRoadLineByEntId,
   };
 }

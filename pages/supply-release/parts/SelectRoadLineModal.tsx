@@ -19,11 +19,13 @@ type SelectRoadLineModalProps = {
   roadLineList?: readonly Named[];
   /** The lines did not load; asks for them again. */
   onRetry?: () => unknown;
+  /** Why, when the platform said so. */
+  fault?: string;
   listRoadLineByEntId: (name: string) => unknown;
 };
 
 /** The route line on which the source travels. */
-export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, ...props }: SelectRoadLineModalProps) => (
+export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, fault, ...props }: SelectRoadLineModalProps) => (
   <HistoryPickSheet<Named>
     visible={props.selectVisible}
     onClose={props.chagneSelectVisible}
@@ -35,7 +37,7 @@ export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, ...props 
     onSearch={props.listRoadLineByEntId}
     renderRow={(road) => <Text style={styles.name}>{lineName(road)}</Text>}
     results={(_, row) => {
-      if (onRetry) return <LoadFailed onRetry={onRetry} />;
+      if (onRetry) return <LoadFailed reason={fault} onRetry={onRetry} />;
       if (!roadLineList) return <Loading />;
       if (!roadLineList.length) return <QVEmpty emptyImg="empty07" desc="未搜索到相关路线" />;
       return <ScrollView keyboardShouldPersistTaps="handled">{roadLineList.map(row)}</ScrollView>;

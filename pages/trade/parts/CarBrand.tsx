@@ -14,6 +14,8 @@ type CarBrandProps = {
   /** Empty while it has not loaded. */
   brandModelTree: readonly BrandNode[];
   onReload: () => unknown;
+  /** Why it has not, when the platform said so. */
+  fault?: string;
   setCarBrandOptions: (levels: readonly BrandLevel[]) => unknown;
 };
 
@@ -109,7 +111,9 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
             data={nodesFor(brandModelTree, levels)}
             keyExtractor={({ id }) => String(id)}
             style={styles.body}
-            ListEmptyComponent={brandModelTree.length ? null : <LoadFailed onRetry={props.onReload} />}
+            ListEmptyComponent={
+              brandModelTree.length ? null : <LoadFailed reason={props.fault} onRetry={props.onReload} />
+            }
             renderItem={({ item, index }) => (
               <Touchable
                 accessibilityRole="button"

@@ -78,6 +78,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         setBrandModelVisible={(isShown) => setSheet(isShown ? 'brand' : undefined)}
         brandModelTree={brands.data ?? []}
         onReload={brands.run}
+        fault={brands.fault}
         setCarBrandOptions={(brand) => change({ brand })}
       />
     </>

@@ -78,6 +78,8 @@ type VehCostTabsProps = {
   totalOf: (costs: readonly Cost[]) => number;
   isLoading: boolean;
   onRetry: () => unknown;
+  /** Why they did not, when the platform said so. */
+  fault?: string;
 };
 
 /** What a trip cost, kind by kind. */
@@ -91,7 +93,7 @@ export function VehCostTabs({ code, changeCode, listData, ...props }: VehCostTab
           <Loading />
         </View>
       ) : !listData ? (
-        <LoadFailed onRetry={props.onRetry} />
+        <LoadFailed reason={props.fault} onRetry={props.onRetry} />
       ) : listData.length ? (
         <>
           <Text style={styles.total}>{`合计金额(元)：${props.totalOf(listData)}`}</Text>
