@@ -15,7 +15,7 @@ type MapLoadFailedProps = {
 /** On a map that lacks what it should show, with another try. */
 export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
   <View style={[styles.line, style]}>
-    <Text style={styles.text}>{reason || '加载失败'}</Text>
+    <Text style={styles.text}>{reason || '加载失败，请检查网络'}</Text>
     <RetryKey onRetry={onRetry} />
   </View>
 );
