@@ -69,10 +69,18 @@ test('only the way back leads to a form that was left open below its records', (
   const others = nextStack(stack('Home', 'Form'), { type: 'openAbove', name: 'Records' });
   const drawn = nextStack(others, { type: 'refreshRoute', name: 'Records' });
   expect(names(nextStack(drawn, { type: 'go', name: 'Form' }).routes)).toBe('Home Form Records Form');
-  expect(names(nextStack(drawn, { type: 'openAnew', name: 'Form' }).routes)).toBe('Home Records Form');
+  const closed = nextStack(drawn, { type: 'openAnew', name: 'Form' });
+  expect(names(closed.routes)).toBe('Home Records Form');
+  expect(names(nextStack(closed, { type: 'go', name: 'Home' }).routes)).toBe('Home');
 
-  const fromList = play(records, { type: 'openAnew', name: 'Form' }, { type: 'go', name: 'List' });
-  expect(names(fromList.routes)).toBe('Home List');
+  // The list is not there twice, however often the form is sent in vain.
+  const again: Move[] = [
+    { type: 'openAnew', name: 'Form' },
+    { type: 'openAbove', name: 'List' },
+  ];
+  const fromList = play(records, ...again, ...again, { type: 'openAnew', name: 'Form' });
+  expect(names(fromList.routes)).toBe('Home List Form');
+  expect(names(nextStack(fromList, { type: 'go', name: 'List' }).routes)).toBe('Home List');
 });
 
 test('a half-filled form waits below its records while a page of such a thing is opened, used and left there', () => {

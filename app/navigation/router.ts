@@ -141,6 +141,16 @@ function replace({ routes }: StackState, name: string, count = 1, params?: AnyPa
   return withRoutes([...others.slice(0, Math.max(0, others.length - (count || 1))), route(name, params)]);
 }
 
+/** Where a list was open below such a page and once more above it, the newer one stays: one way back leaves it. */
+function openAnew({ routes }: StackState, name: string, params?: AnyParams) {
+  const others = routes.filter((known) => known.name !== name);
+  const single = others.filter((known, at) => {
+    const next = others[at + 1];
+    return next?.name !== known.name || !next.key.startsWith(`${above}${name} `);
+  });
+  return withRoutes([...single, route(name, params)]);
+}
+
 function setParams(state: StackState, params: AnyParams) {
   const top = state.routes.length - 1;
   const target = state.routes[top];
@@ -167,7 +177,7 @@ export function nextStack(state: StackState, move: Move): StackState {
         { ...route(move.name, move.params), key: `${above}${state.routes[state.index].name} ${newKey()}` },
       ]);
     case 'openAnew':
-      return withRoutes([...state.routes.filter((known) => known.name !== move.name), route(move.name, move.params)]);
+      return openAnew(state, move.name, move.params);
     case 'back':
       return back(state, move.key);
     case 'reset':
