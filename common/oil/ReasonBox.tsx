@@ -17,29 +17,36 @@ type ReasonBoxProps = {
   /** Kept by the page, so that a refused reason need not be typed again. */
   reason: string;
   onReason: (reason: string) => void;
+  /** Closes it with the reason kept. */
   onClose: () => void;
+  onCancel: () => void;
   /** Sends it; there is a reason. */
   onConfirm: () => unknown;
 };
 
 /** Asks why an allocation is taken back or cancelled; without a reason nothing is sent. */
-export function ReasonBox({ title, note, placeholder, reason, onReason, onClose, onConfirm }: ReasonBoxProps) {
+export function ReasonBox({
+  title,
+  note,
+  placeholder,
+  reason,
+  onReason,
+  onClose,
+  onCancel,
+  onConfirm,
+}: ReasonBoxProps) {
   const [isMissing, setIsMissing] = useState(false);
 
   function confirm() {
     if (!reason) return setIsMissing(true);
     return onConfirm();
   }
-  function cancel() {
-    onReason('');
-    onClose();
-  }
   return (
     <FormBox
       title={title}
       onClose={onClose}
       buttons={[
-        { text: '取消', onClick: cancel },
+        { text: '取消', onClick: onCancel },
         { text: '确定', onClick: confirm, primary: true },
       ]}
     >

@@ -14,22 +14,27 @@ type Reasoned = {
   send: (id: string, reason: string) => Promise<ServerReply>;
   /** Said when it is done. */
   doneText?: string;
+  /** The next one is asked with the same reason. */
+  keepsReason?: boolean;
 };
 
 /** Takes an allocation back once the user has said why; draw `box` beside the list. */
-export function useReason({ send, doneText, ...box }: Reasoned): {
+export function useReason({ send, doneText, keepsReason, ...box }: Reasoned): {
   ask: (id: string) => void;
   box: ReactNode;
 } {
   const [asked, setAsked] = useState<string>();
   const [reason, setReason] = useState('');
 
+  const close = () => setAsked(undefined);
+  const forget = () => keepsReason || setReason('');
+
   async function confirm() {
     if (!asked) return;
-    setAsked(undefined);
+    close();
     const reply = await withProgress('提交中...', () => send(asked, reason));
     if (!reply.success) return tip(reply.msg);
-    setReason('');
+    forget();
     tip(doneText);
   }
   return {
@@ -39,7 +44,11 @@ export function useReason({ send, doneText, ...box }: Reasoned): {
         {...box}
         reason={reason}
         onReason={setReason}
-        onClose={() => setAsked(undefined)}
+        onClose={close}
+        onCancel={() => {
+          forget();
+          close();
+        }}
         onConfirm={confirm}
       />
     ) : null,

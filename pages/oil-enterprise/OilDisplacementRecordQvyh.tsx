@@ -46,6 +46,7 @@ export function OilDisplacementRecordQvyh() {
     placeholder: '请输入取消理由，必填',
     send: (id, rejectReason) => api.energy.pumpOilCancel({ id, rejectReason }),
     doneText: '取消成功',
+    keepsReason: true,
   });
 
   const row = ({ id, status, ...record }: Allocation) => (

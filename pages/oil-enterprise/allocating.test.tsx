@@ -168,6 +168,24 @@ test('an allocation is taken back with a reason, which a refusal does not lose',
   expect(sent().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
 });
 
+test('several requests are cancelled for one reason, which is typed once', async () => {
+  const rows = ['7', '8'].map((id) => ({ id, carownerCustName: id, status: { code: 1, name: '待审核' } }));
+  const { asked } = platform({
+    [lists.energy.pumpOilManage.url]: () => ({ data: { pageInfo: { list: [...rows] } } }),
+    [paths.energy.pumpOilCancel]: () => ({ data: rows.pop() }),
+  });
+  show(OilDisplacementRecordQvyh);
+  await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(2));
+  await tap('取消拨油');
+  fireEvent.change(screen.getByPlaceholderText('请输入取消理由，必填'), { target: { value: '车辆维修' } });
+  await tap('确定');
+  await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
+  await tap('取消拨油');
+  await tap('确定');
+  const sent = () => asked.filter(([path]) => path === paths.energy.pumpOilCancel).map(([, body]) => body);
+  await waitFor(() => expect(sent()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
+});
+
 test('only a card with a user, enabled and let through by the platform, gets money', async () => {
   const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
   let isDown = false;
