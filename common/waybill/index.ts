@@ -16,7 +16,7 @@ export {
   waybillTypes,
 } from './codes';
 export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
-export { type Opener, type Side, sideOf } from './openers';
+export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';
 export { figuresOf, isFilled, sendReport } from './sentReports';
 export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';

@@ -19,9 +19,7 @@ const openers = {
 export type Opener = keyof typeof openers;
 export type Side = (typeof openers)[Opener];
 
-/**
- * Menus and messages of the platform may name another opener, or none: then reports go out as the driver's, and reviews as
- * the dispatcher's.
- */
+/** Menus and messages of the platform could name any opener: for one that is not known, nothing may be sent. */
 export const sideOf = (opener: string | undefined): Side | undefined =>
   opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as Opener] : undefined;
+export const unknownOpener = '无法确认由谁提交，请从运单列表重新打开';

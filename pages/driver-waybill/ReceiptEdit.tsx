@@ -5,7 +5,7 @@ import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
 import { configCodeOf, type ReceiptRecord, takesVouchers, useCorrections, withTare } from '@/common/receipt';
-import { type Code, isRefused, sideOf } from '@/common/waybill';
+import { type Code, isRefused, sideOf, unknownOpener } from '@/common/waybill';
 
 import { changesProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
@@ -37,6 +37,7 @@ const nothing = '暂无装/卸货报备';
 /** What a driver has reported of a waybill, to be corrected and sent again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
+  const side = sideOf(routerFrom);
 
   async function ask(): Promise<FullReply<Sent>> {
     const reply = await api.supply.getAllTicks<Partial<Sent> | null>({ transportNo });
@@ -54,8 +55,9 @@ export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   );
 
   async function submit() {
+    if (side !== 'driver' && side !== 'carrier') return tip(unknownOpener);
     if (tellFault()) return;
-    const isCarrier = sideOf(routerFrom) === 'carrier';
+    const isCarrier = side === 'carrier';
     const service = isCarrier ? api.supply.updateTicksLegal : api.supply.editWayBillPics;
     const reply = await withProgress('提交中...', () => send((mine) => service(mine.receiptList.map(sentReport))));
     if (!reply) return;

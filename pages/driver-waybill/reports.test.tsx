@@ -268,14 +268,14 @@ test('an unchanged report whose answer got lost is a plain success', async () =>
   expect(changes).toHaveLength(1);
 });
 
-test("a report that an unknown screen has opened goes out as the driver's", async () => {
-  const { changes } = platform({ ...units, [supply.uploadTick]: {} });
+test('a report that an unknown screen has opened goes out for nobody', async () => {
+  const { asked } = platform(units);
   const guide = { id: 'G1', waybillType: 3 };
   const routerFrom = 'NewList' as never;
   const { tips } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom });
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['提交成功']));
-  expect(changes.map(([service]) => service)).toEqual([supply.uploadTick]);
+  await waitFor(() => expect(tips).toEqual(['无法确认由谁提交，请从运单列表重新打开']));
+  expect(asked.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
 });
 
 test('what was filled in is there again after the app was closed, until the platform has it', async () => {

@@ -5,7 +5,7 @@ import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@
 import { isAsSent, withProgress } from '@/common';
 import { lostCode, tellInBox } from '@/common/data/refusal';
 import type { ReceiptCard } from '@/common/receipt';
-import { figuresOf, type Opener, sendReport, type Side, sideOf } from '@/common/waybill';
+import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/common/waybill';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
@@ -48,7 +48,7 @@ const reporters: Record<Side, Reporter> = {
 export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;
   const { id } = guide;
-  const side = sideOf(routerFrom) ?? 'driver';
+  const side = sideOf(routerFrom);
   const reports = useReports(() => [{ ...guide, type, details: draftOf(id) }]);
   const [report] = reports.reports;
   const { details } = report;
@@ -60,6 +60,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
 
   /** Leaves once the platform has the report; until then the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
+    if (!side) return tip(unknownOpener);
     const { send, corrects, leave } = reporters[side];
     const { state, sent, code, msg } = await withProgress('提交中...', () =>
       sendReport(transportNo, { id, cards }, () => api.supply[send]({ id, transportNo, details: cards })),

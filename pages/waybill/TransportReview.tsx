@@ -6,7 +6,7 @@ import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip 
 import { Colors, px2dp } from '@/app/theme';
 import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
 import { useCorrections } from '@/common/receipt';
-import { codeOf, isRefused, reviewCodes, sideOf } from '@/common/waybill';
+import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/common/waybill';
 
 import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
@@ -54,9 +54,7 @@ function Stored({ receipts, route }: ReceiptsProps) {
     const reply = await api.supply.isRecipeModified<boolean>({ transportId });
     if (!reply.success) return tip(reply.msg);
     if (!reply.data) return messageBox({ title: '提示', text: '已结算运单不能修改回单', isClickBg: false });
-    // The editor leads there when it is done.
-    const opener = routerFrom || 'SupplySharingSourceAndCarriageDetail';
-    goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom: opener, enterType: 'edit' });
+    goTo('TransportReviewEdit', { transportId, type: 1, freightUnit, routerFrom, enterType: 'edit' });
   }
   return (
     <View style={styles.page}>
@@ -104,6 +102,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   const { receipts: detail, change, tellFault } = corrections;
 
   async function send(state: number) {
+    if (!sideOf(route.params.routerFrom)) return tip(unknownOpener);
     const reply = await corrections.send((reviewed) => {
       // Where they were decided like this before, nobody can tell whether it has arrived.
       sent.current = isDecided(reviewed, { state, remark }) ? undefined : { state, remark, shown: shownOf(reviewed) };

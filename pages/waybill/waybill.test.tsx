@@ -106,7 +106,6 @@ const receipts = { waybillType: 1, isWeighing: 1, startAddr: [point], endAddr: [
 test.each([
   ['the company', 'TransportOrderMain', paths.dispatch.checkCallBackOrder],
   ['the cargo owner', 'SupplySharingSourceWaybillOrder', paths.supply.finishWayBillCargOwner],
-  ['whoever comes from elsewhere', undefined as never, paths.dispatch.checkCallBackOrder],
 ] as const)('%s refuses receipts with a reason and the corrected weight', async (_, routerFrom, path) => {
   const { changes } = platform({ ...units, [paths.dispatch.getCallBackOrder]: { data: receipts }, [path]: {} });
   const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom });
