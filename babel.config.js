@@ -4,7 +4,7 @@ const path = require('node:path');
  * Whose async functions belong to the press that has called them: app/navigation/works.ts says what that means. A payment
  * goes on, whoever waits for it.
  */
-const followed = /^(pages|common|app[\\/](stores|live|root))[\\/]/;
+const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
 
 module.exports = (api) => {

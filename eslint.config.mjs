@@ -9,7 +9,7 @@ import tseslint from 'typescript-eslint';
 const tools = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
 const features = readdirSync('pages', { withFileTypes: true }).filter((entry) => entry.isDirectory());
 
-/** Imports run downwards only: pages → cashier-desk → common, ui-kit, images → app → app/host. */
+/** Imports run downwards only: pages → business, cashier-desk → common, ui-kit, images → app → app/host. */
 const directions = [
   {
     target: './app/host',
@@ -18,18 +18,24 @@ const directions = [
   },
   {
     target: './app/!(root)/**/*',
-    from: ['./common', './ui-kit', './images', './pages', './cashier-desk'],
+    from: ['./common', './ui-kit', './images', './business', './pages', './cashier-desk'],
     message: 'The core knows no widgets and no screens.',
   },
   {
     target: ['./common', './ui-kit', './images'],
+    from: ['./business', './pages', './cashier-desk'],
+    message: 'Shared widgets know nothing of the business, and no screens.',
+  },
+  {
+    target: './business',
     from: ['./pages', './cashier-desk'],
-    message: 'Shared widgets know no screens.',
+    message: 'What features share of the business knows no screens.',
   },
   { target: './images', from: ['./common', './ui-kit'], message: 'Pictures know no widgets.' },
   {
     target: './cashier-desk',
     from: [
+      './business',
       './pages',
       './app/api/index.ts',
       ...['live', 'navigation', 'request', 'stores'].map((folder) => `./app/${folder}`),
@@ -37,7 +43,7 @@ const directions = [
     message: 'The payment package gets all that it needs from the page that shows it.',
   },
   {
-    target: ['./app/!(root)/**/*', './common', './ui-kit', './images', './pages', './cashier-desk'],
+    target: ['./app/!(root)/**/*', './business', './common', './ui-kit', './images', './pages', './cashier-desk'],
     from: ['./app/root', ...tools],
     message: 'The root is the top of the app; tools are not part of it.',
   },
@@ -45,7 +51,7 @@ const directions = [
     target: `./pages/${name}`,
     from: './pages',
     except: [`./${name}`],
-    message: 'Features meet by route names and events; what two of them share moves to common/.',
+    message: 'Features meet by route names and events; what two of them share moves to business/, a widget to common/.',
   })),
 ];
 
@@ -93,13 +99,13 @@ export default defineConfig(
     },
   },
   {
-    files: ['{app,common,ui-kit,images,pages,cashier-desk}/**/*.{ts,tsx}'],
+    files: ['{app,business,common,ui-kit,images,pages,cashier-desk}/**/*.{ts,tsx}'],
     ignores: ['**/*.test.{ts,tsx}'],
     rules: { 'import-x/no-restricted-paths': ['error', { zones: directions }] },
   },
   { rules: { 'no-restricted-syntax': ['error', plainFields] } },
   {
-    files: ['{app,common,ui-kit,pages,cashier-desk}/**/*.{ts,tsx}'],
+    files: ['{app,business,common,ui-kit,pages,cashier-desk}/**/*.{ts,tsx}'],
     ignores: ['app/api/**'],
     rules: {
       'no-restricted-syntax': [
@@ -114,7 +120,7 @@ export default defineConfig(
     },
   },
   {
-    files: ['common/**/*.{ts,tsx}'],
+    files: ['{business,common}/**/*.{ts,tsx}'],
     rules: { '@typescript-eslint/no-restricted-imports': ['error', { paths: [firstClosure] }] },
   },
   {

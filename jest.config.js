@@ -16,7 +16,7 @@ const phone = (system) => ({
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
   },
-  testMatch: [`<rootDir>/{app,common,pages}/**/*.{phone,${system}}.test.{ts,tsx}`],
+  testMatch: [`<rootDir>/{app,business,common,pages}/**/*.{phone,${system}}.test.{ts,tsx}`],
   // These come as modules, which Node.js does not run as they are.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
   moduleNameMapper: ours,
@@ -30,7 +30,7 @@ module.exports = {
       ...shared,
       preset: 'jest-expo/web',
       displayName: 'app',
-      testMatch: ['<rootDir>/{app,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
+      testMatch: ['<rootDir>/{app,business,common,ui-kit,images,pages,cashier-desk}/**/*.test.{ts,tsx}'],
       testPathIgnorePatterns: ['/node_modules/', '\\.(phone|android|ios)\\.test\\.'],
       moduleNameMapper: {
         '^react-native$': 'react-native-web',

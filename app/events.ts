@@ -1,5 +1,5 @@
 // Events that screens send each other; their spellings are fixed. Those that hand over a record are added where their
-// sender lives: in the `routes.ts` of a feature, in `common/` beside the type of the record.
+// sender lives: in the `routes.ts` of a feature, in `business/` beside the type of the record.
 
 import type { HostEvents } from '@/app/host';
 

@@ -20,7 +20,7 @@ export { Image } from './base/Image';
 export { Text } from './base/Text';
 export { TextInput } from './base/TextInput';
 export { Touchable } from './base/Touchable';
-export * as bizComponents from './biz';
+export * as bizComponents from './bizComponents';
 export { Button } from './buttons';
 export { BottomSubmitBar } from './buttons/BottomSubmitBar';
 export { GradientAddButton } from './buttons/GradientAddButton';

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { AmountModal } from '@/common/freight';
+import { AmountModal } from '@/business/freight';
 import { paths, platform, show } from '@/test';
 
 test('units that did not load are asked for again where they are chosen; until then only a price counts in tons', async () => {

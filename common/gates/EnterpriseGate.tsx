@@ -6,8 +6,9 @@ import { useOnce } from '@/app/host';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 
-import { MenusLoaded } from '../home/MenusLoaded';
 import { PictureMessage } from '../messages/PictureMessage';
+
+import { MenusLoaded } from './MenusLoaded';
 
 type EnterpriseGateProps = {
   /** Also asks in a box, once when the page opens. */

@@ -7,8 +7,8 @@ import { WindowModule } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { HomeFrame } from '@/business/home';
 import { Loading, PictureMessage, Text, Touchable, useServerData } from '@/common';
-import { HomeFrame } from '@/common/home';
 import { Picture, type PictureName } from '@/images';
 
 import { CarOwnerBar } from './parts/CarOwnerBar';

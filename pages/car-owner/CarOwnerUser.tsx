@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { HomeFrame, PageHead } from '@/business/home';
 import { fileAddress, Text, Touchable, useServerData } from '@/common';
-import { HomeFrame, PageHead } from '@/common/home';
 import { iconAssets, Picture } from '@/images';
 
 import { SettingRow } from './parts/SettingRow';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { uploadPaper } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, tellRefusal, Text, Touchable } from '@/common';
-import { uploadPaper } from '@/common/certificates';
 
 import { sign } from './contracts';
 import { AutographLandscapeHint } from './parts/AutographLandscapeHint';

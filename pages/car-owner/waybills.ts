@@ -1,6 +1,6 @@
 import { Colors } from '@/app/theme';
+import type { FreightAddress } from '@/business/freight';
 import { fileIds } from '@/common';
-import type { FreightAddress } from '@/common/freight';
 
 type Text = string | null;
 

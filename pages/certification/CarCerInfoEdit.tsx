@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/business/certificates';
 import { BottomSubmitBar, fileAddress, LoadFailed, QVImageViewer, useServerData } from '@/common';
-import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
 
 import type { VehiclePapers } from './routes';
 

@@ -6,7 +6,6 @@ import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { leaveFor, msg, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { QVHeader, tellRefusal } from '@/common';
 import {
   AgreementCheck,
   type Captions,
@@ -22,7 +21,8 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
   type VehiclePictures,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { QVHeader, tellRefusal } from '@/common';
 
 import { missingLicencePage } from './checks';
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';

@@ -10,14 +10,14 @@ import { failureOf } from '@/app/request';
 import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isReply';
-import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
 import {
   type DriverPhotoKey,
   readPage,
   useCertificatePhotos,
   type VehiclePhotoKey,
   wayOfPage,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
 
 import { CertiStepBar } from './parts/CertiStepBar';
 import type { StepWays } from './progress';

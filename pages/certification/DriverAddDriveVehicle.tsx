@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { VehiclePictures } from '@/business/certificates';
 import { addToPlate, cutPlate, QVVehicleKeyBord, Text, Touchable, WideButton } from '@/common';
-import type { VehiclePictures } from '@/common/certificates';
 import { Picture } from '@/images';
 
 /** The plate of a vehicle that a driver wants to drive; its papers follow. */

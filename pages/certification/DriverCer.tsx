@@ -5,7 +5,6 @@ import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { tellRefusal } from '@/common';
 import {
   AgreementCheck,
   CertiEnterpriseTip,
@@ -17,7 +16,8 @@ import {
   QualificationCertUpload,
   readPage,
   useCertificatePhotos,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { tellRefusal } from '@/common';
 
 import { missingDriverPhoto } from './checks';
 import { StepPage } from './parts/StepPage';

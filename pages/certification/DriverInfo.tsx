@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { CertiImageItem, type ExamplePage, PhotoSection } from '@/business/certificates';
 import { BottomSubmitBar, fileAddress, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
-import { CertiImageItem, type ExamplePage, PhotoSection } from '@/common/certificates';
 
 import { HeaderLink } from './parts/HeaderLink';
 import type { DriverPapers } from './routes';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo, hold, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { PaperPhoto, uploadPaper } from '@/business/certificates';
 import { fileAddress, Text, Touchable } from '@/common';
-import { PaperPhoto, uploadPaper } from '@/common/certificates';
 import { Picture } from '@/images';
 
 /** A driver registers his face, by which the devices in the vehicles know him. */

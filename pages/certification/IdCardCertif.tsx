@@ -1,5 +1,5 @@
 import { goBack, tip } from '@/app/navigation';
-import { useCertificatePhotos } from '@/common/certificates';
+import { useCertificatePhotos } from '@/business/certificates';
 
 import type { StepWays } from './progress';
 import { CertiIdCardStep, type IdCardKey } from './steps/CertiIdCardStep';

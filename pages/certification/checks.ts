@@ -4,7 +4,7 @@ import {
   vehicleKey,
   type VehiclePage,
   type VehiclePhotos,
-} from '@/common/certificates';
+} from '@/business/certificates';
 
 /** What a driver still has to photograph before he can apply; an empty text when nothing is missing. */
 export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {

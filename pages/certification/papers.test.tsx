@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates';
+import { photosOf, type VehiclePage, vehiclePages } from '@/business/certificates';
 import { driverHome, paths, platform, show } from '@/test';
 
 import { Carcer } from './Carcer';

@@ -1,4 +1,4 @@
-import { photosOf, type VehiclePage, vehiclePages } from '@/common/certificates';
+import { photosOf, type VehiclePage, vehiclePages } from '@/business/certificates';
 
 import { businessIdOf } from './businessId';
 import { missingLicencePage, missingOwnersPhoto } from './checks';

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { Customer } from '@/business/customers';
 import {
   BottomSubmitBar,
   EditKey,
@@ -15,7 +16,6 @@ import {
   useUnitLabel,
 } from '@/common';
 import { RingRatioChart } from '@/common/charts/RingChart';
-import type { Customer } from '@/common/customers';
 
 import { isEmpty, lossSummary, placeAt, shareOf, totalText, type TransportContract } from './contract';
 import { TitledCard } from './parts/TitledCard';

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BridgeManager, MapModule, useNativeEventEmitter } from '@/app/host';
 import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { usePlaceSearch } from '@/business/places';
 import { BackImageOn, SearchField, Text, Touchable } from '@/common';
-import { usePlaceSearch } from '@/common/places';
 import { Picture, type PictureName } from '@/images';
 
 import { addressOf, chosenPlaces, forgetPlaces, type FoundPlace, keepPlace, mapLink } from './releaseAddress';

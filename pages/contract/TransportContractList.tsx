@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { EntryTileStrip } from '@/business/home';
 import {
   type DateRange,
   GradientAddButton,
@@ -15,7 +16,6 @@ import {
   SearchFilterBar,
   wholeDays,
 } from '@/common';
-import { EntryTileStrip } from '@/common/home';
 
 import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
-import type { Follower } from '@/common/customers';
-import { type LossTerms, lossWords } from '@/common/freight';
+import type { Follower } from '@/business/customers';
+import { type LossTerms, lossWords } from '@/business/freight';
 
 export type End = 'From' | 'To';
 export type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';

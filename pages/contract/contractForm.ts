@@ -1,6 +1,6 @@
+import type { Customer } from '@/business/customers';
 import { regionFields, regionFrom } from '@/common';
 import { type AddressResult } from '@/common/address/levels';
-import type { Customer } from '@/common/customers';
 
 import { type Contacts, type End, isEmpty, type Party, type Place, type TransportContract } from './contract';
 

@@ -1,5 +1,5 @@
 import { lazyScreens, type RouteParams } from '@/app/navigation';
-import type { Customer } from '@/common/customers';
+import type { Customer } from '@/business/customers';
 
 import type { TransportContract } from './contract';
 import type { addressOf } from './releaseAddress';

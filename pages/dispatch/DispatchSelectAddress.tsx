@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { type FreightAddress, PlaceFields, placeOf } from '@/business/freight';
 import { BottomSubmitBar, HeaderKey, QVHeader } from '@/common';
-import { type FreightAddress, PlaceFields, placeOf } from '@/common/freight';
 
 /** The place of one address of an order or a waybill: by region, on the map, or from the customer's addresses. */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {

@@ -5,8 +5,7 @@ import { useOnce } from '@/app/host';
 import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Loaded, useServerData } from '@/common';
-import type { Customer } from '@/common/customers';
+import type { Customer } from '@/business/customers';
 import {
   lineOf,
   numbered,
@@ -16,7 +15,8 @@ import {
   useExpectedCost,
   useOrder,
   useRoadMatch,
-} from '@/common/freight';
+} from '@/business/freight';
+import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
 import { customerFields, missingInOrder, type OrderForm } from './editing';
 import { openOrders } from './orders';

@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, goToNamed, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { useChosen } from '@/business/vehicles';
 import { BottomSubmitBar, QVListView, QVSearchBar, SegmentHeader, Text, useListFacts } from '@/common';
-import { useChosen } from '@/common/vehicles';
 
 import type { PickedCar } from './cars';
 import { inOrder, isSearchable } from './choosing';

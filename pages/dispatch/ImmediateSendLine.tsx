@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { lineName, type Road } from '@/business/freight';
 import { PickPage, Text } from '@/common';
-import { lineName, type Road } from '@/common/freight';
 import { Picture } from '@/images';
 
 /** The company's route lines, to take one for a dispatch. */

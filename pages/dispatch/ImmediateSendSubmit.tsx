@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { OilStandardSection } from '@/business/freight';
+import { isHooked } from '@/business/waybill';
 import { BottomSubmitBar, Loaded, tellRefusal, useServerData, useUnitLabel, withProgress } from '@/common';
-import { OilStandardSection } from '@/common/freight';
-import { isHooked } from '@/common/waybill';
 
 import { openOrders, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
+import { type CustomerAddress, CustomerAddressList } from '@/business/customers';
+import { MapPointPicker } from '@/business/places';
 import { QVHeader } from '@/common';
-import { type CustomerAddress, CustomerAddressList } from '@/common/customers';
-import { MapPointPicker } from '@/common/places';
 
 /** Picks an address: a point of the map, or one of the customer's own. */
 export function SelectAddressDispatcher({ route }: ScreenProps<'SelectAddressDispatcher'>) {

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
-import type { Customer } from '@/common/customers';
-import { type FreightAddress, orderLacks, type RouteLine } from '@/common/freight';
+import type { Customer } from '@/business/customers';
+import { type FreightAddress, orderLacks, type RouteLine } from '@/business/freight';
 
 import type { Order } from './orders';
 

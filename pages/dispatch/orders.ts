@@ -1,6 +1,6 @@
 import { goOnTo } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
-import type { FreightAddress, LossTerms } from '@/common/freight';
+import type { FreightAddress, LossTerms } from '@/business/freight';
 
 type Named = { id?: string; name?: string };
 type Person = { name?: string; mobile?: string };

@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { PickedAddress } from '@/common/customers';
-import type { FreightAddress } from '@/common/freight';
+import type { PickedAddress } from '@/business/customers';
+import type { FreightAddress } from '@/business/freight';
 
 import type { PickedCar } from './cars';
 

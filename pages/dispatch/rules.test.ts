@@ -1,4 +1,4 @@
-import { isPast, type LossTerms, lossText } from '@/common/freight';
+import { isPast, type LossTerms, lossText } from '@/business/freight';
 
 import type { PickedCar } from './cars';
 import { inOrder } from './choosing';

@@ -1,6 +1,6 @@
 import type { RouteParams } from '@/app/navigation/routes';
-import { type FreightAddress, missingOil, type OilChoice } from '@/common/freight';
-import { isHooked } from '@/common/waybill';
+import { type FreightAddress, missingOil, type OilChoice } from '@/business/freight';
+import { isHooked } from '@/business/waybill';
 
 import type { PickedCar } from './cars';
 import type { Order } from './orders';

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { entriesOf, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/common/home';
+import { entriesOf, HomeBar, HomeFrame, homeMenu, MenusLoaded, useMenuReload } from '@/business/home';
 
 import { CertificationResumeDialog } from './parts/CertificationResumeDialog';
 import { DriverCurrentWaybills } from './parts/DriverCurrentWaybills';

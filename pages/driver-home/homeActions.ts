@@ -1,4 +1,4 @@
-import { codeOf, type DriverWaybill, isFromSource, owedReports, stateCodes, typeCodes } from '@/common/waybill';
+import { codeOf, type DriverWaybill, isFromSource, owedReports, stateCodes, typeCodes } from '@/business/waybill';
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 

@@ -2,8 +2,8 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { answered, lostOf, type ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
+import type { DriverWaybill } from '@/business/waybill';
 import { useServerData } from '@/common';
-import type { DriverWaybill } from '@/common/waybill';
 
 import { auditOfCars } from './workState';
 

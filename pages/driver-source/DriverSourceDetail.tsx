@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { endsOf, isOpen, SourceDetailPage, type SourceRecord } from '@/business/source';
 import { _, Button, Text } from '@/common';
-import { endsOf, isOpen, SourceDetailPage, type SourceRecord } from '@/common/source';
 
 import { checkElectricFence } from './grab';
 

@@ -6,8 +6,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/business/source';
 import { BackImageOn, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
-import { loadingRange, noMarks, type SourceMarks, type SourceRecord, useSourceOptions } from '@/common/source';
 import { Picture } from '@/images';
 
 import { chipsOf, withoutName } from './marks';

@@ -8,8 +8,8 @@ import { MapModule } from '@/app/host';
 import { goOnTo, goTo, leaveFor, messageBox, openAbove, refresh, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { type SourceRecord, tellNewTerms } from '@/business/source';
 import { Button, Loading, PictureMessage, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
-import { type SourceRecord, tellNewTerms } from '@/common/source';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

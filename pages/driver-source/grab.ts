@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { MapModule } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
-import type { SourceRecord } from '@/common/source';
+import type { SourceRecord } from '@/business/source';
 
 /** Whether the phone stands where this source may be grabbed; the driver is told when it does not. */
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {

@@ -1,4 +1,4 @@
-import { loadingDays, type SourceMarks, type SourceOptions } from '@/common/source';
+import { loadingDays, type SourceMarks, type SourceOptions } from '@/business/source';
 
 const dayName = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
 

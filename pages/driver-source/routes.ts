@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Enterprise } from '@/app/stores';
-import type { SourceRecord } from '@/common/source';
+import type { SourceRecord } from '@/business/source';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

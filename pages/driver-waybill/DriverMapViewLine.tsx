@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
+import { MapLoadFailed, MapLoading } from '@/business/tracking';
 import { BackImageOn, EdgeToEdge, useServerData } from '@/common';
-import { MapLoadFailed, MapLoading } from '@/common/tracking';
 
 import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
 

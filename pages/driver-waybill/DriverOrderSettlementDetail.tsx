@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { typeCodes } from '@/business/waybill';
 import { hasAmount, HeaderKey, LabelRows, QVHeader, Text, useUnits } from '@/common';
-import { typeCodes } from '@/common/waybill';
 
 import { netWeightOf, yuan } from './freight';
 import { Block } from './parts/Block';

@@ -5,14 +5,14 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
 import {
   type DriverWaybill,
   receiptStates,
   type WaybillCounts,
   type WaybillStatus,
   WaybillStatusTabs,
-} from '@/common/waybill';
+} from '@/business/waybill';
+import { lastMonth, type ListHandle, QVListView, SearchFilterBar, useUnits, wholeDays } from '@/common';
 
 import { DriverWaybillCard } from './parts/DriverWaybillCard';
 

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { type ScreenProps, tip } from '@/app/navigation';
+import { owedReports } from '@/business/waybill';
 import { QVHeader } from '@/common';
-import { owedReports } from '@/common/waybill';
 
 import { containerProblem } from './checks';
 import { ReportForm } from './parts/ReportForm';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
+import { configCodeOf, type ReceiptRecord, takesVouchers, useCorrections, withTare } from '@/business/receipt';
+import { type Code, isRefused, sideOf, unknownOpener } from '@/business/waybill';
 import { Loading, Notice, PictureMessage, useServerData, withProgress } from '@/common';
-import { configCodeOf, type ReceiptRecord, takesVouchers, useCorrections, withTare } from '@/common/receipt';
-import { type Code, isRefused, sideOf, unknownOpener } from '@/common/waybill';
 
 import { changesProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';

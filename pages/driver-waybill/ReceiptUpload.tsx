@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, type FullReply } from '@/app/request';
+import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/business/receipt';
+import { owedReports } from '@/business/waybill';
 import { listed, Notice, QVHeader, useServerData } from '@/common';
-import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/common/receipt';
-import { owedReports } from '@/common/waybill';
 
 import { reportProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';

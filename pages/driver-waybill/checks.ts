@@ -6,8 +6,8 @@ import {
   storedItems,
   takesVouchers,
   weightProblem,
-} from '@/common/receipt';
-import { reportOfType } from '@/common/waybill';
+} from '@/business/receipt';
+import { reportOfType } from '@/business/waybill';
 
 import { cardsOf } from './useReports';
 

@@ -1,6 +1,6 @@
 import { cache, SyncStorage } from '@/app/storage';
-import type { ReceiptCard } from '@/common/receipt';
-import { isFilled } from '@/common/waybill';
+import type { ReceiptCard } from '@/business/receipt';
+import { isFilled } from '@/business/waybill';
 
 import { sentCard } from './checks';
 

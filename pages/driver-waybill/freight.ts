@@ -1,7 +1,7 @@
 import type { Amount } from '@/app/utils';
+import { weightUnitOf } from '@/business/receipt';
+import { stateCodes } from '@/business/waybill';
 import { hasAmount } from '@/common';
-import { weightUnitOf } from '@/common/receipt';
-import { stateCodes } from '@/common/waybill';
 
 /** Until the waybill is delivered its weight is not known. */
 const isUnderWay = (status?: number) =>

@@ -1,4 +1,4 @@
-import { codeOf, type DriverWaybill, isByRail, owedReports, stateCodes, typeCodes } from '@/common/waybill';
+import { codeOf, type DriverWaybill, isByRail, owedReports, stateCodes, typeCodes } from '@/business/waybill';
 
 export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' | 'settlement';
 

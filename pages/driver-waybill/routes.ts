@@ -1,6 +1,6 @@
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
-import type { ReceiptGuide } from '@/common/receipt';
-import type { Opener } from '@/common/waybill';
+import type { ReceiptGuide } from '@/business/receipt';
+import type { Opener } from '@/business/waybill';
 
 import type { Settlement } from './DriverOrderSettlementDetail';
 import type { ExceptionRecord, WaybillOfReport } from './exceptions';

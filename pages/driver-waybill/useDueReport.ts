@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import type { ReceiptCard } from '@/business/receipt';
+import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/business/waybill';
 import { isAsSent, withProgress } from '@/common';
 import { lostCode, tellInBox } from '@/common/data/refusal';
-import type { ReceiptCard } from '@/common/receipt';
-import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/common/waybill';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';

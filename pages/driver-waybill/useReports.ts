@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import { needed } from '@/app/request';
+import { type AnnexItem, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/business/receipt';
+import { isByRail } from '@/business/waybill';
 import { usePickedPhotos } from '@/common';
-import { type AnnexItem, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/common/receipt';
-import { isByRail } from '@/common/waybill';
 
 /** One card of a report, by its place among the reports of the form. */
 export type CardPlace = { report: number; card: number };

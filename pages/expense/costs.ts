@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import type { AnnexItem } from '@/common/receipt';
+import type { AnnexItem } from '@/business/receipt';
 import type { PictureName } from '@/images';
 
 export type Choice = { code?: number; name?: string };

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { answered, needed, type ServerReply } from '@/app/request';
+import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
 import { changesSince, mayBeDone, tellRefusal, useServerData, withProgress } from '@/common';
-import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';

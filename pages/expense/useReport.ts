@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip, useOnReturn } from '@/app/navigation';
+import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
 import { locate, tellRefusal, withProgress } from '@/common';
-import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from './costs';
 import { fault, leaveReport, lookUpReports, type ReportParams } from './reports';

@@ -7,8 +7,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { RecordFilter } from '@/business/insurance';
 import { type ListHandle, QVHeader, QVListView, recorded, Text, useServerData } from '@/common';
-import { RecordFilter } from '@/common/insurance';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';

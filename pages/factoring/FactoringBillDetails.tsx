@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { dayOf } from '@/business/loan';
+import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
-import { dayOf } from '@/common/loan';
-import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
 import { type BillPeriod, periodsFor, periodTexts } from './bills';

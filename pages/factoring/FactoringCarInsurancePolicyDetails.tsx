@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type DocumentFile, FileUploader } from '@/business/insurance';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
-import { type DocumentFile, FileUploader } from '@/common/insurance';
 
 import { PolicyTag } from './parts/PolicyTag';
 import { Table, TableColumn } from './parts/Table';

@@ -5,8 +5,8 @@ import { goTo, msg, type ScreenProps, tip, useBusResult } from '@/app/navigation
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { Collapse } from '@/business/insurance';
 import { BottomSubmitBar, Loaded, SectionCard, Text, useRecord, useServerData } from '@/common';
-import { Collapse } from '@/common/insurance';
 
 import type { Application, Party, TypeChoiceParams } from './application';
 import { type AppliedDetail, fromDetail, missingOf, withParty } from './draft';

@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { LoanList } from '@/business/loan/LoanList';
 import { Button, EnterpriseGate, Text } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
 type Contract = {

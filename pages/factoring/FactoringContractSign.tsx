@@ -1,5 +1,5 @@
 import { goBack, refresh, type ScreenProps } from '@/app/navigation';
-import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
+import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 
 function leave() {
   refresh('FactoringContract');

@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { LoanList } from '@/business/loan/LoanList';
 import { QVHeader } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';

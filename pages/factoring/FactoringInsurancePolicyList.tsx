@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { LoanList } from '@/business/loan/LoanList';
 import { useListFacts } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { type Counts, InsurancePolicyHeader } from './parts/InsurancePolicyHeader';
 import { PolicyCard } from './parts/PolicyCard';

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { SearchInput } from '@/business/insurance';
+import { LoanList } from '@/business/loan/LoanList';
 import { BackImageOn } from '@/common';
-import { SearchInput } from '@/common/insurance';
-import { LoanList } from '@/common/loan/LoanList';
 import { plateOf } from '@/common/plate/plateRule';
 
 import { PolicyCard } from './parts/PolicyCard';

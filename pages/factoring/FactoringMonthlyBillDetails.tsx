@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { LoanList } from '@/business/loan/LoanList';
 import { EnterpriseGate, QVHeader } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { useBillFilters } from './useBillFilters';

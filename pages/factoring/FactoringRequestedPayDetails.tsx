@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, parseFormatNum } from '@/app/utils';
+import { NothingHere } from '@/business/loan/LoanList';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
-import { NothingHere } from '@/common/loan/LoanList';
 
 type Vehicle = {
   quotationId: string;

@@ -8,8 +8,8 @@ import { hideOverlay, leaveFor, messageBox, tip, useBusEvent } from '@/app/navig
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { LoanList } from '@/business/loan/LoanList';
 import { type ListHandle, QVHeader } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { PayOrderCard } from './parts/PayOrderCard';
 import { endedStates, type PayOrder } from './payOrders';

@@ -7,8 +7,8 @@ import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/naviga
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { LoanList } from '@/business/loan/LoanList';
 import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payOrders';

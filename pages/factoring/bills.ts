@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { type Amount, parseFormatNum } from '@/app/utils';
+import { dayOf } from '@/business/loan';
 import type { LabelRow } from '@/common';
-import { dayOf } from '@/common/loan';
 
 import type { Coded } from './application';
 

@@ -1,4 +1,4 @@
-import type { Paper } from '@/common/insurance';
+import type { Paper } from '@/business/insurance';
 
 import type { PaperKey, Papers } from './application';
 

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import type { DocumentFile } from '@/common/insurance';
+import type { DocumentFile } from '@/business/insurance';
 
 import type { Coded } from './application';
 

@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { SignRequest } from '@/common/signing/ContractSignWebPage';
+import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
 import type { ApplyParams, ApplyRecord, Party, TypeChoiceParams } from './application';
 import type { Company } from './FactoringEnterpriseChoice';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
+import { type Entry, lendivaApi } from '@/business/loan';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
-import { type Entry, lendivaApi } from '@/common/loan';
 
 const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>
   entries

@@ -6,8 +6,8 @@ import { api } from '@/app/api';
 import { goBack, openAbove, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/business/certificates';
 import { BottomSubmitBar, FormInput, FormSelect, Picker, tellRefusal, withProgress } from '@/common';
-import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/common/certificates';
 
 import { type Noticed, noticeOf } from './fleet';
 import { modes, obstacleTo, recordOf } from './newDriver';

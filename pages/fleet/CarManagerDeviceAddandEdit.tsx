@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { SelectOtherCarModal } from '@/business/vehicles';
 import {
   BottomSubmitBar,
   FormInput,
@@ -18,7 +19,6 @@ import {
   useRecord,
   withProgress,
 } from '@/common';
-import { SelectOtherCarModal } from '@/common/vehicles';
 
 import { type Device, deviceTypes, newDevice } from './devices';
 

@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { CertiExpiredTip } from '@/business/certificates';
 import { Loaded, useServerData } from '@/common';
-import { CertiExpiredTip } from '@/common/certificates';
 
 import { type DriverPapers, loadPapers, papersWithMarks } from './driverPapers';
 import { DownloadImageTile } from './parts/DownloadImageTile';

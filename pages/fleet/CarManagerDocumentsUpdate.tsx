@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, changesOnto, withProgress } from '@/common';
 import {
   CertiExpiredTip,
   DriverLicenceUpload,
   type DriverPhotoKey,
   QualificationCertUpload,
   useCertificatePhotos,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { BottomSubmitBar, changesOnto, withProgress } from '@/common';
 
 import { idsOf, loadPapers, type PaperKey } from './driverPapers';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { FileImageTile } from '@/business/certificates';
 import { Loaded, recorded, useServerData } from '@/common';
-import { FileImageTile } from '@/common/certificates';
 
 import { FootKeys } from './parts/FootKeys';
 import { PaperSection } from './parts/PaperSection';

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { PdfView } from '@/app/host/views';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { PaperPhoto } from '@/business/certificates';
 import {
   BottomSubmitBar,
   DetailHead,
@@ -18,7 +19,6 @@ import {
   Touchable,
   useServerData,
 } from '@/common';
-import { PaperPhoto } from '@/common/certificates';
 import { Picture } from '@/images';
 
 import { isInForce, policyState, renew } from './insurance';

@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
-import { openVideoPage } from '@/common/vehicles/openVideoPage';
 import { Picture } from '@/images';
 
 import { shareCapacity } from './capacity';

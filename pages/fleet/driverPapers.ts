@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
+import type { DriverPhotos } from '@/business/certificates';
 import { recorded } from '@/common';
-import type { DriverPhotos } from '@/common/certificates';
 
 type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
   identityCardPhotoFrontId?: string;

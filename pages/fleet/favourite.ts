@@ -1,5 +1,5 @@
 import { AsyncStorage, cache } from '@/app/storage';
-import type { Choice, Criteria } from '@/common/vehicles';
+import type { Choice, Criteria } from '@/business/vehicles';
 
 /** Keeps the favourite as text within the stored value, as phones have it already. */
 export const keepFavourite = (criteria: Criteria) =>

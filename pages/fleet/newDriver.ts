@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { FullReply } from '@/app/request';
-import type { DriverPhotoKey } from '@/common/certificates';
+import type { DriverPhotoKey } from '@/business/certificates';
 
 export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
 type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;

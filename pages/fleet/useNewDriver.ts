@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { answered, type ServerReply } from '@/app/request';
+import { useCertificatePhotos } from '@/business/certificates';
 import { tellInBox } from '@/common';
-import { useCertificatePhotos } from '@/common/certificates';
 
 import { type Identity, type NewDriverPhoto, noCard, readNumber, readSide, unknownIdentity } from './newDriver';
 

@@ -7,8 +7,8 @@ import { config } from '@/app/config';
 import { quietly, refresh, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { entriesOf, homeMenu, MenuCell } from '@/business/home';
 import { Button, HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
-import { entriesOf, homeMenu, MenuCell } from '@/common/home';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

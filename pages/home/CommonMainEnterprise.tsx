@@ -5,8 +5,17 @@ import { api } from '@/app/api';
 import { answered } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
+import {
+  entriesOf,
+  HomeBar,
+  HomeFrame,
+  homeMenu,
+  MenuCell,
+  MenusLoaded,
+  shownOf,
+  useMenuReload,
+} from '@/business/home';
 import { useServerData } from '@/common';
-import { entriesOf, HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, shownOf, useMenuReload } from '@/common/home';
 
 import { Card } from './parts/Card';
 import { HomeCountBanner } from './parts/HomeCountBanner';

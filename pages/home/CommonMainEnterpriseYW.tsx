@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, shownOf, useMenuReload } from '@/business/home';
 import { PictureMessage, Text } from '@/common';
-import { HomeBar, HomeFrame, homeMenu, MenuCell, MenusLoaded, shownOf, useMenuReload } from '@/common/home';
 
 import { Card } from './parts/Card';
 

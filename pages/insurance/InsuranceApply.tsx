@@ -7,6 +7,7 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { InputCell, SelectCell } from '@/business/insurance';
 import {
   addToPlate,
   BottomSubmitBar,
@@ -17,7 +18,6 @@ import {
   Text,
   Touchable,
 } from '@/common';
-import { InputCell, SelectCell } from '@/common/insurance';
 
 import { frameNumberFault, type Mode, type Option } from './application';
 

@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
+import { type DocumentFile, noDocument } from '@/business/insurance';
 import { ApiStateView, useServerData, withProgress } from '@/common';
-import { type DocumentFile, noDocument } from '@/common/insurance';
 
 import { CertCoverPanels } from './parts/CertCoverPanels';
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';

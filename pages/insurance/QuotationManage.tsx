@@ -7,8 +7,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { RecordFilter } from '@/business/insurance';
 import { HeadTabs, Loading, QVHeader, QVListView } from '@/common';
-import { RecordFilter } from '@/common/insurance';
 
 import { type ProviderRow, QuotationRow } from './parts/QuotationRow';
 import { quotationStates } from './states';

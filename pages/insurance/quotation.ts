@@ -1,4 +1,4 @@
-import type { DocumentFile } from '@/common/insurance';
+import type { DocumentFile } from '@/business/insurance';
 
 import type { State } from './states';
 

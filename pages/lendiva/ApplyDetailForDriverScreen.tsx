@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { lendivaApi } from '@/business/loan';
 import { LabelRows, Loaded, SectionCard, Text, useServerData } from '@/common';
-import { lendivaApi } from '@/common/loan';
 
 import { stateColor } from './applications';
 import { VideoTile } from './parts/VideoTile';

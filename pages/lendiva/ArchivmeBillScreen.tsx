@@ -5,8 +5,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { lendivaApi } from '@/business/loan';
 import { recorded, Text } from '@/common';
-import { lendivaApi } from '@/common/loan';
 
 import { isOverdue } from './bills';
 import { AmountSection } from './parts/AmountSection';

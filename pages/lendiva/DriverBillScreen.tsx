@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { lendivaApi } from '@/business/loan';
+import { NothingHere } from '@/business/loan/LoanList';
 import { FigureStrip, LabelRows, Loaded, recorded, Text, Touchable, useServerData } from '@/common';
-import { lendivaApi } from '@/common/loan';
-import { NothingHere } from '@/common/loan/LoanList';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';

@@ -5,9 +5,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { leaveFor, openAbove } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { lendivaDriverApi } from '@/business/loan';
 import { BottomSubmitBar, FormInput, LabelRows, tellRefusal, Text, useServerData } from '@/common';
 import { ListAskFooter } from '@/common/lists/footers';
-import { lendivaDriverApi } from '@/common/loan';
 
 import { custLegalApi } from './custLegalApi';
 import { tellWhyRefused } from './failures';

@@ -1,7 +1,7 @@
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { lendivaApi } from '@/common/loan';
+import { lendivaApi } from '@/business/loan';
 
 import { ApplyCard } from './parts/ApplyCard';
 import { LoadedPage } from './parts/LoadedPage';

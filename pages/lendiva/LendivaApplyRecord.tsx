@@ -6,6 +6,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, messageBox, type ScreenProps, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { type Entry, lendivaDriverApi } from '@/business/loan';
+import { LoanList } from '@/business/loan/LoanList';
 import {
   DropdownFilter,
   type DropdownOption,
@@ -15,8 +17,6 @@ import {
   useToday,
   withProgress,
 } from '@/common';
-import { type Entry, lendivaDriverApi } from '@/common/loan';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
 import { tellWithHelp, tellWhyRefused } from './failures';

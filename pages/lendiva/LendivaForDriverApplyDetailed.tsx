@@ -1,6 +1,6 @@
 import type { ScreenProps } from '@/app/navigation';
 import { type Amount, parseFormatNum } from '@/app/utils';
-import { lendivaApi } from '@/common/loan';
+import { lendivaApi } from '@/business/loan';
 
 import { myStateColor, stepRows, view } from './driverRecords';
 import { ApplyCard } from './parts/ApplyCard';

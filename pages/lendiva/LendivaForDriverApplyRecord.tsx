@@ -5,6 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { type Entry, lendivaDriverApi } from '@/business/loan';
+import { LoanList } from '@/business/loan/LoanList';
 import {
   Button,
   DropdownFilter,
@@ -16,8 +18,6 @@ import {
   useServerData,
   useToday,
 } from '@/common';
-import { type Entry, lendivaDriverApi } from '@/common/loan';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { type MyApply, myStateColor, viewOf } from './driverRecords';
 import { lastMonths, optionsOf, timeOptions } from './filters';

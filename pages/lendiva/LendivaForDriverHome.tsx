@@ -7,8 +7,8 @@ import { closePage, goTo, messageBox, type ScreenProps, tip } from '@/app/naviga
 import { lostOf, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { amountOf, lendivaDriverApi } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
-import { amountOf, lendivaDriverApi } from '@/common/loan';
 
 import type { Instalment } from './applications';
 import { askDriverBill } from './bills';

@@ -5,8 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { lostOf, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { amountOf, type Entry, lendivaApi } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
-import { amountOf, type Entry, lendivaApi } from '@/common/loan';
 import { Picture } from '@/images';
 
 import { calculate, type Instalment } from './applications';

@@ -5,8 +5,8 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { lendivaApi } from '@/business/loan';
 import { FigureStrip, listed, Text, Touchable } from '@/common';
-import { lendivaApi } from '@/common/loan';
 import { Picture } from '@/images';
 
 import { LoadedPage } from './parts/LoadedPage';

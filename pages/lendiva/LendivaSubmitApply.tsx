@@ -6,8 +6,8 @@ import { goTo, messageBox, openAbove, type ScreenProps } from '@/app/navigation'
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { lendivaApi } from '@/business/loan';
 import { BottomSubmitBar, LabelRows, tellRefusal, Text, Touchable, withProgress } from '@/common';
-import { lendivaApi } from '@/common/loan';
 import { Picture, type PictureName } from '@/images';
 
 import { type Account, factoryTypeCode, openContract } from './applications';

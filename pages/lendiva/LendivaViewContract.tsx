@@ -1,6 +1,6 @@
 import { useNoSwipeBack } from '@/app/host';
 import { goBack, goTo, msg, type ScreenProps } from '@/app/navigation';
-import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
+import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 
 /** The contract of a loan, to be signed by the company. */
 export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'>) {

@@ -6,9 +6,9 @@ import { DataModule } from '@/app/host';
 import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { type Entry, lendivaDriverApi } from '@/business/loan';
+import { LoanList } from '@/business/loan/LoanList';
 import { DropdownFilter, type DropdownOption, QVHeader, Text, Touchable, useListFacts, useServerData } from '@/common';
-import { type Entry, lendivaDriverApi } from '@/common/loan';
-import { LoanList } from '@/common/loan/LoanList';
 import { Picture } from '@/images';
 
 import { optionsOf } from './filters';

@@ -9,9 +9,9 @@ import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
+import { lendivaDriverApi } from '@/business/loan';
+import { LoanList } from '@/business/loan/LoanList';
 import { BottomSubmitBar, type ListHandle, Text, useQuestions, withProgress } from '@/common';
-import { lendivaDriverApi } from '@/common/loan';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { askDriverBill } from './bills';
 import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';

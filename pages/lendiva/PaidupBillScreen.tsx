@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { LoanList } from '@/business/loan/LoanList';
 import { LabelRows, Text, Touchable } from '@/common';
-import { LoanList } from '@/common/loan/LoanList';
 
 import { HelpMark } from './parts/HelpMark';
 import { LoanSpan } from './parts/MonthBillCard';

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { lendivaApi } from '@/business/loan';
+import { NothingHere } from '@/business/loan/LoanList';
 import { listed, Loaded, recorded, Text, useServerData } from '@/common';
-import { lendivaApi } from '@/common/loan';
-import { NothingHere } from '@/common/loan/LoanList';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';

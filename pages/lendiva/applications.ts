@@ -2,7 +2,7 @@ import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { type Entry, lendivaApi } from '@/common/loan';
+import { type Entry, lendivaApi } from '@/business/loan';
 
 import { tellWithHelp } from './failures';
 

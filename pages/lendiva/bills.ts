@@ -1,5 +1,5 @@
 import { store } from '@/app/stores';
-import { lendivaDriverApi } from '@/common/loan';
+import { lendivaDriverApi } from '@/business/loan';
 
 /** What a driver owes; amounts are texts such as "0.00". */
 export type DriverBill = {

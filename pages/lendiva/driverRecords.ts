@@ -1,6 +1,6 @@
 import { Colors } from '@/app/theme';
+import type { Entry } from '@/business/loan';
 import type { LabelRow } from '@/common';
-import type { Entry } from '@/common/loan';
 
 import type { DriverApply } from './applications';
 

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
+import type { Entry } from '@/business/loan';
 import { type DropdownOption } from '@/common';
-import type { Entry } from '@/common/loan';
 
 /** The months up to today; without a number all times. */
 export function lastMonths(count?: number) {

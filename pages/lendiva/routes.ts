@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { Amount } from '@/app/utils';
-import type { SignRequest } from '@/common/signing/ContractSignWebPage';
+import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
 import type { CalculatedApply, DriverApply, TrialRequest } from './applications';
 import type { DriverBill } from './bills';

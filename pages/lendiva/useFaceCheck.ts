@@ -1,7 +1,7 @@
 import { faceOptions, PushFaceViewControllerModule, useNativeEventEmitter } from '@/app/host';
 import { goTo } from '@/app/navigation';
+import { lendivaDriverApi } from '@/business/loan';
 import { withProgress } from '@/common';
-import { lendivaDriverApi } from '@/common/loan';
 
 /**
  * Gives what opens the phone's look at the driver's face; the platform compares the picture, and the outcome has a page

@@ -1,5 +1,5 @@
 import { goBack, sendEvent } from '@/app/navigation';
-import { ScannerPage } from '@/common/scanner/ScannerPage';
+import { ScannerPage } from '@/business/scanner/ScannerPage';
 
 function handOn(text: string) {
   sendEvent('getScanContent', text);

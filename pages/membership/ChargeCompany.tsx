@@ -6,8 +6,8 @@ import { config } from '@/app/config';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { BackImageOn, EdgeToEdge, Text, Touchable, WideButton } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets, Picture } from '@/images';
 
 async function mayActFor({ enterpriseId }: Enterprise) {

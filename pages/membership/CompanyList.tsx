@@ -1,8 +1,8 @@
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { answered, type ServerReply } from '@/app/request';
 import { roleTypes } from '@/app/stores';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { listed } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { store } from '@/app/stores';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { listed } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets } from '@/images';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useFresh } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button, LoadFailed, Loading, QVEmpty, QVSearchBar, Text } from '@/common';
-import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
 

@@ -4,11 +4,11 @@ import { api } from '@/app/api';
 import { isPlatformPage } from '@/app/host/views';
 import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { isDriver, store } from '@/app/stores';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import { ScannerPage } from '@/business/scanner/ScannerPage';
+import { scanOrder } from '@/business/scanner/scanOrder';
+import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { isWebAddress, withProgress } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
-import { ScannerPage } from '@/common/scanner/ScannerPage';
-import { scanOrder } from '@/common/scanner/scanOrder';
-import { writeOffRefuel } from '@/common/scanner/writeOffRefuel';
 
 import { type AppCode, readAppCode } from './parts/appCodes';
 import { joinAsDriver } from './parts/joinAsDriver';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { messageBox, quietly, tip, useAfterChanges } from '@/app/navigation';
 import { knownAs, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
-import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
 

@@ -1,7 +1,7 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 import type { RoleType } from '@/app/stores';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
-import type { WriteOffData } from '@/common/scanner/writeOffRefuel';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
+import type { WriteOffData } from '@/business/scanner/writeOffRefuel';
 
 /** How an enterprise is found: 1 by scan, 2 by name, 3 by a colleague's phone. */
 export type JoinWay = { code: number; value: string };

@@ -6,8 +6,8 @@ import { goTo } from '@/app/navigation';
 import { type DriverCert, isDriver, store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { HomeFrame } from '@/business/home';
 import { bizComponents, QVHeader, Text, Touchable } from '@/common';
-import { HomeFrame } from '@/common/home';
 import { iconAssets } from '@/images';
 
 import { EnterpriseManageBlock } from './parts/EnterpriseManageBlock';

@@ -3,14 +3,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, tellRefusal, withProgress } from '@/common';
 import {
   licenceCaptions,
   readPage,
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { BottomSubmitBar, tellRefusal, withProgress } from '@/common';
 
 import { licenceOf, missingPage } from './papers';
 

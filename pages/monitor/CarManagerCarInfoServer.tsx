@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { FileImageTile, PhotoSection, type VehiclePage } from '@/business/certificates';
 import { BottomSubmitBar, fileAddress, Loaded, QVHeader, QVImageViewer, recorded, useServerData } from '@/common';
-import { FileImageTile, PhotoSection, type VehiclePage } from '@/common/certificates';
 
 import type { Pictures } from './papers';
 

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { PlaceFilterBar } from '@/business/source';
 import { QVListView, wholeDays } from '@/common';
-import { PlaceFilterBar } from '@/common/source';
 
 import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistoryItem';
 

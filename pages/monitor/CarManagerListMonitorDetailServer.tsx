@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { goTo, messageBox, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { isTrailer, MapVehicleCard, plateOf } from '@/common/tracking';
+import { isTrailer, MapVehicleCard, plateOf } from '@/business/tracking';
 
 import { drawable, type MonitorRecord } from './monitored';
 import { CurrentTransport } from './parts/CurrentTransport';

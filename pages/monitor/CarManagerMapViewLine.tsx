@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { TrackTimeRangePicker } from '@/business/tracking';
 import { Text, Touchable, useToday } from '@/common';
-import { TrackTimeRangePicker } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { TrackMap } from './parts/TrackMap';

@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { isTrailer, plateOf } from '@/common/tracking';
+import { isTrailer, plateOf } from '@/business/tracking';
 
 import type { MonitorRecord } from './monitored';
 import { MonitorActions } from './parts/MonitorActions';

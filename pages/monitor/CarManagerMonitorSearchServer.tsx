@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { PlateSearchPage } from '@/common/tracking';
+import { PlateSearchPage } from '@/business/tracking';
 
 /** Finds one of the enterprise's vehicles by its plate and shows where it is. */
 export const CarManagerMonitorSearchServer = () => (

@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { TrackTimeRangePicker } from '@/business/tracking';
 import { QVListView, Text, Touchable, useDayState } from '@/common';
-import { TrackTimeRangePicker } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { ParkingRemindItem } from './parts/ParkingRemindItem';

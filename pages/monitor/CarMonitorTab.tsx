@@ -5,8 +5,8 @@ import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { MapFrame } from '@/business/tracking';
 import { EnterpriseGate, QVHeader } from '@/common';
-import { MapFrame } from '@/common/tracking';
 
 import { CarMonitorEntryPanel } from './parts/CarMonitorEntryPanel';
 import { CarMonitorFilterBar } from './parts/CarMonitorFilterBar';

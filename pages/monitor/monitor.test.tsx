@@ -5,7 +5,7 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { photosOf, renewedPages, vehicleKey } from '@/common/certificates';
+import { photosOf, renewedPages, vehicleKey } from '@/business/certificates';
 import { paths, platform, show } from '@/test';
 
 import { CarEditImage } from './CarEditImage';

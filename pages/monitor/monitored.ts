@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type MapVehicle, plateOf } from '@/common/tracking';
+import { type MapVehicle, plateOf } from '@/business/tracking';
 
 /** Of the location service of a vehicle: 1 opened, 2 not opened, 3 applied for. */
 export const service = { opened: 1, notOpened: 2, appliedFor: 3 };

@@ -1,4 +1,4 @@
-import { type Captions, picturesOf, type VehiclePage, type VehiclePhotos } from '@/common/certificates';
+import { type Captions, picturesOf, type VehiclePage, type VehiclePhotos } from '@/business/certificates';
 
 /** Which papers of a vehicle are renewed. */
 export type PaperKind = 'driving' | 'transport' | 'both';

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
-import { type TrackRecord, usePlayback } from '@/common/tracking';
+import { type TrackRecord, usePlayback } from '@/business/tracking';
 
 import type { Parking, Span } from './track';
 

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goBack, msg, openAbove, type ScreenProps } from '@/app/navigation';
-import { AuthorizeForm } from '@/common/cards';
+import { AuthorizeForm } from '@/business/cards';
 
 function leave() {
   msg.emit('refreshShareRecord');

@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { CardFace } from '@/business/cards';
 import { bizComponents, Loading, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
-import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
 
 import { faceOf, type PayCard, type PayCardType } from './payCards';

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { CardFace, typedCardAmount } from '@/business/cards';
 import {
   BottomSheet,
   LabelRows,
@@ -16,7 +17,6 @@ import {
   WideButton,
   withProgress,
 } from '@/common';
-import { CardFace, typedCardAmount } from '@/common/cards';
 
 import { faceOf } from './payCards';
 

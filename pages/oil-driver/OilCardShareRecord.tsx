@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
-import { ShareRecordPage } from '@/common/cards';
+import { ShareRecordPage } from '@/business/cards';
 
 /** With whom a fuel card is shared. */
 export function OilCardShareRecord({ route }: ScreenProps<'OilCardShareRecord'>) {

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { CardFace } from '@/business/cards';
+import { yuan } from '@/business/oil';
 import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
-import { CardFace } from '@/common/cards';
-import { yuan } from '@/common/oil';
 
 import { cardLabel, type ShellCard } from './shell';
 

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
+import { dateForm, TransactionRow } from '@/business/cards';
+import { monthRange, thisMonth } from '@/business/oil';
 import { Loading, QVListView, useDayState, useServerData } from '@/common';
-import { dateForm, TransactionRow } from '@/common/cards';
-import { monthRange, thisMonth } from '@/common/oil';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { StationListPage } from '@/common/stations';
+import { StationListPage } from '@/business/stations';
 
 import { lookOf, type Station, stationTypes } from './stations';
 

@@ -8,8 +8,8 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { isHandedOn } from '@/app/utils/isReply';
+import { CardFace } from '@/business/cards';
 import { bizComponents, EdgeToEdge, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
-import { CardFace } from '@/common/cards';
 import { Picture } from '@/images';
 
 const steps = [

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { StationMapPage } from '@/common/stations';
+import { StationMapPage } from '@/business/stations';
 
 import { lookOf, type Station, stationTypes } from './stations';
 

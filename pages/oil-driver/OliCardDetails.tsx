@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, goTo, refresh, type ScreenProps, useBusEvent, useOnReturn } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
-import { CardFace } from '@/common/cards';
-import { CardCodePage, usePayCode } from '@/common/paycode';
+import { CardFace } from '@/business/cards';
+import { CardCodePage, usePayCode } from '@/business/paycode';
 
 import { askOwnWriteOff, tellOwnWriteOff } from './ownCards';
 import { faceOf, issueCode, type PayCard } from './payCards';

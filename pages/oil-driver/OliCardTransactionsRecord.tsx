@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
-import { CardTransactionPage, dateForm, type PopOption } from '@/common/cards';
+import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
 import { type CardTransaction, explanation, isOut, signed, titleOf } from './transactions';

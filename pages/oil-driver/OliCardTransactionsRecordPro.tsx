@@ -4,10 +4,10 @@ import { View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { TransactionRow } from '@/business/cards';
+import { monthRange, thisMonth } from '@/business/oil';
 import { QVHeader, QVListView, useDayState } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
-import { TransactionRow } from '@/common/cards';
-import { monthRange, thisMonth } from '@/common/oil';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 import type { Coded } from './records';

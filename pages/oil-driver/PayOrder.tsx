@@ -7,9 +7,9 @@ import { needed } from '@/app/request';
 import { payOnce } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { BottomSubmitBar, LabelRows, Loaded, QVHeader, ResultPage, SectionCard, useServerData } from '@/common';
 import { DetailHead } from '@/common/details/DetailHead';
-import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 

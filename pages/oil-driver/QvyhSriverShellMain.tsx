@@ -7,6 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { NoPosition } from '@/business/stations';
 import {
   bizComponents,
   Button,
@@ -21,7 +22,6 @@ import {
   useMoved,
   useServerData,
 } from '@/common';
-import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
 import { ShellStationCard } from './parts/ShellStationCard';

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow } from '@/common/oil';
+import { type Coded, RecordPage, RecordRow } from '@/business/oil';
 
 import { reportFuel } from './reportFuel';
 

@@ -6,8 +6,8 @@ import { goBack, sendEvent } from '@/app/navigation';
 import { stationSearches } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { usePlaceSearch } from '@/business/places';
 import { BackImageOn, QVEmpty, QVSearchBar, recentChoices, Text, Touchable } from '@/common';
-import { usePlaceSearch } from '@/common/places';
 import { Picture } from '@/images';
 
 const isSame = (a: Place, b: Place) =>

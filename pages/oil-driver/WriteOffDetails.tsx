@@ -18,9 +18,9 @@ import {
 import { needed } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { writeOffStates } from '@/business/oil/writeOffStates';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
 import { useAskEvery } from '@/common/data/useAskEvery';
-import { writeOffStates } from '@/common/oil/writeOffStates';
 import { usePageNews } from '@/common/page/PageNews';
 import { Picture } from '@/images';
 

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
-import type { Standing } from '@/common/paycode';
+import type { Standing } from '@/business/paycode';
 
 /** What a station of the platform has booked on a pay code. */
 type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };

@@ -1,6 +1,6 @@
 import type { Place } from '@/app/host';
 import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
-import type { SharedCard } from '@/common/cards';
+import type { SharedCard } from '@/business/cards';
 
 import type { GoodsOrder } from './orders';
 import type { PayCard, PayCardType } from './payCards';

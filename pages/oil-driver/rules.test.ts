@@ -1,6 +1,6 @@
-import { printedNumber, usageOf } from '@/common/cards';
-import { monthRange } from '@/common/oil';
-import { distanceText } from '@/common/stations';
+import { printedNumber, usageOf } from '@/business/cards';
+import { monthRange } from '@/business/oil';
+import { distanceText } from '@/business/stations';
 
 import { waitText } from './parts/CanOilStatusMask';
 import { cardLabel, openingHours, priceOf, priceText } from './shell';

@@ -1,4 +1,4 @@
-import type { StationLook, StationPlace } from '@/common/stations';
+import type { StationLook, StationPlace } from '@/business/stations';
 
 import type { CardKind, Coded } from './records';
 

@@ -1,6 +1,6 @@
+import { dateForm } from '@/business/cards';
+import { withoutSign } from '@/business/oil';
 import type { LabelRow } from '@/common';
-import { dateForm } from '@/common/cards';
-import { withoutSign } from '@/common/oil';
 import type { PictureName } from '@/images';
 
 import type { Coded } from './records';

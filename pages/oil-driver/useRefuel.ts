@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { platformTime } from '@/app/request';
 import { cache } from '@/app/storage';
+import { type PayCodeSource, type Standing, usePayCode } from '@/business/paycode';
 import { sheetGone } from '@/common';
-import { type PayCodeSource, type Standing, usePayCode } from '@/common/paycode';
 
 import { type PetroOrder, refuelStates } from './records';
 import { refuelWord } from './refuelWord';

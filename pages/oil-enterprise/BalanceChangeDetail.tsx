@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type AccountChange, RecordDetailPage } from '@/common/oil';
+import { type AccountChange, RecordDetailPage } from '@/business/oil';
 
 import { accountChangeView } from './changeViews';
 

@@ -9,7 +9,7 @@ import {
   timeOrder,
   type ChangeRecord,
   ChangeRow,
-} from '@/common/oil';
+} from '@/business/oil';
 
 type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
 

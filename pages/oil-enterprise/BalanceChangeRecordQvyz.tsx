@@ -8,7 +8,7 @@ import {
   timeOrder,
   type ChangeRecord,
   ChangeRow,
-} from '@/common/oil';
+} from '@/business/oil';
 
 type AccountChange = ChangeRecord & { id: string; businessType?: Coded };
 

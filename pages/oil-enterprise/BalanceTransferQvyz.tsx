@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
+import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, QVHeader, tellRefusal, Text } from '@/common';
-import { AmountField, FormCard } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { loadAccounts, type RealUser } from './ownCards';

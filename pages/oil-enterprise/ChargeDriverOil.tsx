@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { HolderPickPage } from '@/common/oil';
+import { HolderPickPage } from '@/business/oil';
 
 const services = {
   queryUserList: (asked: object) => api.rebate.queryUserList<{ result?: [] }>(asked),

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { PersonPickPage } from '@/common/oil';
+import { PersonPickPage } from '@/business/oil';
 
 import { loadDrivers, type RealUser } from './ownCards';
 

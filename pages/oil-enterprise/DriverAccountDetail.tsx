@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { type CardChange, cardChangeView, RecordDetailPage } from '@/common/oil';
+import { type CardChange, cardChangeView, RecordDetailPage } from '@/business/oil';
 
 /** One change of a sub-card; its amount is known from the list. */
 export function DriverAccountDetail({ route }: ScreenProps<'DriverAccountDetail'>) {

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
+import { AmountField, FormCard } from '@/business/oil';
 import { HeaderKey, QVHeader, tellRefusal, Text, WideButton, withProgress } from '@/common';
-import { AmountField, FormCard } from '@/common/oil';
 
 /** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
+import { AllocationPage } from '@/business/oil';
 import { FormSelect, Picker, Touchable, useServerData } from '@/common';
-import { AllocationPage } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { allocationOf, loadPurposes, type Purpose } from './petroCards';

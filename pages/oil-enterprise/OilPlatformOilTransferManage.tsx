@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
+import { balanceOrder, cardStates, isVehicleCard, SubCardPage } from '@/business/oil';
 import { cache } from '@/common';
-import { balanceOrder, cardStates, isVehicleCard, SubCardPage } from '@/common/oil';
 
 import { isOfHeadOffice, petroServices } from './petroCards';
 

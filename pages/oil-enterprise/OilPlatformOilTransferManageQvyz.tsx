@@ -7,8 +7,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { askSwitch, balanceOrder, useOwnerSection } from '@/business/oil';
 import { type ListHandle, QVHeader, QVListView, SearchFilterBar, withProgress } from '@/common';
-import { askSwitch, balanceOrder, useOwnerSection } from '@/common/oil';
 
 import type { OwnStationAccount } from './ownCards';
 import { OwnAccountCard } from './parts/OwnAccountCard';

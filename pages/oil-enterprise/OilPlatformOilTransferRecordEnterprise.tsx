@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, openAnew } from '@/app/navigation';
-import { AllocationRecordPage, allocationStates, cardKinds } from '@/common/oil';
+import { AllocationRecordPage, allocationStates, cardKinds } from '@/business/oil';
 
 import { loadPurposes } from './petroCards';
 

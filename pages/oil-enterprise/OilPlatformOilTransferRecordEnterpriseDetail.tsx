@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { allocationView, type CardAllocation, RecordDetailPage } from '@/common/oil';
+import { allocationView, type CardAllocation, RecordDetailPage } from '@/business/oil';
 
 /** One allocation to a sub-card. */
 export function OilPlatformOilTransferRecordEnterpriseDetail({

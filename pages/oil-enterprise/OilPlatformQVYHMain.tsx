@@ -7,8 +7,8 @@ import { settings } from '@/app/config';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { EntOilAccountHeader } from '@/business/oil';
 import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useBehindClock, useServerData } from '@/common';
-import { EntOilAccountHeader } from '@/common/oil';
 import { Picture, type PictureName } from '@/images';
 
 type Service = {

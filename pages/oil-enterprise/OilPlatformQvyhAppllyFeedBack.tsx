@@ -6,8 +6,8 @@ import { useBackKey } from '@/app/host';
 import { goHome, goTo, type ScreenProps } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { OilBackKey } from '@/business/oil';
 import { _, PictureMessage, Text, Touchable, WideButton } from '@/common';
-import { OilBackKey } from '@/common/oil';
 import { Picture } from '@/images';
 
 const leave = () => goHome('CommonMainEnterprise');

@@ -2,8 +2,8 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { answered, needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
+import { AccountFigure, AccountHome } from '@/business/oil';
 import { _, HeaderKey, LoadFailed, Loading, useServerData } from '@/common';
-import { AccountFigure, AccountHome } from '@/common/oil';
 
 import { EntOilMenu } from './parts/EntOilMenu';
 

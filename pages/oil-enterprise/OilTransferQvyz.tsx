@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
+import { AmountField, FormCard } from '@/business/oil';
 import {
   _,
   type AttachedFile,
@@ -19,7 +20,6 @@ import {
   Upload,
   useServerData,
 } from '@/common';
-import { AmountField, FormCard } from '@/common/oil';
 
 import { bodyOf, driverOf, loadWays, missingIn, type OwnAllocationForm, totalOf } from './ownCards';
 import { DriverField } from './parts/DriverField';

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
+import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/business/oil';
 import { _ } from '@/common';
-import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/common/oil';
 
 type Recharge = {
   payType?: Coded | null;

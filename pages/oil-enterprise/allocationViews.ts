@@ -1,5 +1,5 @@
+import { type Coded, type RebateCycle, type RecordView, yuan } from '@/business/oil';
 import type { LabelRow } from '@/common';
-import { type Coded, type RebateCycle, type RecordView, yuan } from '@/common/oil';
 import type { PictureName } from '@/images';
 
 type OwnField =

@@ -7,7 +7,7 @@ import {
   cardRows,
   type RecordView,
   withoutSign,
-} from '@/common/oil';
+} from '@/business/oil';
 
 type Kind = {
   rows: (business: Business, change: AccountChange) => RecordView['rows'];

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { OilSubCard } from '@/common/oil';
+import type { OilSubCard } from '@/business/oil';
 
 /** What the manager does with the sub-cards of the account at the oil company. */
 export const petroServices = {

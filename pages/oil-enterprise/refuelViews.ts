@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type Coded, type RecordView, userOf, yuan } from '@/common/oil';
+import { type Coded, type RecordView, userOf, yuan } from '@/business/oil';
 
 import { type OwnAllocation, ownAllocationRows } from './allocationViews';
 

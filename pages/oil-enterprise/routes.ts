@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { ChangeRecord, OilSubCard } from '@/common/oil';
+import type { ChangeRecord, OilSubCard } from '@/business/oil';
 
 import type { OwnStationAccount, RealUser } from './ownCards';
 import type { Receiver } from './parts/EnterpriseChoice';

@@ -1,4 +1,4 @@
-import { allocationView } from '@/common/oil';
+import { allocationView } from '@/business/oil';
 
 import { accountChangeView } from './changeViews';
 import { bodyOf, missingIn, type OwnAllocationForm, totalOf } from './ownCards';

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { balanceOrder, SubCardPage } from '@/common/oil';
+import { balanceOrder, SubCardPage } from '@/business/oil';
 
 import { organisationCardServices } from './services';
 

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { CardChangePage } from '@/common/oil';
+import { CardChangePage } from '@/business/oil';
 
 /** What went through one card of an organisation, month by month. */
 export function DirverOrgAccountRecord({ route }: ScreenProps<'DirverOrgAccountRecord'>) {

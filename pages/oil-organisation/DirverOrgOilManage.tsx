@@ -2,7 +2,15 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, openAnew, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { allocationStates, type Coded, noAllocations, RecordPage, RecordRow, totalText, useReason } from '@/common/oil';
+import {
+  allocationStates,
+  type Coded,
+  noAllocations,
+  RecordPage,
+  RecordRow,
+  totalText,
+  useReason,
+} from '@/business/oil';
 
 type Allocation = {
   userDistributionRecordId: string;

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage } from '@/common/oil';
+import { RecordDetailPage } from '@/business/oil';
 
 import { organisationCardView, type OrganisationChange } from './changeViews';
 

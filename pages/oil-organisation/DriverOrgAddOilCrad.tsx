@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { type Person } from '@/business/oil';
 import {
   BottomSubmitBar,
   FormInput,
@@ -16,7 +17,6 @@ import {
   tellRefusal,
   useServerData,
 } from '@/common';
-import { type Person } from '@/common/oil';
 
 /** Creates a card of an organisation; the platform gives its number. */
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {

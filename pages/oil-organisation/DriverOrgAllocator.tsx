@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { type Person, PersonPickPage } from '@/business/oil';
 import { tellInBox } from '@/common';
-import { type Person, PersonPickPage } from '@/common/oil';
 
 import { loadUsers } from './services';
 

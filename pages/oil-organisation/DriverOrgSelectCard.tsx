@@ -1,5 +1,5 @@
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage } from '@/common/oil';
+import { CardPickPage } from '@/business/oil';
 
 import { loadCards } from './services';
 

@@ -1,5 +1,5 @@
 import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
-import { AllocationPage } from '@/common/oil';
+import { AllocationPage } from '@/business/oil';
 
 import { allocate, loadBalance } from './services';
 

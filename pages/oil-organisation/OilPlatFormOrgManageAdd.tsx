@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { openAbove, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type Person } from '@/business/oil';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, Touchable } from '@/common';
-import { type Person } from '@/common/oil';
 import { Picture } from '@/images';
 
 import { AdminPickerModal } from './parts/AdminPickerModal';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { openAbove, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
+import { AmountField, FormCard } from '@/business/oil';
 import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryKey, tellRefusal, useServerData } from '@/common';
-import { AmountField, FormCard } from '@/common/oil';
 
 import { rechargeFault } from './organisations';
 

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
-import { type Person, PersonPickPage } from '@/common/oil';
+import { type Person, PersonPickPage } from '@/business/oil';
 
 import { loadCandidates } from './services';
 

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
+import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userOf, withoutSign } from '@/business/oil';
 import type { LabelRow } from '@/common';
-import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userOf, withoutSign } from '@/common/oil';
 
 type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
 /** A refuel that was paid with a card of the organisation. */

@@ -1,4 +1,4 @@
-import { type Coded, exceeds } from '@/common/oil';
+import { type Coded, exceeds } from '@/business/oil';
 
 /** An organisation of the enterprise, with an account of its own, as the enterprise's manager gets it. */
 export type Organisation = {

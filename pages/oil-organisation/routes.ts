@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { Coded, OilSubCard, Person } from '@/common/oil';
+import type { Coded, OilSubCard, Person } from '@/business/oil';
 
 import type { Organisation, OwnOrganisation } from './organisations';
 

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { needed, type ServerReply } from '@/app/request';
-import type { OilSubCard, Person } from '@/common/oil';
+import type { OilSubCard, Person } from '@/business/oil';
 
 /** What an organisation's administrator does with its sub-cards. */
 export const organisationCardServices = {

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage, type CardTab, numberOf, type OilSubCard } from '@/common/oil';
+import { CardPickPage, type CardTab, numberOf, type OilSubCard } from '@/business/oil';
 
 const tabs: [CardTab] = [{ name: '油卡', code: 1, placeholder: '输入姓名/手机号/车牌号' }];
 

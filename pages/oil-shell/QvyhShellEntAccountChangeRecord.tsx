@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { CardChangePage } from '@/common/oil';
+import { CardChangePage } from '@/business/oil';
 
 const types = [
   { name: '拨油', val: 1 },

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/common/oil';
+import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/business/oil';
 
 import { cardServices } from './account';
 

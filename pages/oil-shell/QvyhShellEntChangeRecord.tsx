@@ -1,8 +1,8 @@
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
+import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, timeOrder, totalText } from '@/business/oil';
 import { _ } from '@/common';
-import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, timeOrder, totalText } from '@/common/oil';
 
 import { accountType, isInternal } from './account';
 

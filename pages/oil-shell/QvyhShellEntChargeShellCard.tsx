@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { CardPickPage, type CardTab, type OilSubCard } from '@/common/oil';
+import { CardPickPage, type CardTab, type OilSubCard } from '@/business/oil';
 
 const tabs: [CardTab, CardTab] = [
   { name: '司机油卡', code: 2, placeholder: '输入姓名/手机号/卡号' },

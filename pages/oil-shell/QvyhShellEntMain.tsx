@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps } from '@/app/navigation';
+import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/business/oil';
 import { _, useServerData } from '@/common';
-import { type AccountEntry, AccountFigure, AccountHome, AccountMenu } from '@/common/oil';
 
 import type { ShellAccount } from './account';
 

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { AllocationPage } from '@/common/oil';
+import { AllocationPage } from '@/business/oil';
 
 import { allocationOf, isInternal, type ShellAccount } from './account';
 

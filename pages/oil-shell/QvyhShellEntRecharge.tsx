@@ -7,8 +7,8 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
+import { AmountField, FormCard } from '@/business/oil';
 import { FormInput, FormSelect, HeaderKey, QVHeader, Row, RowValue, tellRefusal, WideButton } from '@/common';
-import { AmountField, FormCard } from '@/common/oil';
 
 /** Notes a recharge of the region's internal account, which is paid outside the app. */
 export function QvyhShellEntRecharge() {

@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
+import { fullTime, noDetails, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
-import { fullTime, noDetails, RecordPage, RecordRow } from '@/common/oil';
 
 type Recharge = {
   rechargeUserName?: string;

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { allocationView, type CardAllocation, RecordDetailPage } from '@/common/oil';
+import { allocationView, type CardAllocation, RecordDetailPage } from '@/business/oil';
 
 /** One allocation of a Shell account to a sub-card. */
 export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRecordDetail'>) {

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText } from '@/common/oil';
+import { type Coded, RecordPage, RecordRow, totalText } from '@/business/oil';
 
 import { accountType } from './account';
 

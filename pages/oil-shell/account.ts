@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { OilSubCard } from '@/common/oil';
+import type { OilSubCard } from '@/business/oil';
 
 /** 1: the internal account of one region; anything else: the enterprise's account. */
 type Variant = number | undefined;

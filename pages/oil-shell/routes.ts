@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
-import type { ChangeRecord, OilSubCard } from '@/common/oil';
+import type { ChangeRecord, OilSubCard } from '@/business/oil';
 
 /** The page of one record: its id, and what the list calls it. */
 type Titled<Id extends string> = { title: string } & Record<Id, string>;

@@ -1,5 +1,4 @@
 import type { Amount } from '@/app/utils';
-import type { LabelRow } from '@/common';
 import {
   type AccountChange,
   type Business,
@@ -9,7 +8,8 @@ import {
   type RecordView,
   userOf,
   withoutSign,
-} from '@/common/oil';
+} from '@/business/oil';
+import type { LabelRow } from '@/common';
 import type { PictureName } from '@/images';
 
 type Kind = {

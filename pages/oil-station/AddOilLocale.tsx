@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import type { CurrentPosition } from '@/app/host';
 import { goTo, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { NoPosition } from '@/business/stations';
 import { DashLine, type ListHandle, Loading, locate, QVListView, Text, Touchable, useMoved } from '@/common';
-import { NoPosition } from '@/common/stations';
 import { Picture } from '@/images';
 
 export type Site = { id?: string; siteNo?: string; siteName?: string; address?: string };

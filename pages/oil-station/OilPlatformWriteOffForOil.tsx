@@ -6,8 +6,8 @@ import { lists } from '@/app/api/tables/lists';
 import { type CurrentPosition, MapModule } from '@/app/host';
 import { closePage, goTo, isUntold, messageBox, type ScreenProps, useBusResult, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type RefuelTicket, writeOffDataOf } from '@/business/scanner/writeOffRefuel';
 import { type ListHandle, QVHeader, QVListView, Text, Touchable, useMoved, useQuestions } from '@/common';
-import { type RefuelTicket, writeOffDataOf } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
 import type { Site } from './AddOilLocale';

@@ -5,9 +5,9 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { writeOffStates } from '@/business/oil/writeOffStates';
+import { lastScan } from '@/business/scanner/writeOffRefuel';
 import { type ListHandle, QVListView, QVTag, Text, Touchable } from '@/common';
-import { writeOffStates } from '@/common/oil/writeOffStates';
-import { lastScan } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './parts/FieldGrid';

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
-import { writeOffRefuel } from '@/common/scanner/writeOffRefuel';
+import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { paths, platform, show } from '@/test';
 
 import { OilPlatformWriteOffForOil } from './OilPlatformWriteOffForOil';

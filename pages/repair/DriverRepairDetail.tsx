@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { changeOf, RecordDetailPage } from '@/common/oil';
+import { changeOf, RecordDetailPage } from '@/business/oil';
 
 import { type ChangeDetail, kindOf } from './changes';
 

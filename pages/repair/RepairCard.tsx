@@ -4,7 +4,6 @@ import { api } from '@/app/api';
 import { goTo, tip, useOnReturn } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
-import { QVEmpty, useQuestions } from '@/common';
 import {
   Clock,
   CodeBalance,
@@ -15,8 +14,9 @@ import {
   PayCodeView,
   PayQuestionSheet,
   usePayCode,
-} from '@/common/paycode';
-import { NearestStationBar, type StationBarHandle } from '@/common/stations';
+} from '@/business/paycode';
+import { NearestStationBar, type StationBarHandle } from '@/business/stations';
+import { QVEmpty, useQuestions } from '@/common';
 
 import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';

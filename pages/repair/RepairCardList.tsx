@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { CardOrderList } from '@/common/cards';
+import { CardOrderList } from '@/business/cards';
 
 type RepairAccount = { userAccountId: string; entName?: string; cardNo?: string; balanceMoney?: number | string };
 

@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { StationListPage } from '@/common/stations';
+import { StationListPage } from '@/business/stations';
 
 import { lookOf, type RepairStation } from './stations';
 

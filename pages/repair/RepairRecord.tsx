@@ -3,8 +3,8 @@ import { observer } from 'mobx-react-lite';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
+import { ChangeRow, RecordPage } from '@/business/oil';
 import { openArticle } from '@/common/agreements/openArticle';
-import { ChangeRow, RecordPage } from '@/common/oil';
 
 import { type AccountChange, changeTypes, codesOf, wholeMonth } from './changes';
 

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { _ } from '@/app/utils';
-import { RecordDetailPage } from '@/common/oil';
+import { RecordDetailPage } from '@/business/oil';
 
 import type { RepairOrder } from './orders';
 

@@ -5,8 +5,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { CardFace } from '@/business/cards';
 import { QVListView, Touchable } from '@/common';
-import { CardFace } from '@/common/cards';
 
 import { faceOf, isDisabled, type OwnCard } from './ownCards';
 

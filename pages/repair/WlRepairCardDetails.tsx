@@ -17,9 +17,9 @@ import {
 } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { CardFace } from '@/business/cards';
+import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/business/paycode';
 import { LoadFailed, Loading, mayBeDone, Text, useServerData } from '@/common';
-import { CardFace } from '@/common/cards';
-import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/common/paycode';
 
 import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';
 

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
 import { msg, type ScreenProps } from '@/app/navigation';
-import { CardTransactionPage, dateForm, type PopOption } from '@/common/cards';
+import { CardTransactionPage, dateForm, type PopOption } from '@/business/cards';
 import { iconAssets } from '@/images';
 
 import { titleOf, type Trade } from './ownCards';

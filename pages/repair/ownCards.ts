@@ -1,4 +1,4 @@
-import { type ShareRecord, type Usage, usageOf } from '@/common/cards';
+import { type ShareRecord, type Usage, usageOf } from '@/business/cards';
 
 /** A repair card of a car owner (`type` 1), or one that he shares with the user (2). */
 export type OwnCard = {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { msg } from '@/app/navigation';
-import { scanOrder } from '@/common/scanner/scanOrder';
+import { scanOrder } from '@/business/scanner/scanOrder';
 import { paths, platform, show } from '@/test';
 
 import { EntRepairAdd } from './EntRepairAdd';

@@ -2,8 +2,8 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
+import type { Standing } from '@/business/paycode';
 import { sheetGone } from '@/common';
-import type { Standing } from '@/common/paycode';
 
 /** What a repair station wants to be paid; `verificationStatus` 2 waits for the driver's word. */
 type PayRequest = {

@@ -6,10 +6,10 @@ import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { Customer } from '@/business/customers';
+import { isPast, orderGroups, savePriced, useExpectedCost, useOrder } from '@/business/freight';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
-import type { Customer } from '@/common/customers';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { isPast, orderGroups, savePriced, useExpectedCost, useOrder } from '@/common/freight';
 
 import type { ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';

@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/business/freight';
 import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinedNames, QVHeader, tellRefusal } from '@/common';
-import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/common/freight';
 
 import {
   consignorName,

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { sendEvent } from '@/app/navigation';
-import { lineName, type Road } from '@/common/freight';
+import { lineName, type Road } from '@/business/freight';
 
 import { LinkedRows } from './parts/LinkedRows';
 

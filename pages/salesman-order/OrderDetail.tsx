@@ -5,6 +5,7 @@ import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { lossWords } from '@/business/freight';
 import {
   EditKey,
   type LabelRow,
@@ -16,7 +17,6 @@ import {
   useServerData,
   useUnitLabel,
 } from '@/common';
-import { lossWords } from '@/common/freight';
 
 import { isOpen, type Order, orderStates } from './order';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type FreightAddress } from '@/common/freight';
+import { type FreightAddress } from '@/business/freight';
 
 import type { Person } from './order';
 

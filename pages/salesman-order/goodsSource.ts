@@ -1,5 +1,5 @@
-import type { Customer } from '@/common/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/common/freight';
+import type { Customer } from '@/business/customers';
+import { type FreightAddress, type FreightAddresses, newAddress, numbered } from '@/business/freight';
 
 import type { Named, Person } from './order';
 

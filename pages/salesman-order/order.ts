@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type FreightAddress, type GoodsInfo, type LossTerms } from '@/common/freight';
+import { type FreightAddress, type GoodsInfo, type LossTerms } from '@/business/freight';
 
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
-import type { Customer } from '@/common/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/common/freight';
+import type { Customer } from '@/business/customers';
+import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/business/freight';
 
 import { addressAt, type ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';

@@ -1,5 +1,5 @@
-import type { PickedAddress } from '@/common/customers';
-import type { FreightAddress } from '@/common/freight';
+import type { PickedAddress } from '@/business/customers';
+import type { FreightAddress } from '@/business/freight';
 
 /** Ids of regions as the platform knows them. */
 export type RegionIds = { provinceId?: string; cityId?: string; districtId?: string };

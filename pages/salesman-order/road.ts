@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
 import { answered, lostOf } from '@/app/request';
-import { type FreightAddress, lineOf, type Road, useMatching } from '@/common/freight';
+import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/freight';
 
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { newAddress } from '@/common/freight';
+import { newAddress } from '@/business/freight';
 
 import { missingInSource, sentSource, type SourceForm, sourceForm, withCustomer } from './goodsSource';
 import {

@@ -4,6 +4,8 @@ import { api } from '@/app/api';
 import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { answered, needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { type CustomerAddress, isValid } from '@/business/customers';
+import { regionOf } from '@/business/freight';
 import {
   BottomSubmitBar,
   FormInput,
@@ -16,8 +18,6 @@ import {
   Touchable,
   useRecord,
 } from '@/common';
-import { type CustomerAddress, isValid } from '@/common/customers';
-import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { missingIn, movedTo, placeFields } from './customerAddress';

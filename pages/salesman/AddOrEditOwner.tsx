@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { answered, needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { Customer } from '@/business/customers';
 import {
   BottomSubmitBar,
   filesOf,
@@ -17,7 +18,6 @@ import {
   Upload,
   useRecord,
 } from '@/common';
-import type { Customer } from '@/common/customers';
 
 import { customerToEdit, customerToSave, longestRemark, missingIn } from './customerForm';
 import { FollowerRows } from './parts/FollowerRows';

@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { CustomerAddress } from '@/business/customers';
+import { CustTypeTag, regionOf } from '@/business/freight';
 import { EditKey, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
-import type { CustomerAddress } from '@/common/customers';
-import { CustTypeTag, regionOf } from '@/common/freight';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { PlaceFields } from '@/business/freight';
 import { BottomSubmitBar, QVHeader } from '@/common';
-import { PlaceFields } from '@/common/freight';
 
 /** The region of one place of a form; its map hands the form a whole address instead. */
 export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { CustomerAddress } from '@/business/customers';
 import { GradientAddButton, type ListHandle, QVListView } from '@/common';
-import type { CustomerAddress } from '@/common/customers';
 
 import { CustomerAddressItem } from './parts/CustomerAddressItem';
 

@@ -1,5 +1,5 @@
 import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
-import { CustomerAddressList } from '@/common/customers';
+import { CustomerAddressList } from '@/business/customers';
 
 /** One of a customer's addresses for a form. */
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {

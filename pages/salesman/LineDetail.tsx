@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { lineName } from '@/business/freight';
 import { HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
-import { lineName } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';

@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { Customer } from '@/business/customers';
 import {
   EditKey,
   filesOf,
@@ -15,7 +16,6 @@ import {
   Upload,
   useServerData,
 } from '@/common';
-import type { Customer } from '@/common/customers';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';

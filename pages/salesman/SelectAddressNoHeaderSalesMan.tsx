@@ -1,5 +1,5 @@
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import { MapPointPicker } from '@/common/places';
+import { MapPointPicker } from '@/business/places';
 
 type Props = ScreenProps<'SelectAddressNoHeaderSalesMan'>;
 

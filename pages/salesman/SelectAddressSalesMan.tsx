@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import { goBack, goTo, goToNamed, type ScreenProps, sendEvent } from '@/app/navigation';
+import { type CustomerAddress, CustomerAddressList } from '@/business/customers';
+import { MapPointPicker } from '@/business/places';
 import { QVHeader } from '@/common';
-import { type CustomerAddress, CustomerAddressList } from '@/common/customers';
-import { MapPointPicker } from '@/common/places';
 
 /** The place of one address of a form: a point of the map, or one of the customer's addresses. */
 export function SelectAddressSalesMan({ route }: ScreenProps<'SelectAddressSalesMan'>) {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { sendEvent, useEvent } from '@/app/navigation';
-import { completedPoint } from '@/common/places';
+import { completedPoint } from '@/business/places';
 import { paths, platform, show } from '@/test';
 
 import { AddOrEditAdress } from './AddOrEditAdress';

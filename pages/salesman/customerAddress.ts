@@ -1,6 +1,6 @@
+import type { CustomerAddress } from '@/business/customers';
+import type { PointAddress } from '@/business/places';
 import { regionFields } from '@/common';
-import type { CustomerAddress } from '@/common/customers';
-import type { PointAddress } from '@/common/places';
 
 type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string };
 

@@ -1,4 +1,4 @@
-import type { Customer, Follower } from '@/common/customers';
+import type { Customer, Follower } from '@/business/customers';
 
 export const longestRemark = 200;
 

@@ -1,6 +1,6 @@
 import { lazyScreens } from '@/app/navigation';
-import type { Customer, CustomerAddress } from '@/common/customers';
-import type { PointAddress } from '@/common/places';
+import type { Customer, CustomerAddress } from '@/business/customers';
+import type { PointAddress } from '@/business/places';
 
 import type { RoadLine } from './roadLine';
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { openAbove, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { shortEndsOf, type SourceRecord } from '@/business/source';
 import { Text, useServerData, useToday } from '@/common';
-import { shortEndsOf, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 import { FigureBlock } from './parts/FigureBlock';

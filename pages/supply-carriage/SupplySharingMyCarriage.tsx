@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { carriedSources, PlaceFilterBar } from '@/business/source';
 import { HeaderKey, type ListHandle, QVHeader, QVListView, QVTabs, useToday, wholeDays } from '@/common';
-import { carriedSources, PlaceFilterBar } from '@/common/source';
 
 import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';

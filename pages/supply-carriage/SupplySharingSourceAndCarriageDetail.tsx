@@ -6,8 +6,8 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { SourceFacts, type SourceRecord } from '@/business/source';
 import { ApiStateView, Button, LabelRows, SegmentHeader, Touchable, useServerData } from '@/common';
-import { SourceFacts, type SourceRecord } from '@/common/source';
 import { iconAssets, Picture } from '@/images';
 
 import { CarriageWaybillList } from './parts/CarriageWaybillList';

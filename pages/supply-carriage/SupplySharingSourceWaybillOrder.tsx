@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/business/waybill';
 import { EnterpriseGate, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { receiptStates, type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from '@/common/waybill';
 
 import { SharedWaybillCard } from './parts/SharedWaybillCard';
 import type { SharedWaybill } from './sharedWaybill';

@@ -4,6 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { weightUnitOf } from '@/business/receipt';
+import { isByRail } from '@/business/waybill';
 import {
   ApiStateView,
   HeaderKey,
@@ -15,8 +17,6 @@ import {
   useServerData,
   useUnits,
 } from '@/common';
-import { weightUnitOf } from '@/common/receipt';
-import { isByRail } from '@/common/waybill';
 
 import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';

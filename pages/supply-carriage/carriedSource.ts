@@ -1,4 +1,4 @@
-import { loadingDay, quantityOf, type SourceRecord } from '@/common/source';
+import { loadingDay, quantityOf, type SourceRecord } from '@/business/source';
 
 /** A source as the company sees it that carries it. */
 export type CarriedSource = Omit<SourceRecord, 'status'> & {

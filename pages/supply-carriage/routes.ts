@@ -1,5 +1,5 @@
 import { lazyScreens } from '@/app/navigation';
-import type { SourceRecord } from '@/common/source';
+import type { SourceRecord } from '@/business/source';
 
 /** Whose eyes look at a source: those of the company that carries it, or of the one that published it. */
 type Side = 'Carriage' | 'Publish';

@@ -1,4 +1,4 @@
-import { distanceAfter } from '@/common/waybill';
+import { distanceAfter } from '@/business/waybill';
 
 import { marksOf } from './parts/CapacityCarCard';
 import { chartData, hasLater, latestPeriod, movedPeriod, withEnd } from './periods';

@@ -1,5 +1,5 @@
+import { type Code, codeOf, type Waybill, type WaybillKey, waybillStates } from '@/business/waybill';
 import { hasAmount } from '@/common';
-import { type Code, codeOf, type Waybill, type WaybillKey, waybillStates } from '@/common/waybill';
 
 type Named = { code?: number; name?: string } | null;
 

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
+import type { FreightAddress } from '@/business/freight';
 import { fileIds } from '@/common';
-import type { FreightAddress } from '@/common/freight';
 
 /** Some replies name a unit, others give its code. */
 type UnitField = string | { code?: string; name?: string } | null;

@@ -7,8 +7,8 @@ import type { MapViewHandle } from '@/app/host/views';
 import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { MapFrame } from '@/business/tracking';
 import { EnterpriseGate, QVHeader, useRecord } from '@/common';
-import { MapFrame } from '@/common/tracking';
 
 import { TransportFilterPanel } from './parts/TransportFilterPanel';
 import { TransportSearchBar } from './parts/TransportSearchBar';

@@ -7,7 +7,6 @@ import { useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useServerData } from '@/common';
 import {
   mapFoot,
   MapFrame,
@@ -17,7 +16,8 @@ import {
   type TrackRecord,
   TrackTimeRangePicker,
   usePlayback,
-} from '@/common/tracking';
+} from '@/business/tracking';
+import { Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { PlateSearchPage } from '@/common/tracking';
+import { PlateSearchPage } from '@/business/tracking';
 
 const noneFound = '未找到符合条件的车辆，请重新输入';
 

@@ -5,8 +5,8 @@ import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { mapFoot, MapFrame, MapLoadFailed, MapLoading } from '@/business/tracking';
 import { Text, Touchable } from '@/common';
-import { mapFoot, MapFrame, MapLoadFailed, MapLoading } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { StatusModal } from './parts/StatusModal';

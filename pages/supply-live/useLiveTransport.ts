@@ -4,8 +4,8 @@ import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip } from '@/app/navigation';
 import { answered, lostOf } from '@/app/request';
+import type { SourceRecord } from '@/business/source';
 import { useQuestions } from '@/common';
-import type { SourceRecord } from '@/common/source';
 
 export type LiveVehicle = {
   carNo: string;

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
-import type { MapVehicle } from '@/common/tracking';
-import { stateCodes, waybillStates } from '@/common/waybill';
+import type { MapVehicle } from '@/business/tracking';
+import { stateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
 
 /** A vehicle that carries a shared source, as the monitoring knows it. */

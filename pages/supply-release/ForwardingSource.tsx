@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { carriedSources } from '@/business/source';
 import { _, Button, changesSince, QVHeader, rowNow, tellInBox, tellRefusal, Text, TextInput } from '@/common';
 import { isSame } from '@/common/data/isSame';
-import { carriedSources } from '@/common/source';
 
 import { OptionCards } from './parts/OptionCards';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { HomeBar, useMenuReload } from '@/business/home';
 import { BackImageOn, useBehindClock } from '@/common';
-import { HomeBar, useMenuReload } from '@/common/home';
 import { Picture } from '@/images';
 
 import { PublishBar } from './parts/PublishBar';

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type FreightAddress, regionOf } from '@/business/freight';
 import {
   bizComponents,
   BottomSubmitBar,
@@ -15,7 +16,6 @@ import {
   Text,
   Touchable,
 } from '@/common';
-import { type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { forgetAddresses, usedAddresses } from './addressHistory';

@@ -1,5 +1,5 @@
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
-import { MapPointPicker } from '@/common/places';
+import { MapPointPicker } from '@/business/places';
 
 /** A place taken from the map, for the form that asked. */
 export const SupplySharingSelectAddressMap = ({ route: { params } }: ScreenProps<'SupplySharingSelectAddressMap'>) => (

@@ -1,4 +1,4 @@
-import type { SourceRecord } from '@/common/source';
+import type { SourceRecord } from '@/business/source';
 
 import type { QuotaRow } from './quotas';
 

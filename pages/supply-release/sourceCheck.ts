@@ -1,4 +1,4 @@
-import { isPast } from '@/common/freight';
+import { isPast } from '@/business/freight';
 
 import { isTooMuch } from './carriers';
 import type { SourceForm } from './sourceForm';

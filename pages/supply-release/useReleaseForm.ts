@@ -4,8 +4,8 @@ import { useState } from 'react';
 import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { regionOf, useRoadMatch, useWay } from '@/business/freight';
 import { useUnits } from '@/common';
-import { regionOf, useRoadMatch, useWay } from '@/common/freight';
 
 import type { AddressActions } from './parts/SourceAddressItem';
 import { type AddressKind, blankAddress, blankPlaces, type SourceAddress, type SourceForm } from './sourceForm';

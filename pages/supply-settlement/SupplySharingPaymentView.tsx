@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { SectionTitle } from '@/business/source';
 import { filesOf, LoadFailed, Upload, useServerData } from '@/common';
-import { SectionTitle } from '@/common/source';
 
 /** The pictures that prove the payment of a bill. */
 export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {

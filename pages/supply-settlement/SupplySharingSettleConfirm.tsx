@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { SectionTitle } from '@/business/source';
 import { type AttachedFile, DetailHead, joinFiles, tellRefusal, Upload, WideButton } from '@/common';
-import { SectionTitle } from '@/common/source';
 
 /** A publisher proves that he has paid the freight of some waybills; with that they are settled. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {

@@ -6,8 +6,8 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { loadingRange, type SourceRecord } from '@/business/source';
 import { EnterpriseGate, type ListHandle, QVHeader, QVListView, Text, Touchable, useToday } from '@/common';
-import { loadingRange, type SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 import { SourceHallCard } from './parts/SourceHallCard';

@@ -8,9 +8,9 @@ import { config } from '@/app/config';
 import { leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { type SourceRecord, tellNewTerms } from '@/business/source';
+import { useChosen } from '@/business/vehicles';
 import { Button, QVHeader, QVListView, tellRefusal, Text, useServerData, withProgress } from '@/common';
-import { type SourceRecord, tellNewTerms } from '@/common/source';
-import { useChosen } from '@/common/vehicles';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

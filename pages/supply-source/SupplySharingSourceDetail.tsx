@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { isOpen, SourceDetailPage, type SourceRecord } from '@/business/source';
 import { _, Button } from '@/common';
-import { isOpen, SourceDetailPage, type SourceRecord } from '@/common/source';
 
 import { openForwarding, openRushOrder } from './actions';
 

@@ -1,5 +1,5 @@
 import { goTo } from '@/app/navigation';
-import { fixedPriceOf, isLoading, type SourceRecord } from '@/common/source';
+import { fixedPriceOf, isLoading, type SourceRecord } from '@/business/source';
 
 /** The cities between which a source runs; lists without places give whole addresses. */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {

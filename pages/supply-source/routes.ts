@@ -1,5 +1,5 @@
 import { lazyScreens } from '@/app/navigation';
-import type { SourceRecord } from '@/common/source';
+import type { SourceRecord } from '@/business/source';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
 import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable, useBehindClock } from '@/common';
-import { CertiImageItem, useCertificatePhotos } from '@/common/certificates';
 import { Picture } from '@/images';
 
 import { seller } from './consignments';

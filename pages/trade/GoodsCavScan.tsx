@@ -1,5 +1,5 @@
 import { goTo } from '@/app/navigation';
-import { ScannerPage } from '@/common/scanner/ScannerPage';
+import { ScannerPage } from '@/business/scanner/ScannerPage';
 
 import { findOrder } from './pickUps';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { bizComponents, Loaded, useServerData } from '@/common';
-import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 
 import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';

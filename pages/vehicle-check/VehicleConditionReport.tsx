@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { SelectOtherCarModal } from '@/business/vehicles';
 import {
   HeaderKey,
   listed,
@@ -18,7 +19,6 @@ import {
   useServerData,
 } from '@/common';
 import { ChoiceTag } from '@/common/tags/ChoiceTag';
-import { SelectOtherCarModal } from '@/common/vehicles';
 import { Picture } from '@/images';
 
 import type { CheckItem, Reporter } from './checks';

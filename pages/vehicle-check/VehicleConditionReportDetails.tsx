@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { annexRows } from '@/business/receipt';
 import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/common';
-import { annexRows } from '@/common/receipt';
 
 import { type CheckRecord, resultTag } from './checks';
 

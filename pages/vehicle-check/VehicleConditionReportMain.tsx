@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
 import {
   BottomSubmitBar,
   listed,
@@ -16,7 +17,6 @@ import {
   withProgress,
 } from '@/common';
 import { Instead } from '@/common/page/Instead';
-import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/common/receipt';
 import { Picture } from '@/images';
 
 import { type CheckItem, ofEnterprise, type Reporter, type VehicleChoice } from './checks';

@@ -1,4 +1,4 @@
-import type { AnnexItem } from '@/common/receipt';
+import type { AnnexItem } from '@/business/receipt';
 
 /** Who checks the vehicle: its driver, or somebody of the company. */
 export type Reporter = 'driver' | 'enterprise';

@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { isVideo, PointHead, pointOf, type ReceiptCard, type ReceiptRecord, weightUnitOf } from '@/business/receipt';
 import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
-import { isVideo, PointHead, pointOf, type ReceiptCard, type ReceiptRecord, weightUnitOf } from '@/common/receipt';
 
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { Thumbnails } from './parts/Thumbnails';

@@ -6,8 +6,8 @@ import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/naviga
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, typedFigure } from '@/app/utils';
+import type { LossTerms } from '@/business/freight';
 import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useRecord, useServerData, useUnits } from '@/common';
-import type { LossTerms } from '@/common/freight';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { lossFault } from './parts/lossTerms';

@@ -7,8 +7,8 @@ import { quietly, type ScreenProps } from '@/app/navigation';
 import { answered } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { dispatcherButtons, sideOf, WaybillButtons } from '@/business/waybill';
 import { ApiStateView, QVHeader, useServerData } from '@/common';
-import { dispatcherButtons, sideOf, WaybillButtons } from '@/common/waybill';
 
 import type { WaybillDetail } from './parts/record';
 import { WaybillFreightCard } from './parts/WaybillFreightCard';

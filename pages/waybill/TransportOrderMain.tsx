@@ -7,6 +7,7 @@ import { useBackKey } from '@/app/host';
 import { goHome, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/business/waybill';
 import {
   type DateRange,
   lastMonth,
@@ -16,7 +17,6 @@ import {
   SearchFilterBar,
   wholeDays,
 } from '@/common';
-import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/common/waybill';
 
 const source = {
   ...lists.supply.pageWayBillAndStatisticsAll,

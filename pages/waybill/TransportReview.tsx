@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { useCorrections } from '@/business/receipt';
+import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/business/waybill';
 import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
-import { useCorrections } from '@/common/receipt';
-import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/common/waybill';
 
 import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';

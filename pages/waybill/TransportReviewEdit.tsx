@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goToNamed, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { useCorrections } from '@/business/receipt';
 import { BottomSubmitBar } from '@/common';
-import { useCorrections } from '@/common/receipt';
 
 import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { receiptsFault, receiptsToSend, type ReviewDetail, shownOf } from './parts/review';

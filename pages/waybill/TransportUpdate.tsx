@@ -5,7 +5,6 @@ import { useOnce } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useServerData } from '@/common';
 import {
   numbered,
   type OilChoice,
@@ -14,8 +13,9 @@ import {
   useRoadMatch,
   useWay,
   withRoad,
-} from '@/common/freight';
-import { isHooked } from '@/common/waybill';
+} from '@/business/freight';
+import { isHooked } from '@/business/waybill';
+import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useServerData } from '@/common';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';

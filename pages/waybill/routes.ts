@@ -1,5 +1,5 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { DriverWaybill, Opener } from '@/common/waybill';
+import type { DriverWaybill, Opener } from '@/business/waybill';
 
 type Receipts = {
   transportId: string;

@@ -1,4 +1,4 @@
-import { dispatcherActions } from '@/common/waybill/dispatcherActions';
+import { dispatcherActions } from '@/business/waybill/dispatcherActions';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';

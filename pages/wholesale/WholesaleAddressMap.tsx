@@ -1,5 +1,5 @@
 import { goBack, sendEvent } from '@/app/navigation';
-import { MapPointPicker } from '@/common/places';
+import { MapPointPicker } from '@/business/places';
 
 /** Finds the place of a delivery address. */
 export const WholesaleAddressMap = () => (

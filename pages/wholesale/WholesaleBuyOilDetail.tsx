@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { RecordDetailPage, type RecordView } from '@/common/oil';
+import { RecordDetailPage, type RecordView } from '@/business/oil';
 
 import { ActionBar } from './parts/ActionBar';
 import { cancelOrder, pay } from './payment';

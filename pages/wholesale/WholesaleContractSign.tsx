@@ -1,6 +1,6 @@
 import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayBeDone } from '@/common';
-import { ContractSignWebPage } from '@/common/signing/ContractSignWebPage';
 
 import { reportSignature } from './signatures';
 

@@ -3,7 +3,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { lists } from '@/app/api/tables/lists';
 import { sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
-import { completedPoint } from '@/common/places';
+import { completedPoint } from '@/business/places';
 import { paths, platform, show } from '@/test';
 
 import { BuyOilRecord } from './BuyOilRecord';

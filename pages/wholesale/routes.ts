@@ -1,6 +1,6 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
-import type { PointAddress } from '@/common/places';
-import type { SignRequest } from '@/common/signing/ContractSignWebPage';
+import type { PointAddress } from '@/business/places';
+import type { SignRequest } from '@/business/signing/ContractSignWebPage';
 
 import type { ChangedAddress, WholesaleAddress } from './addresses';
 import type { BusinessContact, CorporateAccount, Invoicing, Quantities } from './application';

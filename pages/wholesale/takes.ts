@@ -1,4 +1,4 @@
-import type { RecordView } from '@/common/oil';
+import type { RecordView } from '@/business/oil';
 
 import { type Coded, figure, placeOf, type SaleOrder, tons } from './sales';
 

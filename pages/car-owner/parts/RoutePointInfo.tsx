@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { FreightAddress } from '@/business/freight';
 import { Text, Touchable } from '@/common';
-import type { FreightAddress } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { call } from '../people';

@@ -4,7 +4,6 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { openAbove, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { tellRefusal, Text } from '@/common';
 import {
   AgreementCheck,
   type Captions,
@@ -14,7 +13,8 @@ import {
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { tellRefusal, Text } from '@/common';
 
 import { missingOwnersPhoto } from '../checks';
 

@@ -2,7 +2,6 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox, msg, openAbove, tip } from '@/app/navigation';
-import { mayBeDone, tellRefusal } from '@/common';
 import {
   AgreementCheck,
   licenceCaptions,
@@ -10,7 +9,8 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
   type VehiclePhotos,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { mayBeDone, tellRefusal } from '@/common';
 
 import { missingLicencePage } from '../checks';
 import { CertiTrailerToggle } from '../parts/CertiTrailerToggle';

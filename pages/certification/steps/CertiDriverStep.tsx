@@ -5,7 +5,6 @@ import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Notice } from '@/common';
 import {
   CertiExpiredTip,
   DriverLicenceUpload,
@@ -13,7 +12,8 @@ import {
   type DriverPhotos,
   FaceInfoUpload,
   QualificationCertUpload,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { Notice } from '@/common';
 
 import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';

@@ -5,9 +5,9 @@ import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { PaperPhoto } from '@/business/certificates';
 import { bizComponents, fileAddress, Text, Touchable, withProgress } from '@/common';
-import type { FaceCheckHandle } from '@/common/biz/FaceCheck';
-import { PaperPhoto } from '@/common/certificates';
+import type { FaceCheckHandle } from '@/common/gates/FaceCheck';
 import { Picture } from '@/images';
 
 import { OtherAccountHelp } from '../parts/OtherAccountHelp';

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { QVInput, Text } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';

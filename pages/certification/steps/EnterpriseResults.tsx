@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Button } from '@/common';
-import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { iconAssets } from '@/images';
 
 type EnterpriseResultsProps = {

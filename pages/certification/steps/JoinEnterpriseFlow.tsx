@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { mayBeDone, PictureMessage, Text, Touchable, WideButton } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 import { Picture, type PictureName } from '@/images';
 
 import type { StepWays } from '../progress';

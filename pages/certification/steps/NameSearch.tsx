@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import { QVEmpty, QVSearchBar, useQuestions } from '@/common';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
 
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';

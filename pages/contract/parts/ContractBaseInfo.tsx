@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
+import { CustomerContacts } from '@/business/customers';
 import { FormInput, FormSelect, Row, Text } from '@/common';
-import { CustomerContacts } from '@/common/customers';
 
 import type { TransportContract } from '../contract';
 

@@ -5,10 +5,10 @@ import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
 import { answered, needed } from '@/app/request';
 import { Colors } from '@/app/theme';
+import { LossSettingModal } from '@/business/freight';
+import { GoodsTypePicker } from '@/business/goods';
 import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useRecord, useUnits } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
-import { LossSettingModal } from '@/common/freight';
-import { GoodsTypePicker } from '@/common/goods';
 
 import type { End, TransportContract } from '../contract';
 import {

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { CustInfoModal } from '@/business/freight';
 import { LabelRows, Text, Touchable, useUnitLabel } from '@/common';
-import { CustInfoModal } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { lossSummary, placeAt, totalText, type TransportContract } from '../contract';

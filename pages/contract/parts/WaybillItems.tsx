@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf, stateCodes, type Waybill, WaybillCard, waybillKeys } from '@/business/waybill';
 import { hasAmount, QVTag, Text, unitName } from '@/common';
-import { codeOf, stateCodes, type Waybill, WaybillCard, waybillKeys } from '@/common/waybill';
 
 export type SalesmanWaybill = Waybill & {
   enterpriseName?: string;

@@ -1,8 +1,8 @@
 import { ScrollView, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
+import { EntityOilCardFace } from '@/business/cards';
 import { ApiStateView, Table, TableColumn } from '@/common';
-import { EntityOilCardFace } from '@/common/cards';
 import { LineAreaChart } from '@/common/charts/LineAreaChart';
 import { EmptyView } from '@/common/messages/EmptyView';
 

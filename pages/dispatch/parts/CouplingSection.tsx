@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { type AddressKind, type FreightAddress, regionOf, TrailerSwitch } from '@/business/freight';
 import { Text } from '@/common';
-import { type AddressKind, type FreightAddress, regionOf, TrailerSwitch } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { Order } from '../orders';

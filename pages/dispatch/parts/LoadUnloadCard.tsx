@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { type FreightAddress, regionOf } from '@/business/freight';
 import { bizComponents, SectionCard, Text, Touchable } from '@/common';
-import { type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { Order } from '../orders';

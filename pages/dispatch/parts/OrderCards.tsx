@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { lossText } from '@/business/freight';
 import { joinedNames, type LabelRow, LabelRows, QVTag, SectionCard, Text, Touchable, useUnitLabel } from '@/common';
-import { lossText } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { Order } from '../orders';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { CustTypeTag } from '@/business/freight';
 import { FormInput, LabelRows, Text, TextInput, Touchable } from '@/common';
-import { CustTypeTag } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { OrderForm } from '../editing';

@@ -6,8 +6,8 @@ import { BridgeManager } from '@/app/host';
 import { goTo, messageBox, openAbove, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { regionOf } from '@/business/freight';
 import { Button, Text } from '@/common';
-import { regionOf } from '@/common/freight';
 
 import { isOpen, type Order } from '../orders';
 

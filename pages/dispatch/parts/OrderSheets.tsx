@@ -1,5 +1,5 @@
+import { CustInfoModal } from '@/business/freight';
 import { InfoSheet } from '@/common';
-import { CustInfoModal } from '@/common/freight';
 
 import { type Order, totalText } from '../orders';
 

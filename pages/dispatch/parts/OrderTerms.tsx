@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { FoldTitle, FormSelect, joinedNames, useUnitLabel } from '@/common';
 import {
   AmountModal,
   CarDemandModal,
@@ -11,7 +10,8 @@ import {
   pickShippingDay,
   useSheets,
   withPrice,
-} from '@/common/freight';
+} from '@/business/freight';
+import { FoldTitle, FormSelect, joinedNames, useUnitLabel } from '@/common';
 
 import type { OrderForm } from '../editing';
 

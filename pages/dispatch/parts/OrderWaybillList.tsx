@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
+import { type DispatcherWaybill, DispatcherWaybillCard } from '@/business/waybill';
 import { type ListHandle, QVListView } from '@/common';
-import { type DispatcherWaybill, DispatcherWaybillCard } from '@/common/waybill';
 
 /** The waybills of one transport order. */
 export function OrderWaybillList({ orderNo }: { orderNo?: string }) {

@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
+import { isHooked } from '@/business/waybill';
 import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
 import { ClearKey } from '@/common/forms/ClearKey';
-import { isHooked } from '@/common/waybill';
 
 import type { SendForm } from '../sending';
 

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type MenuNode, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { MenuCell } from '@/common/home';
+import { MenuCell } from '@/business/home';
 
 /** The services that the platform offers the driver: in one row, or when their names would not fit, in rows of four. */
 export function DriverServiceList({ entries }: { entries: MenuNode[] }) {

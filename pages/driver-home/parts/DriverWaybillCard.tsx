@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { hasAmount, Text, unitName, useUnits } from '@/common';
 import {
   codeOf,
   type DriverWaybill,
@@ -14,7 +13,8 @@ import {
   type WaybillAction,
   WaybillCard,
   waybillTypes,
-} from '@/common/waybill';
+} from '@/business/waybill';
+import { hasAmount, Text, unitName, useUnits } from '@/common';
 
 import { type HomeAction, homeActions } from '../homeActions';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { fixedPriceOf, type SourceRecord } from '@/business/source';
 import { BottomSheet, Button, Text } from '@/common';
-import { fixedPriceOf, type SourceRecord } from '@/common/source';
 
 type DepositPaySheetProps = {
   visible: boolean;

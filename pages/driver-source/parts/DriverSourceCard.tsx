@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { isOpen, SourceCard, type SourceRecord } from '@/business/source';
 import { Button } from '@/common';
-import { isOpen, SourceCard, type SourceRecord } from '@/common/source';
 
 import { checkElectricFence } from '../grab';
 

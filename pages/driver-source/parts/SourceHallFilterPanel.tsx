@@ -1,8 +1,8 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { SourceFilterGroups, type SourceMarks, type SourceOptions } from '@/business/source';
 import { Button } from '@/common';
-import { SourceFilterGroups, type SourceMarks, type SourceOptions } from '@/common/source';
 
 type SourceHallFilterPanelProps = {
   options: SourceOptions;

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { SourceRecord } from '@/business/source';
 import { Button, Text } from '@/common';
-import type { SourceRecord } from '@/common/source';
 import { Picture } from '@/images';
 
 type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () => Promise<unknown> };

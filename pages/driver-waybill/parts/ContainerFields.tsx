@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { ExampleTile, FieldTitle, FigureField, pointOf, VoucherField } from '@/common/receipt';
+import { ExampleTile, FieldTitle, FigureField, pointOf, VoucherField } from '@/business/receipt';
 
 import { type CardPlace, cardsOf, type Reports } from '../useReports';
 

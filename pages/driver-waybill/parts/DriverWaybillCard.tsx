@@ -14,7 +14,7 @@ import {
   type WaybillAction,
   WaybillCard,
   waybillTypes,
-} from '@/common/waybill';
+} from '@/business/waybill';
 
 import type { Settlement } from '../DriverOrderSettlementDetail';
 import { type ListAction, listActions } from '../listActions';

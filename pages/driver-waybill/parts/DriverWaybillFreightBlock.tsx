@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf, isShortBarge } from '@/business/waybill';
 import { bizComponents, hasAmount, QVTag, Text, useUnits } from '@/common';
-import { codeOf, isShortBarge } from '@/common/waybill';
 
 import { freightOf, netWeightOf } from '../freight';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { isByRail, isShortBarge } from '@/business/waybill';
 import { LabelRows, QVTag, Text, useUnits } from '@/common';
-import { isByRail, isShortBarge } from '@/common/waybill';
 
 import { Block } from './Block';
 import type { DriverWaybillDetails } from './waybillDetails';

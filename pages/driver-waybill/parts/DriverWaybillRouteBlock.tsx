@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { FreightAddress } from '@/business/freight';
+import { codeOf, distanceAfter, waybillStates } from '@/business/waybill';
 import { _, bizComponents, Text, Touchable } from '@/common';
-import type { FreightAddress } from '@/common/freight';
-import { codeOf, distanceAfter, waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { Block } from './Block';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { FieldTitle } from '@/business/receipt';
 import { type AttachedFile, QVTextArea, Upload, usePickedPhotos } from '@/common';
-import { FieldTitle } from '@/common/receipt';
 
 export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {

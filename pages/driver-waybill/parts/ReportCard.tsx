@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable } from '@/common';
 import {
   AnnexFields,
   FieldTitle,
@@ -12,8 +11,9 @@ import {
   takesVouchers,
   VoucherField,
   WeightFields,
-} from '@/common/receipt';
-import { reportOfType } from '@/common/waybill';
+} from '@/business/receipt';
+import { reportOfType } from '@/business/waybill';
+import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type CardPlace, cardsOf, type Reports } from '../useReports';

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
-import type { FreightAddress } from '@/common/freight';
-import type { Waybill } from '@/common/waybill';
+import type { FreightAddress } from '@/business/freight';
+import type { Waybill } from '@/business/waybill';
 
 export type DriverWaybillDetails = Omit<Waybill, 'roads' | 'status' | 'freightUnit'> & {
   status?: number;

@@ -7,6 +7,7 @@ import { DataModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount, typedFigure } from '@/app/utils';
+import { AnnexFields } from '@/business/receipt';
 import {
   FormInput,
   FormSelect,
@@ -18,7 +19,6 @@ import {
   useServerData,
   WideButton,
 } from '@/common';
-import { AnnexFields } from '@/common/receipt';
 
 import type { CostRecord, CostTypeRow } from '../costs';
 import { type Audit, type AuditOptions, useAudit } from '../useAudit';

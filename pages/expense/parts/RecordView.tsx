@@ -5,8 +5,8 @@ import { useEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { annexRows } from '@/business/receipt';
 import { EditKey, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
-import { annexRows } from '@/common/receipt';
 
 import { type CostRecord, figure } from '../costs';
 

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, leaveFor, msg, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { annexRows } from '@/business/receipt';
 import { type LabelRow, LabelRows, Loaded, Text, useServerData, WideButton, withProgress } from '@/common';
-import { annexRows } from '@/common/receipt';
 
 import { type CostRecord, figure } from '../costs';
 import { recordsOf } from '../reports';

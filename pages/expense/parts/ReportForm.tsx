@@ -8,8 +8,8 @@ import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount, typedFigure } from '@/app/utils';
+import { AnnexFields, FieldTitle, FigureField } from '@/business/receipt';
 import { BottomSubmitBar, FormSelect } from '@/common';
-import { AnnexFields, FieldTitle, FigureField } from '@/common/receipt';
 import { Picture } from '@/images';
 
 import { type ReportParams } from '../reports';

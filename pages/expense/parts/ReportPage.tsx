@@ -4,9 +4,9 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
+import { type AnnexItem, freshAnnexes } from '@/business/receipt';
 import { HeaderKey, Loaded, QVHeader, useServerData } from '@/common';
 import { Instead } from '@/common/page/Instead';
-import { type AnnexItem, freshAnnexes } from '@/common/receipt';
 
 import type { CostRecord } from '../costs';
 import { isAgain, lookUpReports, type ReportParams } from '../reports';

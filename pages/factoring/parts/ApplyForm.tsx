@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip, useBusResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { useCertificatePhotos } from '@/business/certificates';
+import { PaperCard } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, useRecord } from '@/common';
-import { useCertificatePhotos } from '@/common/certificates';
-import { PaperCard } from '@/common/insurance';
 
 import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
 import { isCompany, isPerson, isReady, ofItsKind, withParty } from '../draft';

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { ApplyCard } from '@/business/insurance';
 import { Button } from '@/common';
-import { ApplyCard } from '@/common/insurance';
 
 import type { ApplyRecord } from '../application';
 import { operationFor, stateInk } from '../applyStates';

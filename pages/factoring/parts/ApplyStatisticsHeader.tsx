@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { sumText } from '@/business/loan';
 import { Text, Touchable } from '@/common';
-import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };

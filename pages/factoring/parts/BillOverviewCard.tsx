@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { sumText } from '@/business/loan';
 import { FigureStrip, Text, Touchable } from '@/common';
-import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { BillOverview } from '../bills';

@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { Tag } from '@/common/insurance';
+import { Tag } from '@/business/insurance';
 
 import { billStates } from '../bills';
 

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { sumText } from '@/business/loan';
 import { Text } from '@/common';
-import { sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 import { costColor } from '../costs';

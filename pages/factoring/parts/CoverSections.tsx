@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { Collapse } from '@/business/insurance';
 import { LabelRows, Text } from '@/common';
-import { Collapse } from '@/common/insurance';
 
 import { groups, inGroup, type InsuranceItem } from '../types';
 

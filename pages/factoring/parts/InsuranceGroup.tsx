@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { typedApplication } from '@/app/utils';
+import { Collapse, Radio } from '@/business/insurance';
 import { Text, TextInput } from '@/common';
-import { Collapse, Radio } from '@/common/insurance';
 import { Picture } from '@/images';
 
 import { amountOf, type Chosen, idOf, type InsuranceItem, toggled, toggledGroup } from '../types';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { SearchInput } from '@/business/insurance';
 import { BackImageOn, FigureStrip, Touchable, useBehindClock } from '@/common';
-import { SearchInput } from '@/common/insurance';
 
 export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 type InsurancePolicyHeaderProps = {

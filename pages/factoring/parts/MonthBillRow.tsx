@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { dayOf, sumText } from '@/business/loan';
 import { Text, Touchable } from '@/common';
-import { dayOf, sumText } from '@/common/loan';
 import { Picture } from '@/images';
 
 import type { Coded } from '../application';

@@ -1,5 +1,5 @@
+import { InputCell, SelectCell } from '@/business/insurance';
 import { Picker } from '@/common';
-import { InputCell, SelectCell } from '@/common/insurance';
 
 import type { Party } from '../application';
 import { isCompany, isPerson, partyTypes } from '../draft';

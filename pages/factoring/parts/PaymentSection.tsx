@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { BoxStrip, FileUploader } from '@/business/insurance';
 import { fileIds, type LabelRow, LabelRows, SectionCard, Text } from '@/common';
-import { BoxStrip, FileUploader } from '@/common/insurance';
 
 import type { ApplyRecord } from '../application';
 import { accountModeOf, type Payment, vouchersOf } from '../applyDetail';

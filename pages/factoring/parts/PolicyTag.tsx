@@ -1,4 +1,4 @@
-import { Tag } from '@/common/insurance';
+import { Tag } from '@/business/insurance';
 
 import type { Coded } from '../application';
 import { policyColors } from '../policies';

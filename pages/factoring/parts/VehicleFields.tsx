@@ -4,8 +4,8 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { InputCell, SelectCell } from '@/business/insurance';
 import { HeadTabs, Picker, Text, Touchable, useServerData } from '@/common';
-import { InputCell, SelectCell } from '@/common/insurance';
 
 import type { Application, Coded } from '../application';
 import { withoutVehicle, withVehicle } from '../draft';

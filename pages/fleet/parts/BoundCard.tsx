@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { WaybillButtons } from '@/business/waybill';
 import { Text, WideButton } from '@/common';
-import { WaybillButtons } from '@/common/waybill';
 
 import { card } from './card';
 

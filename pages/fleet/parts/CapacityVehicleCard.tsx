@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { openVideoPage } from '@/business/vehicles/openVideoPage';
+import { type WaybillAction, WaybillButtons } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
-import { openVideoPage } from '@/common/vehicles/openVideoPage';
-import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { driverLine, shareCapacity, tellDrivers } from '../capacity';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { WaybillButtons } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
-import { WaybillButtons } from '@/common/waybill';
 
 import type { Device } from '../devices';
 

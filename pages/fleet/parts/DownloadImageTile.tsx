@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { PaperPhoto } from '@/business/certificates';
 import { _, fileAddress, QVImageViewer, Text, Touchable, useGuardedPress } from '@/common';
-import { PaperPhoto } from '@/common/certificates';
 import { Picture } from '@/images';
 
 type DownloadImageTileProps = {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type WaybillAction, WaybillButtons } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
-import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { type FleetVehicle, listedPlateOf } from '../fleet';

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { CriteriaSearch } from '@/business/vehicles';
 import { SearchFilterBar, Text, Touchable } from '@/common';
-import type { CriteriaSearch } from '@/common/vehicles';
 
 import { vehicleKinds } from '../fleet';
 

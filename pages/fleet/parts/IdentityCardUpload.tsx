@@ -1,4 +1,4 @@
-import { CertiImageItem, PhotoSection } from '@/common/certificates';
+import { CertiImageItem, PhotoSection } from '@/business/certificates';
 
 type IdentityCardUploadProps = {
   identityCardFrontId?: string;

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { FileImageTile } from '@/business/certificates';
 import { FormInput } from '@/common';
-import { FileImageTile } from '@/common/certificates';
 
 import type { Licence, Numbers } from '../licences';
 

@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { config, settings } from '@/app/config';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { WaybillButtons } from '@/business/waybill';
 import { QVEmpty, LabelRows, Text, Touchable } from '@/common';
-import { WaybillButtons } from '@/common/waybill';
 
 import { isInForce, type Policy, policyState, renew } from '../insurance';
 

@@ -1,7 +1,7 @@
 import { ScrollView } from 'react-native';
 
+import { CertiExpiredTip } from '@/business/certificates';
 import { Loaded } from '@/common';
-import { CertiExpiredTip } from '@/common/certificates';
 
 import { papersOf } from '../fleet';
 

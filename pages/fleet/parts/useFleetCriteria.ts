@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { type Criteria, type CriteriaSearch, noCriteria, summaryOf, useVehicleCriteria } from '@/common/vehicles';
+import { type Criteria, type CriteriaSearch, noCriteria, summaryOf, useVehicleCriteria } from '@/business/vehicles';
 
 import { keepFavourite, loadFavourite } from '../favourite';
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { type MenuNode, store } from '@/app/stores';
 import { px2dp } from '@/app/theme';
-import { MenuCell, shownOf } from '@/common/home';
+import { MenuCell, shownOf } from '@/business/home';
 import { Picture } from '@/images';
 
 import { mostLinks } from '../quickLinks';

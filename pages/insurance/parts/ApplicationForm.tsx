@@ -4,9 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { leaveFor, openAbove, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
+import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
 import { BottomSubmitBar, Picker, SectionCard, tellRefusal, useRecord } from '@/common';
-import { type ExamplePage, useCertificatePhotos } from '@/common/certificates';
-import { InputCell, PaperCard, SelectCell } from '@/common/insurance';
 
 import {
   applicationBody,

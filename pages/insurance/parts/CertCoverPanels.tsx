@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { FileUploader } from '@/business/insurance';
 import { HeadTabs, LabelRows, SectionCard, Text } from '@/common';
-import { FileUploader } from '@/common/insurance';
 
 import type { BaseQuotation, Cover, Covers } from '../quotation';
 

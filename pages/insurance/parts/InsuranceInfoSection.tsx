@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { BoxStrip, type DocumentFile, FileUploader, InputCell } from '@/business/insurance';
 import { LabelRows, SectionCard } from '@/common';
-import { BoxStrip, type DocumentFile, FileUploader, InputCell } from '@/common/insurance';
 
 import type { BaseQuotation } from '../quotation';
 

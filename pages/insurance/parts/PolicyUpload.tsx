@@ -5,7 +5,6 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { SectionCard } from '@/common';
 import {
   AddImageFrame,
   BoxStrip,
@@ -15,7 +14,8 @@ import {
   InputCell,
   isPdf,
   SelectCell,
-} from '@/common/insurance';
+} from '@/business/insurance';
+import { SectionCard } from '@/common';
 
 import { mostPolicyFiles, noFacts, type Policy, type PolicyFacts } from '../quotation';
 

@@ -1,4 +1,4 @@
-import { ApplyCard } from '@/common/insurance';
+import { ApplyCard } from '@/business/insurance';
 
 import { providerState, type State } from '../states';
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { dayOf } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
-import { dayOf } from '@/common/loan';
 
 export type CompanyBill = {
   applyNo: string;

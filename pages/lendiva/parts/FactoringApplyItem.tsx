@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { sumText } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
-import { sumText } from '@/common/loan';
 
 /** An application that is with the lender. */
 export type FactoringApply = {

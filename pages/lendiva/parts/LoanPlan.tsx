@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { lendivaDriverApi } from '@/common/loan';
+import { lendivaDriverApi } from '@/business/loan';
 
 import { LoadedPage } from './LoadedPage';
 import { RepayPlanView } from './RepayPlanView';

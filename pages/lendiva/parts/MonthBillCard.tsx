@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
+import { dayOf } from '@/business/loan';
 import { LabelRows, Text, Touchable } from '@/common';
-import { dayOf } from '@/common/loan';
 
 import { progressOf } from '../bills';
 

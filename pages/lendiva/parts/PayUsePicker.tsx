@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { useNewest, useOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type Entry, lendivaApi } from '@/business/loan';
 import { Text, Touchable } from '@/common';
-import { type Entry, lendivaApi } from '@/common/loan';
 import { Picture } from '@/images';
 
 type PayUsePickerProps = { value?: Entry; onChoose: (use?: Entry) => unknown };

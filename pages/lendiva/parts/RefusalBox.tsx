@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { Colors } from '@/app/theme';
+import { FormBox } from '@/business/oil/FormBox';
 import { QVTextArea } from '@/common';
-import { FormBox } from '@/common/oil/FormBox';
 
 type RefusalBoxProps = { onClose: () => void; onRefuse: (reason: string) => Promise<void> };
 

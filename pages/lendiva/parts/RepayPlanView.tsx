@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { dayOf } from '@/business/loan';
 import { Text } from '@/common';
-import { dayOf } from '@/common/loan';
 import { Picture } from '@/images';
 
 type RepayLine = {

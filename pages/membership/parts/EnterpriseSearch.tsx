@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { type Enterprise, EnterpriseRow } from '@/business/enterprise/EnterpriseRow';
 import { Loaded, QVEmpty, QVSearchBar, useServerData } from '@/common';
-import { type Enterprise, EnterpriseRow } from '@/common/enterprise/EnterpriseRow';
 import { PagedList } from '@/common/lists/PagedList';
 import type { PictureSource } from '@/images';
 

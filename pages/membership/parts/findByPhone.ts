@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
 type StaffAnswer = { list?: Enterprise[]; name?: string; mobile?: string };
 type DriverAnswer = { enterpriseInfos?: Enterprise[]; partnerName?: string; mobile?: string };

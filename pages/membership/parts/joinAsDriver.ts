@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
-import type { Enterprise } from '@/common/enterprise/EnterpriseRow';
+import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
 /** Makes the user a driver of an enterprise, and tells him what has come of it; gives whether he is one now. */
 export async function joinAsDriver(enterprise: Enterprise) {

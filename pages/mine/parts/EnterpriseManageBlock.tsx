@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { entriesOf, MenuCell, shownOf } from '@/business/home';
 import { openPlatformPage, Text, Touchable, usePageAddress } from '@/common';
-import { entriesOf, MenuCell, shownOf } from '@/common/home';
 import { Picture, type PictureName } from '@/images';
 
 type Entry = MenuNode & { picture?: PictureName };

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { MapFilterBar, MapFilterTiles } from '@/business/tracking';
 import { bizComponents, Text } from '@/common';
-import { MapFilterBar, MapFilterTiles } from '@/common/tracking';
 
 import type { MonitoredVehicle } from '../monitored';
 import type { MapFilter } from '../useFleetOnMap';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { waybillStates } from '@/business/waybill';
 import { Button, FigureStrip, Text } from '@/common';
-import { waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { TwoPlaces } from './TwoPlaces';

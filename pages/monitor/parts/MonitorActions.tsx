@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { DriverCallModal } from '@/business/vehicles/DriverCallModal';
 import { _, Text, Touchable } from '@/common';
-import { DriverCallModal } from '@/common/vehicles/DriverCallModal';
 
 import type { Driver } from '../monitored';
 

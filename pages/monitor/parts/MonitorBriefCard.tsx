@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { MapCard } from '@/business/tracking';
 import { FigureStrip, Text } from '@/common';
-import { MapCard } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import type { MonitorRecord } from '../monitored';

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, Loaded, recorded, useServerData, withProgress } from '@/common';
 import {
   CertiExpiredTip,
   licenceCaptions,
@@ -13,7 +12,8 @@ import {
   useCertificatePhotos,
   VehiclePhotoBlock,
   type VehiclePhotoKey,
-} from '@/common/certificates';
+} from '@/business/certificates';
+import { BottomSubmitBar, Loaded, recorded, useServerData, withProgress } from '@/common';
 
 import {
   hasLicence,

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { isTrailer } from '@/business/tracking';
 import { Button, Text, Touchable } from '@/common';
-import { isTrailer } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import { type MonitoredVehicle, service, standingText } from '../monitored';

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 
 import { useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { PlaybackPanel } from '@/common/tracking';
+import { PlaybackPanel } from '@/business/tracking';
 
 import type { Parking, Span, TrackPoint } from '../track';
 import { useTrack } from '../useTrack';

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import type { MapViewHandle } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
+import { mapFoot, MapFrame, MapLoadFailed } from '@/business/tracking';
 import { Spinner, Text } from '@/common';
-import { mapFoot, MapFrame, MapLoadFailed } from '@/common/tracking';
 
 type VehicleMapProps = {
   view: RefObject<MapViewHandle | null>;

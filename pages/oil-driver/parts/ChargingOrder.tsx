@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { _ } from '@/app/utils';
-import { CardOrderList } from '@/common/cards';
+import { CardOrderList } from '@/business/cards';
 
 import type { OwnCard } from '../records';
 

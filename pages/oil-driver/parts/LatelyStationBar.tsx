@@ -2,7 +2,7 @@ import type { Ref } from 'react';
 
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
-import { NearestStationBar, type StationBarHandle } from '@/common/stations';
+import { NearestStationBar, type StationBarHandle } from '@/business/stations';
 
 import type { CardKind } from '../records';
 import { type Station, stationTypes } from '../stations';

@@ -4,9 +4,9 @@ import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus, useOnReturn } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { cache } from '@/app/storage';
+import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/business/paycode';
+import type { StationBarHandle } from '@/business/stations';
 import { QVEmpty, useQuestions } from '@/common';
-import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/common/paycode';
-import type { StationBarHandle } from '@/common/stations';
 
 import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
 import type { OwnCard } from '../records';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/business/paycode';
 import { Loading, PictureMessage, QVEmpty, Text, Touchable } from '@/common';
-import { Clock, CodeCard, CodeTitle, PayCodeView, type usePayCode } from '@/common/paycode';
 import { Picture } from '@/images';
 
 import { type DriverCards, hasUsable, isOrganisation } from '../records';

@@ -3,8 +3,8 @@ import { useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { type PayCode, PayQuestionSheet } from '@/common/paycode';
-import type { StationBarHandle } from '@/common/stations';
+import { type PayCode, PayQuestionSheet } from '@/business/paycode';
+import type { StationBarHandle } from '@/business/stations';
 
 import { type DriverCards, hasUsable, isOrganisation, type PetroOrder } from '../records';
 import { usePetroCard } from '../usePetroCard';

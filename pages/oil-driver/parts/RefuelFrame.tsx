@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import type { ReactNode } from 'react';
 
 import { useStore } from '@/app/stores';
-import { PayCodeFrame } from '@/common/paycode';
+import { PayCodeFrame } from '@/business/paycode';
 
 import type { CardKind } from '../records';
 

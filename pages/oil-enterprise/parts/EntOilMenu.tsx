@@ -1,7 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { goTo, goToNamed } from '@/app/navigation';
-import { type AccountEntry, AccountMenu } from '@/common/oil';
+import { type AccountEntry, AccountMenu } from '@/business/oil';
 
 /** 0: the card that the enterprise charges at the oil company; 1: the card of the platform's own stations. */
 export type AccountKind = 0 | 1;

@@ -5,8 +5,8 @@ import { goBack, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import { AmountField, AnswerBar, FormCard, type RecordView } from '@/business/oil';
 import { FormSelect, QVHeader, tellRefusal, Text, TextInput } from '@/common';
-import { AmountField, AnswerBar, FormCard, type RecordView } from '@/common/oil';
 
 type Transfer = { transferMoney: string; remark: string };
 

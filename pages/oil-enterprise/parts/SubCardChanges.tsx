@@ -2,7 +2,7 @@ import type { ComponentProps } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
-import { CardChangePage, optionsOf } from '@/common/oil';
+import { CardChangePage, optionsOf } from '@/business/oil';
 
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '余额收回', 5: '核销退款' });
 

@@ -1,6 +1,6 @@
 import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
-import { noAllocations, RecordPage, RecordRow, totalText } from '@/common/oil';
+import { noAllocations, RecordPage, RecordRow, totalText } from '@/business/oil';
 
 import type { TransferDetail } from './EnterpriseTransferPage';
 

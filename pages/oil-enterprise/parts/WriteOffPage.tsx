@@ -1,6 +1,6 @@
 import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText, optionsOf } from '@/common/oil';
+import { type Coded, RecordPage, RecordRow, totalText, optionsOf } from '@/business/oil';
 
 /** A refuel; the services name some fields differently. */
 export type WriteOffRecord = {

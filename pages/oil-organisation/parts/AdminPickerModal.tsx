@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { Colors, px2dp } from '@/app/theme';
+import type { Person } from '@/business/oil';
 import { BottomSheet, Text } from '@/common';
 import { useOpeningState } from '@/common/layers/useOpeningState';
-import type { Person } from '@/common/oil';
 import { PickList } from '@/common/picking/PickList';
 import { Found } from '@/common/text/Found';
 import { Picture } from '@/images';

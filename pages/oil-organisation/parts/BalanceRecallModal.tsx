@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
+import { AmountField, FormBox } from '@/business/oil';
 import { LabelRows, mayBeDone, tellRefusal, Text, Touchable, useGuardedPress } from '@/common';
-import { AmountField, FormBox } from '@/common/oil';
 
 import { type Organisation, recallFault } from '../organisations';
 

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { RecordDetailPage } from '@/common/oil';
+import { RecordDetailPage } from '@/business/oil';
 
 import { type OrganisationChange, organisationChangeView, type Side } from '../changeViews';
 

@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, totalText } from '@/common/oil';
+import { type ChangeRecord, ChangeRow, type Coded, noDetails, RecordPage, totalText } from '@/business/oil';
 
 type Change = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
 

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
+import type { RefuelTicket } from '@/business/scanner/writeOffRefuel';
 import { Text, Touchable } from '@/common';
-import type { RefuelTicket } from '@/common/scanner/writeOffRefuel';
 import { Picture } from '@/images';
 
 import { type Field, FieldGrid } from './FieldGrid';

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { FormSheet } from '@/common/freight';
+import { FormSheet } from '@/business/freight';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 export type Axles = { code: number | string; allAxisNumber: string };

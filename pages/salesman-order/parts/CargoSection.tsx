@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
+import { AmountModal, CarDemandModal, pickShippingDay, useSheets } from '@/business/freight';
 import { FormSelect, GradientFoldTitle, joinedNames, Row, SelectTag, useUnitLabel } from '@/common';
-import { AmountModal, CarDemandModal, pickShippingDay, useSheets } from '@/common/freight';
 
 import { consignors } from '../goodsSource';
 import type { OrderForm } from '../orderForm';

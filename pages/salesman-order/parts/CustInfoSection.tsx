@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
+import { CustomerContacts } from '@/business/customers';
 import { FormSelect } from '@/common';
-import { CustomerContacts } from '@/common/customers';
 import { ClearKey } from '@/common/forms/ClearKey';
 
 import type { Order } from '../order';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { showWheels } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
+import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, QVTextArea, Row, Toggle, useUnitLabel } from '@/common';
-import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/common/freight';
 
 import { oilCardTypes, type OrderForm } from '../orderForm';
 

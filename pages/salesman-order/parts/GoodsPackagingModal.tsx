@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
+import { GoodsTypeSearch, useGoodsSearch } from '@/business/goods';
 import { BottomSheet, FormInput, FormSelect, listed, useServerData } from '@/common';
-import { GoodsTypeSearch, useGoodsSearch } from '@/common/goods';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { Named, Order } from '../order';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { type AddressKind, type FreightAddress, regionOf } from '@/business/freight';
 import { Text, TextInput, Touchable } from '@/common';
-import { type AddressKind, type FreightAddress, regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type RouteName, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, regionFrom } from '@/common';
 import {
   AddAddressRow,
   AddressBlock,
@@ -12,7 +11,8 @@ import {
   type FreightAddress,
   type FreightAddresses,
   newAddress,
-} from '@/common/freight';
+} from '@/business/freight';
+import { bizComponents, regionFrom } from '@/common';
 
 import { fieldsOf, isSamePlace, regionFieldsOf, type RegionIds, streetFieldsOf } from '../places';
 

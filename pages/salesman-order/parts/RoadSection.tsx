@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { type Amount, typedFigure } from '@/app/utils';
+import { lineOf } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
-import { lineOf } from '@/common/freight';
 
 import type { OrderForm } from '../orderForm';
 

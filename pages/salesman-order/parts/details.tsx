@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { regionOf } from '@/business/freight';
 import { bizComponents, fileAddress, QVImage, SectionCard, Text } from '@/common';
-import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { Named, OrderPoint } from '../order';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 import { lists } from '@/app/api/tables/lists';
+import type { CustomerAddress } from '@/business/customers';
 import { SearchFilterBar } from '@/common';
-import type { CustomerAddress } from '@/common/customers';
 
 import { CustomerAddressItem } from './CustomerAddressItem';
 import { ManagedList } from './ManagedList';

@@ -4,9 +4,9 @@ import { api } from '@/app/api';
 import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import type { CustomerAddress } from '@/business/customers';
+import { regionOf } from '@/business/freight';
 import { QVTag, Text, Touchable } from '@/common';
-import type { CustomerAddress } from '@/common/customers';
-import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import { card } from './card';

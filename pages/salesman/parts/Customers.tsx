@@ -6,9 +6,9 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, goToNamed } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
+import type { Customer } from '@/business/customers';
+import { CustTypeTag } from '@/business/freight';
 import { bizComponents, SearchFilterBar, Text, wholeDays } from '@/common';
-import type { Customer } from '@/common/customers';
-import { CustTypeTag } from '@/common/freight';
 import { Picture, type PictureName } from '@/images';
 
 import { card } from './card';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { Follower } from '@/business/customers';
 import { Text, TextInput, Touchable } from '@/common';
-import type { Follower } from '@/common/customers';
 import { Picture } from '@/images';
 
 type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers: Follower[]) => void };

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { lineName } from '@/business/freight';
 import { SearchFilterBar, Text, Touchable } from '@/common';
-import { lineName } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { RoadLine } from '../roadLine';

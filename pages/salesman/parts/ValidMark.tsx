@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { isValid } from '@/business/customers';
 import { Text } from '@/common';
-import { isValid } from '@/common/customers';
 import { Picture } from '@/images';
 
 /** Whether a customer or an address is still in use. */

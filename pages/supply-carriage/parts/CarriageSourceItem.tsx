@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { fixedPriceOf } from '@/business/source';
+import { WaybillButtons } from '@/business/waybill';
 import { bizComponents, joinedNames, QVTag, Text, Touchable } from '@/common';
-import { fixedPriceOf } from '@/common/source';
-import { WaybillButtons } from '@/common/waybill';
 import { Picture, type PictureName } from '@/images';
 
 import { cargoOf, type CarriedSource, mayReprice } from '../carriedSource';

@@ -6,8 +6,8 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { receiptStates } from '@/business/waybill';
 import { type ListHandle, QVListView, SearchFilterBar, wholeDays } from '@/common';
-import { receiptStates } from '@/common/waybill';
 
 import type { SharedWaybill } from '../sharedWaybill';
 import { useDeposits } from '../useDeposits';

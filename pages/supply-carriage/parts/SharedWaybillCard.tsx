@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf, isRefused, stateCodes, type WaybillAction, WaybillCard, waybillKeys } from '@/business/waybill';
 import { QVTag, Text } from '@/common';
-import { codeOf, isRefused, stateCodes, type WaybillAction, WaybillCard, waybillKeys } from '@/common/waybill';
 
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 

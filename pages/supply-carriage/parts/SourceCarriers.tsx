@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { SectionTitle } from '@/business/source';
 import { InfoSheet, Text } from '@/common';
-import { SectionTitle } from '@/common/source';
 
 /** Who may carry a source, and how much of it. */
 export type SourceCarrier = {

@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { HomeFrame, PageHead } from '@/business/home';
 import { BackImageOn, QVHeader } from '@/common';
-import { HomeFrame, PageHead } from '@/common/home';
 
 type StatisticsPageProps = {
   title: string;

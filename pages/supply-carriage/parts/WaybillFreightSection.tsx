@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { codeOf } from '@/business/waybill';
 import { hasAmount, LabelRows, QVTag, SectionCard, Text, useUnits } from '@/common';
-import { codeOf } from '@/common/waybill';
 
 import { payerOf } from '../sharedWaybill';
 import { oilShareOf, type SharedWaybillDetail } from '../waybillDetail';

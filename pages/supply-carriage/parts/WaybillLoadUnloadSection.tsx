@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import type { FreightAddress } from '@/business/freight';
+import { distanceAfter } from '@/business/waybill';
 import { bizComponents, LabelRows, SectionCard, Text } from '@/common';
-import type { FreightAddress } from '@/common/freight';
-import { distanceAfter } from '@/common/waybill';
 
 import type { SharedWaybillDetail } from '../waybillDetail';
 

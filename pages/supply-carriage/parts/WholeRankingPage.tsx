@@ -3,8 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { PlaceFilterBar } from '@/business/source';
 import { Text, useServerData, useToday, wholeDays } from '@/common';
-import { PlaceFilterBar } from '@/common/source';
 
 import { type RankingRow, wholeRanking } from '../ranking';
 

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { fixedPriceOf, shortEndsOf } from '@/business/source';
 import { Text, Touchable } from '@/common';
-import { fixedPriceOf, shortEndsOf } from '@/common/source';
 import { Picture } from '@/images';
 
 import type { LiveSource } from '../useLiveTransport';

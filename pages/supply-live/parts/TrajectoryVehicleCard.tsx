@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { MapVehicleCard } from '@/business/tracking';
 import { Text, Touchable } from '@/common';
-import { MapVehicleCard } from '@/common/tracking';
 import { Picture, type PictureName } from '@/images';
 
 import { type SourceVehicle, stateIcon, stateOf, type VideoDevice, type WaybillStates } from '../vehicle';

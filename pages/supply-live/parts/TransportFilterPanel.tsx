@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { MapFilterBar, MapFilterTiles, MapLoadFailed, openUnplaced } from '@/business/tracking';
 import { Button, LoadFailed, Text, Touchable } from '@/common';
-import { MapFilterBar, MapFilterTiles, MapLoadFailed, openUnplaced } from '@/common/tracking';
 import { Picture } from '@/images';
 
 import type { LiveSource, LiveVehicle, Lost } from '../useLiveTransport';

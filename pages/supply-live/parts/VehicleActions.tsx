@@ -6,9 +6,9 @@ import { wechat } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { DriverCallModal } from '@/business/vehicles/DriverCallModal';
+import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { _, Text, Touchable } from '@/common';
-import { DriverCallModal } from '@/common/vehicles/DriverCallModal';
-import { openVideoPage } from '@/common/vehicles/openVideoPage';
 import { Picture, type PictureName } from '@/images';
 
 import { type SourceVehicle, type VideoDevice, videoOf } from '../vehicle';

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox, returnTo, tip } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { shortEndsOf, timeLabel } from '@/business/source';
+import { goodsOf } from '@/business/source/source';
+import { SourcePrice } from '@/business/source/SourcePrice';
 import { Text, Touchable } from '@/common';
-import { shortEndsOf, timeLabel } from '@/common/source';
-import { goodsOf } from '@/common/source/source';
-import { SourcePrice } from '@/common/source/SourcePrice';
 import { Picture } from '@/images';
 
 import type { PublishedSource } from '../published';

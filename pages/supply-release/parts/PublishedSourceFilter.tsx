@@ -1,9 +1,9 @@
 import { type Ref, useRef, useState } from 'react';
 
 import { useHandle } from '@/app/host';
+import { sourceStates } from '@/business/source';
 import { FilterCheck, FilterInput, FilterTime, QVFilter, type SearchBarHandle } from '@/common';
 import { datesOf } from '@/common/filter/ranges';
-import { sourceStates } from '@/common/source';
 
 type SourceFilterValues = {
   goodsTypeName: string;

@@ -8,8 +8,8 @@ import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { TypedPlaces } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
-import { TypedPlaces } from '@/common/source';
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../published';

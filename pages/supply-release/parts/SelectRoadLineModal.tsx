@@ -2,8 +2,8 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
+import { lineName } from '@/business/freight';
 import { LoadFailed, Loading, QVEmpty, Text } from '@/common';
-import { lineName } from '@/common/freight';
 
 import type { Named } from '../sourceForm';
 

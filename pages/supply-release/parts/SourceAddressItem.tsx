@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { regionOf } from '@/business/freight';
 import { DashLine, Text, TextInput, Touchable } from '@/common';
 import { SelectFieldRow } from '@/common/forms/SelectField';
-import { regionOf } from '@/common/freight';
 import { Picture } from '@/images';
 
 import type { AddressKind, SourceAddress } from '../sourceForm';

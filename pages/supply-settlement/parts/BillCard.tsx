@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { type WaybillAction, WaybillButtons } from '@/business/waybill';
 import { Text } from '@/common';
-import { type WaybillAction, WaybillButtons } from '@/common/waybill';
 
 import type { Bill } from '../settlements';
 

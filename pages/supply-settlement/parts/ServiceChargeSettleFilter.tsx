@@ -4,10 +4,10 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { type CriteriaSearch, offering, useVehicleCriteria } from '@/business/vehicles';
 import { Button, type DateRange, FilterTime, SearchBtn, Text, Touchable } from '@/common';
 import { Section } from '@/common/filter/Section';
 import { isHalf } from '@/common/filter/sections';
-import { type CriteriaSearch, offering, useVehicleCriteria } from '@/common/vehicles';
 import { Picture } from '@/images';
 
 type StateOption = { code: string | number; name: string };

@@ -4,8 +4,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
+import { weightUnitOf } from '@/business/receipt';
 import { QVTag, Text } from '@/common';
-import { weightUnitOf } from '@/common/receipt';
 import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { isOpen, SourceCard, type SourceRecord, surplusOf, timeLabel } from '@/business/source';
 import { Button } from '@/common';
-import { isOpen, SourceCard, type SourceRecord, surplusOf, timeLabel } from '@/common/source';
 
 import { openForwarding, openRushOrder } from '../actions';
 

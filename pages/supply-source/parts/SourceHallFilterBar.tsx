@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { noMarks, SourceFilterGroups, TypedPlaces, useSourceOptions } from '@/business/source';
 import { QVFilter, SearchBtn } from '@/common';
-import { noMarks, SourceFilterGroups, TypedPlaces, useSourceOptions } from '@/common/source';
 
 export type SourceWanted = {
   truckLengthIds: string[];

@@ -4,8 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { HtmlView } from '@/app/host/views';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { LoadFailed, QVEmpty, Text, useServerData } from '@/common';
-import { tradeGoodsApi } from '@/common/trade/tradeGoodsApi';
 import { Picture } from '@/images';
 
 import type { ParameterGroup, TruckGoods } from '../truckGoods';

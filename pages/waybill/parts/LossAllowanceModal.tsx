@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import type { LossTerms } from '@/business/freight';
+import { FieldTitle, FigureField } from '@/business/receipt';
 import { BottomSheet, Text, useUnits } from '@/common';
-import type { LossTerms } from '@/common/freight';
-import { FieldTitle, FigureField } from '@/common/receipt';
 
 import { Chips } from './Chips';
 import { lossFault, lossModes, openedTerms, withMode } from './lossTerms';

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { type AnnexItem, isVideo } from '@/business/receipt';
 import { fileAddress, filesOf, LabelRows, QVVideoViewer, Text, Upload } from '@/common';
-import { type AnnexItem, isVideo } from '@/common/receipt';
 
 import { Thumbnails } from './Thumbnails';
 

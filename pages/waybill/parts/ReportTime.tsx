@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule, showWheels } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { FieldTitle } from '@/business/receipt';
 import { RowValue, Touchable } from '@/common';
-import { FieldTitle } from '@/common/receipt';
 
 const upTo = (count: number) => Array.from({ length: count }, (_, number) => String(number).padStart(2, '0'));
 const columns = [upTo(24), upTo(60), upTo(60)];

@@ -1,8 +1,8 @@
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
+import { takesVouchers } from '@/business/receipt';
 import { usePickedPhotos } from '@/common';
-import { takesVouchers } from '@/common/receipt';
 
 import { type PhotoPlace, type PointKind, pointsOf, type ReviewDetail, withPhotos, withPoint } from './review';
 import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';

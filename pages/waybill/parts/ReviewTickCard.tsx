@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, useUnits } from '@/common';
 import {
   AnnexFields,
   FieldTitle,
@@ -13,7 +12,8 @@ import {
   VoucherField,
   weightUnitOf,
   WeightFields,
-} from '@/common/receipt';
+} from '@/business/receipt';
+import { LabelRows, useUnits } from '@/common';
 
 import { ReceiptInfoList } from './ReceiptInfoList';
 import { ReportTime } from './ReportTime';

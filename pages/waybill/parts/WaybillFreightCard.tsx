@@ -1,6 +1,6 @@
+import { lossText } from '@/business/freight';
+import { codeOf, type DriverWaybill, isFromSource } from '@/business/waybill';
 import { hasAmount, LabelRows, useUnitLabel } from '@/common';
-import { lossText } from '@/common/freight';
-import { codeOf, type DriverWaybill, isFromSource } from '@/common/waybill';
 
 import { Card } from './Card';
 import type { WaybillDetail } from './record';

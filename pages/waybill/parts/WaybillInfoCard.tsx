@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { isByRail } from '@/business/waybill';
 import { FormSelect, LabelRows, QVTag, Text } from '@/common';
-import { isByRail } from '@/common/waybill';
 
 import { Card } from './Card';
 import { kindNames, type WaybillDetail } from './record';

@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { type FreightAddress, regionOf } from '@/business/freight';
+import { distanceAfter, isShortBarge, typeCodes, waybillStates } from '@/business/waybill';
 import { _, bizComponents, LabelRows, Text, Touchable } from '@/common';
-import { type FreightAddress, regionOf } from '@/common/freight';
-import { distanceAfter, isShortBarge, typeCodes, waybillStates } from '@/common/waybill';
 import { Picture } from '@/images';
 
 import { Card } from './Card';

@@ -1,5 +1,5 @@
-import { type FreightAddresses, missingOil, type OilChoice } from '@/common/freight';
-import { isHooked } from '@/common/waybill';
+import { type FreightAddresses, missingOil, type OilChoice } from '@/business/freight';
+import { isHooked } from '@/business/waybill';
 
 /** What a dispatcher changes of a waybill. */
 export type WaybillChange = FreightAddresses &

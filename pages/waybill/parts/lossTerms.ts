@@ -1,4 +1,4 @@
-import type { LossTerms } from '@/common/freight';
+import type { LossTerms } from '@/business/freight';
 
 export const lossModes = [
   { code: 1, name: '数量' },

@@ -1,4 +1,4 @@
-import { type LossTerms, lossWords } from '@/common/freight';
+import { type LossTerms, lossWords } from '@/business/freight';
 
 const isSet = (value?: number | string | null) => Boolean(value) && value !== '0';
 

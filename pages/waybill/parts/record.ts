@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
-import type { FreightAddress } from '@/common/freight';
-import type { DispatcherWaybill } from '@/common/waybill';
+import type { FreightAddress } from '@/business/freight';
+import type { DispatcherWaybill } from '@/business/waybill';
 
 /** A waybill in full. */
 export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'> & {

@@ -9,8 +9,8 @@ import {
   type ReceiptRecord,
   storedItems,
   withFiles,
-} from '@/common/receipt';
-import { type Code, codeOf, typeCodes } from '@/common/waybill';
+} from '@/business/receipt';
+import { type Code, codeOf, typeCodes } from '@/business/waybill';
 
 /** What was reported at one place of loading or unloading, with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };

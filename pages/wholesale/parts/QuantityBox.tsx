@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
+import { FormBox } from '@/business/oil';
 import { _, Text, TextInput } from '@/common';
-import { FormBox } from '@/common/oil';
 
 import { isQuantity } from '../purchase';
 

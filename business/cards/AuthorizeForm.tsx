@@ -1,0 +1,213 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { DataModule } from '@/app/host';
+import { messageBox, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable, WideButton, tellRefusal, Toggle, Row, RowValue } from '@/common';
+import { Picture } from '@/images';
+
+import { typedCardAmount, typedCount } from './amounts';
+
+export type SharedCard = { accountCarownerId?: string; legalCustId?: string };
+type Driver = { mobile?: string; name?: string; carNo?: string; custId?: string };
+
+type AuthorizeFormProps = {
+  card: SharedCard;
+  /** Sends the authorisation. */
+  authorize: (authorization: object) => Promise<ServerReply>;
+  onDone: () => unknown;
+  /** Opens above the form with whom the card is shared. */
+  seeShares: () => unknown;
+  /** What is shared, and what it pays, for the texts. */
+  name?: string;
+  purpose?: string;
+};
+
+const tell = (text: string, okFn?: () => unknown) =>
+  messageBox({ title: '提示', text, okText: '确定', okFn, isClickBg: false });
+
+type LimitProps = {
+  title: string;
+  noLimit: string;
+  placeholder: string;
+  unit: string;
+  clean: (text: string) => string;
+  /** Null while there is no limit. */
+  value: string | null;
+  onChange: (value: string | null) => void;
+};
+
+const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: LimitProps) => (
+  <Row label={title} style={styles.row}>
+    <View style={styles.limit}>
+      {value === null ? (
+        <Text style={styles.noLimit}>{noLimit}</Text>
+      ) : (
+        <>
+          <TextInput
+            value={value}
+            placeholder={placeholder}
+            maxLength={11}
+            keyboardType="decimal-pad"
+            onChangeText={(text) => onChange(clean(text))}
+            style={styles.limitInput}
+          />
+          <Text style={styles.unit}>{unit}</Text>
+        </>
+      )}
+      <Toggle label={title} value={value !== null} onValueChange={(on) => onChange(on ? '' : null)} />
+    </View>
+  </Row>
+);
+
+/** Shares a card with another driver: first he is found by his number, then the terms are set. */
+export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加油', ...props }: AuthorizeFormProps) {
+  const [phone, setPhone] = useState('');
+  const [driver, setDriver] = useState<Driver>();
+  const [deadline, setDeadline] = useState('');
+  const [count, setCount] = useState<string | null>(null);
+  const [amount, setAmount] = useState<string | null>(null);
+
+  async function find() {
+    const reply = await api.oil.getDriverByPhone<Driver | null>({ phone, legalCustId: card.legalCustId });
+    if (!reply.success) return reply.msg && tell(reply.msg);
+    if (reply.data?.custId) setDriver(reply.data);
+    else tell('用户未注册或未实名');
+  }
+
+  async function pickDeadline() {
+    const today = dayjs().format('YYYY-MM-DD');
+    const time = { defaultTime: deadline || today, minTime: today };
+    const day = await DataModule.selectDate({ format: 'yyyy-MM-dd', title: '选取日期', ...time });
+    if (!day) return;
+    if (day < today) tip('截止日期不能早于当前');
+    else setDeadline(day);
+  }
+
+  async function submit() {
+    if (!deadline) return tip('请输入截至日期');
+    if (count === '') return tip('请输入限制次数');
+    if (amount === '') return tip('请输入限制金额');
+    const reply = await authorize({
+      accountCarownerId: card.accountCarownerId,
+      carNo: driver?.carNo,
+      driverCustId: driver?.custId,
+      empowerStartTime: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      empowerEndTime: `${deadline} 23:59:59`,
+      isLimit: count === null ? 'N' : 'Y',
+      empowerNum: count ?? '',
+      isQuota: amount === null ? 'N' : 'Y',
+      authBalance: amount ?? '',
+    });
+    if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, props.onDone);
+    else tellRefusal(reply, props.seeShares, (text) => tell(text || '授权失败'), '授权可能已经生效');
+  }
+
+  const notes = driver
+    ? [`到达截止日期24时，${name}将自动收回；`, `到达限制次数，${name}将自动收回；`]
+    : [`您可将${name}账户共享至其他司机共同使用；授权到期后，自动停止授权；`];
+  return (
+    <View style={[styles.page, driver && styles.grey]}>
+      <ScrollView keyboardShouldPersistTaps="handled">
+        {driver ? (
+          <>
+            <View style={styles.section}>
+              <Row style={styles.row} label="手机号" right={<RowValue value={driver.mobile} />} />
+              <Row style={styles.row} label="姓名" right={<RowValue value={driver.name} />} />
+              <Row style={styles.row} label="车牌号" right={<RowValue value={driver.carNo} />} />
+            </View>
+            <View style={styles.section}>
+              <Touchable accessibilityRole="button" onPress={pickDeadline}>
+                <Row
+                  label="截止日期"
+                  required
+                  right={
+                    <>
+                      <RowValue value={deadline} placeholder="无截止日期" />
+                      <Picture name="icon_right" size={14} />
+                    </>
+                  }
+                  style={styles.row}
+                />
+              </Touchable>
+              <Limit
+                title="限制次数"
+                noLimit="不限制次数使用"
+                placeholder={`请输入最大${purpose}次数`}
+                unit="次"
+                clean={typedCount}
+                value={count}
+                onChange={setCount}
+              />
+              <Limit
+                title="限制金额"
+                noLimit={`不限制${purpose}金额`}
+                placeholder={`请输入最大${purpose}金额`}
+                unit="元"
+                clean={typedCardAmount}
+                value={amount}
+                onChange={setAmount}
+              />
+            </View>
+          </>
+        ) : (
+          <View style={styles.find}>
+            <Text style={styles.title}>输入手机号</Text>
+            <TextInput
+              value={phone}
+              placeholder={`请输入获取${name}用户的手机号`}
+              maxLength={11}
+              keyboardType="numeric"
+              onChangeText={(text) => setPhone(text.replace(/\D/g, ''))}
+              style={styles.phone}
+            />
+          </View>
+        )}
+        <WideButton
+          key={driver ? 'terms' : 'find'}
+          text={driver ? '确认授权' : '下一步'}
+          disabled={!driver && !phone}
+          onClick={driver ? submit : find}
+          style={styles.button}
+        />
+      </ScrollView>
+      <View style={styles.notes}>
+        <Text style={styles.notesTitle}>温馨提示：</Text>
+        {notes.map((note) => (
+          <Text key={note} style={styles.note}>
+            {note}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  grey: { backgroundColor: Colors.fill4 },
+  section: { marginBottom: px2dp(20), backgroundColor: Colors.fill1 },
+  row: { minHeight: px2dp(104), paddingHorizontal: px2dp(32) },
+  find: { padding: px2dp(48) },
+  title: { fontSize: px2dp(44), lineHeight: px2dp(60), fontWeight: 'bold', color: Colors.text6 },
+  phone: {
+    height: px2dp(100),
+    marginTop: px2dp(40),
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(12),
+    fontSize: px2dp(32),
+    backgroundColor: Colors.fill4,
+  },
+  button: { width: 'auto', marginHorizontal: px2dp(48), marginTop: px2dp(24) },
+  limit: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'flex-end', gap: px2dp(12) },
+  noLimit: { fontSize: px2dp(28), color: Colors.text3 },
+  limitInput: { flex: 1, height: px2dp(80), fontSize: px2dp(28), textAlign: 'right' },
+  unit: { fontSize: px2dp(28), color: Colors.text5 },
+  notes: { padding: px2dp(40) },
+  notesTitle: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: '500', color: '#A5825B' },
+  note: { marginTop: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
+});

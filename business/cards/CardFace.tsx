@@ -1,0 +1,111 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+type CardFaceProps = {
+  companyName?: string;
+  /** Smaller, beside the name. */
+  note?: string;
+  colors?: readonly [string, string];
+  /** A balance, or what stands in its place. */
+  amount?: string;
+  disable?: boolean;
+  /** Without it the face cannot be pressed. */
+  cardClick?: () => unknown;
+  /** At the upper right: whose card it is. */
+  badge?: ReactNode;
+  /** At the lower right. */
+  corner?: ReactNode;
+  /** A bar across the lower edge. */
+  footer?: FaceKey[];
+};
+/** Without `onClick` it rests. */
+type FaceKey = { text: string; onClick?: () => unknown };
+
+/** The keys across the lower edge of a card. */
+export const FaceKeys = ({ keys, color }: { keys: readonly FaceKey[]; color?: string }) => (
+  <View style={[styles.footer, color !== undefined && { backgroundColor: color }]}>
+    {keys.map(({ text, onClick }, index) => (
+      <Touchable
+        key={text}
+        accessibilityRole="button"
+        disabled={!onClick}
+        onPress={onClick}
+        style={[styles.button, index > 0 && styles.next, !onClick && styles.resting]}
+      >
+        <Text style={styles.buttonText}>{text}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const blue = ['#4F84F6', '#1A46CA'] as const;
+
+/** A pay card as it would lie in a wallet. */
+export function CardFace({ companyName, note, amount, disable = false, cardClick, corner, ...look }: CardFaceProps) {
+  const face = (
+    <LinearGradient
+      colors={disable ? ['#C9C9C9', '#9A9A9A'] : (look.colors ?? blue)}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 1 }}
+      style={styles.ground}
+    >
+      <View style={styles.ring} />
+      <View style={styles.head}>
+        <Text numberOfLines={2} style={styles.company}>
+          {companyName}
+          {note ? <Text style={styles.note}>{`  ${note}`}</Text> : null}
+        </Text>
+        {look.badge}
+      </View>
+      <View style={styles.line}>
+        <Text numberOfLines={1} style={styles.amount}>
+          {amount}
+        </Text>
+        {corner}
+      </View>
+      {look.footer?.length ? <FaceKeys keys={look.footer} /> : null}
+    </LinearGradient>
+  );
+  // A disabled key around the footer would hide its keys from screen readers.
+  if (!cardClick) return <View style={styles.card}>{face}</View>;
+  return (
+    <Touchable accessibilityRole="button" disabled={disable} onPress={cardClick} style={styles.card}>
+      {face}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: px2dp(24), overflow: 'hidden' },
+  ground: { minHeight: px2dp(320) },
+  ring: {
+    position: 'absolute',
+    right: -px2dp(90),
+    top: -px2dp(110),
+    width: px2dp(340),
+    height: px2dp(340),
+    borderRadius: px2dp(170),
+    borderWidth: px2dp(44),
+    borderColor: 'rgba(255,255,255,0.08)',
+  },
+  head: { flex: 1, flexDirection: 'row', alignItems: 'flex-start', gap: px2dp(20), padding: px2dp(32) },
+  company: {
+    flex: 1,
+    fontSize: px2dp(34),
+    lineHeight: px2dp(46),
+    fontWeight: 'bold',
+    color: '#FFF',
+  },
+  note: { fontSize: px2dp(28), fontWeight: 'normal', color: 'rgba(255,255,255,0.7)' },
+  line: { flexDirection: 'row', alignItems: 'flex-end', padding: px2dp(32), gap: px2dp(20) },
+  amount: { flex: 1, fontSize: px2dp(52), lineHeight: px2dp(66), fontWeight: 'bold', color: '#FFF' },
+  footer: { height: px2dp(80), flexDirection: 'row', alignItems: 'center', backgroundColor: 'rgba(0,0,0,0.18)' },
+  button: { flex: 1, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: 'rgba(255,255,255,0.5)' },
+  resting: { opacity: 0.5 },
+  buttonText: { fontSize: px2dp(28), color: '#FFF' },
+});

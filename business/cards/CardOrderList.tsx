@@ -1,0 +1,111 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { useNewest } from '@/app/host';
+import { hold, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, useServerData, LoadFailed, Loading, QVEmpty } from '@/common';
+import { DragSortList } from '@/common/lists/DragSortList';
+import { Picture } from '@/images';
+
+type CardOrderListProps<Card> = {
+  ask: () => Promise<ServerReply<Card[] | null>>;
+  /** Sends the cards in their new order, each with its `sort`. */
+  save: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
+  keyOf: (card: Card) => string;
+  nameOf: (card: Card) => string | undefined;
+  /** What can be paid with it. */
+  balanceOf: (card: Card) => string;
+  emptyText: string;
+};
+
+/** The cards that enterprises fund, in the order in which they are charged; each new order counts at once. */
+export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
+  const { data, loading, failed, fault, run } = useServerData(ask);
+  const shown = useNewest(data);
+  const [sorted, setSorted] = useState<Card[]>();
+  /** The order that the platform has taken since it sent its own. */
+  const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
+  const newest = useRef<Card[]>(undefined);
+  const saving = useRef(Promise.resolve());
+  const rows = sorted ?? (saved && saved.since === data ? saved.cards : data) ?? [];
+
+  function sort(order: Card[]) {
+    const cards = order.map((card, position) => ({ ...card, sort: position }));
+    newest.current = cards;
+    setSorted(cards);
+    // One after the other: the last order is the one that stays.
+    const sent = saving.current.then(async () => {
+      const reply = await save(cards);
+      if (reply.success) setSaved({ since: shown.current, cards });
+      else {
+        tip(reply.msg || '扣款顺序保存失败');
+        if (newest.current === cards) await run();
+      }
+      if (newest.current === cards) setSorted(undefined);
+    });
+    saving.current = sent.catch(() => {});
+    return sent;
+  }
+
+  if (loading && !data) return <Loading />;
+  if (failed && !data) return <LoadFailed reason={fault} onRetry={run} />;
+  if (!rows.length) return <QVEmpty emptyImg="empty01" desc={emptyText} boxStyle={styles.empty} />;
+  return (
+    <ScrollView contentContainerStyle={styles.page}>
+      <Text style={styles.title}>将根据以下顺序扣款</Text>
+      <View style={styles.notes}>
+        <Text style={styles.note}>注: 扣款失败进行组合扣款</Text>
+        <Text style={styles.note}>长按拖动</Text>
+      </View>
+      <DragSortList
+        rows={rows}
+        keyOf={keyOf}
+        rowHeight={px2dp(162)}
+        onSort={(order) => void hold(() => sort(order))}
+        renderRow={(card, index) => (
+          <View style={styles.row}>
+            <Text style={styles.badge}>{index + 1}</Text>
+            <View style={styles.texts}>
+              <Text numberOfLines={2} style={styles.name}>
+                {nameOf(card)}
+              </Text>
+              <Text style={styles.balance}>{balanceOf(card)}</Text>
+            </View>
+            <Picture name="iconSequenceGray" />
+          </View>
+        )}
+      />
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  empty: { marginTop: px2dp(180) },
+  page: { padding: px2dp(24) },
+  title: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
+  notes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(8), marginBottom: px2dp(24) },
+  note: { fontSize: px2dp(26), color: Colors.text3 },
+  row: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill1,
+  },
+  badge: {
+    width: px2dp(44),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(44),
+    borderRadius: px2dp(8),
+    color: Colors.primary4,
+    textAlign: 'center',
+    backgroundColor: Colors.primary1,
+    overflow: 'hidden',
+  },
+  texts: { flex: 1, marginHorizontal: px2dp(24) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(40), fontWeight: '500', color: Colors.text6 },
+  balance: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+});

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, QVHeader, QVListView } from '@/common';
+import { ExplainButton } from '@/common/agreements/ExplainButton';
+import { type QVListViewProps } from '@/common/lists/QVListView';
+import { iconAssets, Picture } from '@/images';
+
+import { OptionPopMenu, type PopOption } from './OptionPopMenu';
+import { TransactionRow, type TransactionRowProps } from './TransactionRow';
+
+type CardTransactionPageProps<Row> = {
+  /** The kinds of transactions; the first one stands for all. */
+  options: readonly PopOption[];
+  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize'>;
+  /** The fields to send beside the chosen kind. */
+  fields: object;
+  rowOf: (row: Row) => TransactionRowProps;
+  /** Code of the platform's text about them. */
+  article?: string;
+};
+
+/** What was paid with one card and what came onto it. */
+export function CardTransactionPage<Row>({ options, list, fields, rowOf, article }: CardTransactionPageProps<Row>) {
+  const [chosen, setChosen] = useState(options[0]);
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.page}>
+      <QVHeader
+        renderTitle={() => (
+          <Touchable accessibilityRole="button" onPress={() => setIsOpen(!isOpen)} style={styles.title}>
+            <Text style={styles.titleText}>{chosen.text}</Text>
+            <Picture name="iconDownBlack" />
+          </Touchable>
+        )}
+        renderRight={article ? () => <ExplainButton article={article} /> : undefined}
+      />
+      <View style={styles.page}>
+        <QVListView<Row>
+          {...list}
+          params={{ ...fields, transactionType: chosen.id || '' }}
+          noMoreText="没有更多数据了"
+          renderRow={(row) => <TransactionRow {...rowOf(row)} />}
+          emptyText="您暂时还没有交易记录哦~"
+          emptyImg="empty01"
+        />
+        {isOpen && (
+          <OptionPopMenu
+            optionSource={options}
+            optionIndex={chosen.id}
+            activationFlag={iconAssets.iconActivationFlag}
+            modalClick={() => setIsOpen(false)}
+            optionClick={(option) => {
+              setChosen(option);
+              setIsOpen(false);
+            }}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), height: '100%', paddingHorizontal: px2dp(32) },
+  titleText: { fontSize: px2dp(36), color: '#000' },
+});

@@ -1,0 +1,69 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+import { CardFace, FaceKeys } from './CardFace';
+
+type BottomItem = { id: string | number; text: string };
+
+type EntityOilCardFaceProps = {
+  /** Greys the badge and the strip; the card can still be pressed. */
+  disable?: boolean;
+  companyType?: string;
+  companyName?: string;
+  owner?: string;
+  cardNumber?: string;
+  cardClick?: () => unknown;
+  /** What stands in the strip under the card: keys, or whatever the screen draws there. */
+  renderBottomContent?: readonly BottomItem[] | (() => ReactNode);
+  bottomContentClick?: (item: BottomItem) => unknown;
+};
+
+/** A card number as it is printed: in groups of four, however it was typed. */
+export const printedNumber = (number: string) => number.replace(/\s/g, '').replace(/.{4}/g, '$& ');
+
+/** A fuel card that the driver has in his wallet. */
+export function EntityOilCardFace({ disable, cardNumber = '', ...props }: EntityOilCardFaceProps) {
+  const { owner, renderBottomContent: bottom, bottomContentClick } = props;
+  const tint = disable ? 'rgba(131,130,127,0.6)' : 'rgba(0,0,0,0.6)';
+  return (
+    <View style={styles.card}>
+      <CardFace
+        colors={['#E8A33D', '#B5651D']}
+        companyName={props.companyType}
+        note={props.companyName}
+        badge={
+          owner ? (
+            <Text numberOfLines={1} style={[styles.owner, { backgroundColor: tint }]}>
+              {owner}
+            </Text>
+          ) : null
+        }
+        amount={printedNumber(cardNumber)}
+        cardClick={props.cardClick}
+      />
+      {typeof bottom === 'function' ? <View style={{ backgroundColor: tint }}>{bottom()}</View> : null}
+      {typeof bottom === 'object' ? (
+        <FaceKeys
+          color={tint}
+          keys={bottom.map((item) => ({ text: item.text, onClick: () => bottomContentClick?.(item) }))}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: px2dp(24), overflow: 'hidden' },
+  owner: {
+    maxWidth: px2dp(220),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(24),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(46),
+    color: '#FFF',
+    overflow: 'hidden',
+  },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureSource } from '@/images';
+
+export type PopOption = { id: number; text: string; icon?: PictureSource; activateIcon?: PictureSource };
+
+type OptionPopMenuProps = {
+  optionSource: readonly PopOption[];
+  /** Id of the chosen option. */
+  optionIndex: number;
+  optionClick: (option: PopOption) => unknown;
+  /** A tap beside the options. */
+  modalClick: () => unknown;
+  /** Stands at the end of the chosen option's row. */
+  activationFlag?: PictureSource;
+};
+
+/** Options that drop down over a list; the rest of it lies in the dark meanwhile. */
+export const OptionPopMenu = ({ optionSource, optionIndex, activationFlag, ...on }: OptionPopMenuProps) => (
+  <View style={styles.layer}>
+    {optionSource.map((option) => {
+      const isChosen = option.id === optionIndex;
+      const icon = isChosen ? option.activateIcon : option.icon;
+      return (
+        <Touchable
+          key={option.id}
+          accessibilityRole="radio"
+          aria-checked={isChosen}
+          onPress={() => on.optionClick(option)}
+          style={styles.row}
+        >
+          {icon ? <Picture source={icon} /> : null}
+          <Text style={[styles.text, isChosen && styles.chosen]}>{option.text}</Text>
+          {isChosen && activationFlag ? <Picture source={activationFlag} /> : null}
+        </Touchable>
+      );
+    })}
+    <Touchable accessibilityLabel="关闭" activeOpacity={1} onPress={on.modalClick} style={styles.rest} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
+  row: {
+    height: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  text: { flex: 1, fontSize: px2dp(30), color: Colors.text5 },
+  chosen: { color: Colors.primary4 },
+  rest: { flex: 1 },
+});

@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Submit } from '@/common/buttons/Submit';
+
+import { dateForm } from './dateForm';
+
+export type ShareRecord = {
+  id: string;
+  driverName?: string;
+  driverMobil?: string; // sic
+  carNo?: string;
+  /** 2: granted by the card's holder himself, who may take it back. */
+  type?: number;
+  isRecovery?: string;
+  isQuota?: string;
+  authBalance?: number | string;
+  total?: number | string;
+  totalAmount?: number | string;
+  mallBuy?: number | string;
+  isLimit?: string;
+  number?: number;
+  empowerNum?: number | string;
+  empowerStartTime?: string;
+  empowerEndTime?: string;
+};
+
+/** What was used of a share, each figure with what it is. */
+export type Usage = { total: number | string; amount: string; count: string };
+
+export function usageOf(record: ShareRecord): Usage {
+  const { total = 0, isQuota, authBalance, totalAmount, isLimit, empowerNum } = record;
+  const rest = (Number(authBalance ?? 0) - Number(totalAmount ?? 0)).toFixed(2);
+  return {
+    total,
+    amount: isQuota === 'Y' ? `累计核销(余¥${rest})` : '累计核销(元)',
+    count: isLimit === 'Y' ? `已用次数(余${empowerNum ?? 0}次)` : '不限次数',
+  };
+}
+
+type ShareCardProps = { record: ShareRecord; usage: Usage; onRecall: () => unknown };
+
+export function ShareCard({ record, usage, onRecall }: ShareCardProps) {
+  const isRecalled = record.isRecovery === 'Y';
+  const grey = isRecalled && styles.grey;
+  const day = (time?: string) => dateForm(time, 'yyyy.MM.dd');
+  return (
+    <View style={styles.card}>
+      <View style={styles.head}>
+        <View style={styles.driver}>
+          <Text style={[styles.name, grey]}>{`${record.driverName ?? ''} ${record.driverMobil ?? ''}`}</Text>
+          <Text style={[styles.text, grey]}>{record.carNo}</Text>
+        </View>
+        {record.type === 2 && (
+          <Submit
+            text={isRecalled ? '已回收' : '回收'}
+            disabled={isRecalled}
+            onClick={onRecall}
+            boxStyle={[styles.button, isRecalled && styles.buttonOff]}
+            btnTextStyle={[styles.buttonText, grey]}
+          />
+        )}
+      </View>
+      <View style={styles.figures}>
+        {(
+          [
+            [usage.total, usage.amount, record.isQuota === 'Y' && `上限：¥${record.authBalance ?? ''}`],
+            [record.number ?? 0, usage.count, record.isQuota === 'Y' && ' '],
+          ] as const
+        ).map(([figure, caption, limit]) => (
+          <View key={caption} style={styles.figureBox}>
+            {limit ? <Text style={styles.limit}>{limit}</Text> : null}
+            <Text style={[styles.figure, grey]}>{figure}</Text>
+            <Text style={[styles.text, grey]}>{caption}</Text>
+          </View>
+        ))}
+      </View>
+      <View style={styles.foot}>
+        <Text style={styles.date}>{`授权：${day(record.empowerStartTime)}`}</Text>
+        <Text style={styles.date}>{`截止：${day(record.empowerEndTime)}`}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { margin: px2dp(24), marginBottom: 0, borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center', padding: px2dp(28) },
+  driver: { flex: 1 },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  grey: { color: '#9D9A95' },
+  button: {
+    width: px2dp(128),
+    height: px2dp(60),
+    borderRadius: px2dp(30),
+    borderWidth: 1,
+    borderColor: Colors.primary4,
+    backgroundColor: Colors.fill1,
+  },
+  buttonOff: { borderColor: Colors.border2 },
+  buttonText: { fontSize: px2dp(26), color: Colors.primary4 },
+  figures: { flexDirection: 'row', paddingVertical: px2dp(20), backgroundColor: Colors.fill2 },
+  figureBox: { flex: 1, alignItems: 'center' },
+  limit: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  figure: { fontSize: px2dp(48), lineHeight: px2dp(64), fontWeight: 'bold', color: Colors.primary4 },
+  foot: { flexDirection: 'row', justifyContent: 'space-between', padding: px2dp(28) },
+  date: { fontSize: px2dp(26), color: '#9D9A95' },
+});

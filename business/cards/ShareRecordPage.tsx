@@ -1,0 +1,80 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ListSource } from '@/app/api/line';
+import { messageBox, useBusEvent } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { WideButton, type ListHandle, QVListView } from '@/common';
+
+import type { SharedCard } from './AuthorizeForm';
+import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';
+
+type ShareRecordPageProps = ListSource & {
+  card: SharedCard;
+  pageSize?: number;
+  usage?: (record: ShareRecord) => Usage;
+  recall: (share: { id: string }) => Promise<ServerReply>;
+  /** What taking a share back means. */
+  recallText: string;
+  shareText: string;
+  onShare: () => unknown;
+};
+
+/** With whom a card is shared, and what each has used of it. */
+export function ShareRecordPage({
+  card,
+  url,
+  methods,
+  dataPropsName,
+  pageSize,
+  usage = usageOf,
+  recall,
+  ...props
+}: ShareRecordPageProps) {
+  const records = useRef<ListHandle>(null);
+  useBusEvent('refreshShareRecord', () => records.current?._init());
+
+  async function takeBack(id: string) {
+    const reply = await recall({ id });
+    if (reply.success) return;
+    messageBox({ title: '提示', text: reply.msg || '回收失败，请重试', okText: '确定', isClickBg: false });
+  }
+  const askRecall = (id: string) =>
+    messageBox({
+      title: '确认回收授权？',
+      text: props.recallText,
+      okText: '确定',
+      cancelText: '取消',
+      okFn: () => takeBack(id),
+    });
+
+  return (
+    <View style={styles.page}>
+      <QVListView
+        url={url}
+        pageSize={pageSize}
+        methods={methods}
+        dataPropsName={dataPropsName}
+        ref={records}
+        params={{ id: card.accountCarownerId }}
+        noMoreText="没有更多数据了"
+        renderRow={(record: ShareRecord) => (
+          <ShareCard record={record} usage={usage(record)} onRecall={() => askRecall(record.id)} />
+        )}
+        emptyText="暂无数据"
+        emptyImg="empty01"
+      />
+      {card.accountCarownerId ? (
+        <View style={styles.bar}>
+          <WideButton text={props.shareText} onClick={props.onShare} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },
+});

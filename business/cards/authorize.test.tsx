@@ -1,0 +1,45 @@
+import { fireEvent, screen, waitFor } from '@testing-library/react';
+import dayjs from 'dayjs';
+
+import { standIn } from '@/app/host';
+import { paths, platform, show } from '@/test';
+
+import { AuthorizeForm } from './';
+
+test('a card is shared on the terms that were set, and only when they are complete', async () => {
+  const driver = { mobile: '138', name: '马文涛', carNo: '云L27743', custId: 'D' };
+  const found = [null, driver];
+  const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
+  standIn({ DataModule: { selectDate: async () => deadline } });
+  platform({ [paths.oil.getDriverByPhone]: () => ({ data: found.shift() }) });
+  const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
+  const onDone = jest.fn();
+  const Form = () => (
+    <AuthorizeForm card={{ accountCarownerId: 'C' }} authorize={authorize} onDone={onDone} seeShares={onDone} />
+  );
+  const { tips } = show(Form);
+
+  fireEvent.change(screen.getByPlaceholderText(/手机号/), { target: { value: '1-38' } });
+  fireEvent.click(screen.getByText('下一步'));
+  expect(await screen.findByText('用户未注册或未实名')).toBeTruthy();
+  fireEvent.click(screen.getByText('确定'));
+  fireEvent.click(screen.getByText('下一步'));
+
+  fireEvent.click(await screen.findByLabelText('限制金额'));
+  fireEvent.click(screen.getByText('确认授权'));
+  fireEvent.click(screen.getByText('无截止日期'));
+  await screen.findByText(deadline);
+  fireEvent.click(screen.getByText('确认授权'));
+  await waitFor(() => expect(tips).toEqual(['请输入截至日期', '请输入限制金额']));
+  fireEvent.change(screen.getByPlaceholderText(/金额/), { target: { value: '500.129' } });
+  fireEvent.click(screen.getByText('确认授权'));
+
+  const terms = { isLimit: 'N', empowerNum: '', isQuota: 'Y', authBalance: '500.12' };
+  const whom = { accountCarownerId: 'C', driverCustId: 'D', carNo: driver.carNo };
+  await waitFor(() => expect(authorize).toHaveBeenCalledTimes(1));
+  expect(authorize).toHaveBeenCalledWith(
+    expect.objectContaining({ ...terms, ...whom, empowerEndTime: `${deadline} 23:59:59` }),
+  );
+  fireEvent.click(await screen.findByText('确定'));
+  expect(onDone).toHaveBeenCalled();
+});

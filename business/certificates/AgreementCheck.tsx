@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { quietly, useFresh } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { AgreementLinks, Text, Check } from '@/common';
+import { type Article, getAgreementByArray } from '@/common/agreements/getAgreementByArray';
+
+const unknown: Article = { title: '协议加载中，点击重试' };
+
+type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
+
+/** The consent to the freight transport agreement, which can be read here; the form decides what goes without it. */
+export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
+  /** Nothing while they are not known. */
+  const [agreements, setAgreements] = useState<Article[]>();
+
+  const take = (found: Article[]) => setAgreements(found.filter(({ title }) => title));
+  const load = () => void getAgreementByArray(['logiticsAgreement'], take); // sic
+  useFresh(() => agreements ?? quietly(load));
+
+  return (
+    <View style={styles.row}>
+      <Check checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
+      <Text style={styles.text}>
+        我已阅读并同意
+        <AgreementLinks articles={agreements ?? [unknown]} onOpen={agreements ? undefined : load} />
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(12), paddingBottom: px2dp(32) },
+  text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
+});

@@ -1,0 +1,95 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { goToNamed } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, sheetGone, SlideLayer } from '@/common';
+
+import { type ExamplePage, ExamplePicture } from './ExamplePicture';
+
+/** Frames of the certificate camera: a driving licence, a vehicle licence, anything else. */
+export type CameraType = 'jsz' | 'xsz' | 'default';
+
+type CertiPhotoPickerProps = {
+  visible: boolean;
+  /** Stands in place of the usual advice. */
+  tips?: ReactNode;
+  exempleImg?: ExamplePage; // sic
+  cameraType: CameraType;
+  onChange: (field: 'certiCameraVisible', isShown: false) => unknown;
+  chooseImage: () => unknown;
+};
+
+/** Asks how the photo of a page comes: from the certificate camera, which answers "certiCameraMsg", or the album. */
+export function CertiPhotoPicker({
+  visible,
+  tips,
+  exempleImg,
+  cameraType,
+  onChange,
+  ...choice
+}: CertiPhotoPickerProps) {
+  const close = () => void onChange('certiCameraVisible', false);
+  const key = (text: string, onPress: () => unknown, style?: object) => (
+    <Touchable accessibilityRole="button" onPress={onPress} style={[styles.key, style]}>
+      <Text style={styles.keyText}>{text}</Text>
+    </Touchable>
+  );
+  const closeAnd = (go: () => unknown) => () => {
+    // While it slides out, it can still be tapped.
+    if (!visible) return;
+    close();
+    void sheetGone().then(go);
+  };
+  return (
+    <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
+      <View style={styles.sheet}>
+        {exempleImg ? (
+          <View style={styles.exampleBox}>
+            <Text style={styles.caption}>示例</Text>
+            <View style={styles.example}>
+              <ExamplePicture page={exempleImg} height={0} />
+            </View>
+          </View>
+        ) : null}
+        <View style={styles.group}>
+          <View style={styles.advice}>
+            {tips ?? (
+              <>
+                <Text style={styles.strong}>请按照示例上传</Text>
+                <Text style={styles.text}>模糊、遮挡会导致证件无法识别，认证不通过</Text>
+              </>
+            )}
+          </View>
+          {key(
+            '拍照',
+            closeAnd(() => goToNamed('CommonCertiCamera', { cameraType })),
+          )}
+          {key('从手机相册选择', closeAnd(choice.chooseImage))}
+        </View>
+        {key('取消', close, styles.cancel)}
+      </View>
+    </SlideLayer>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: { paddingHorizontal: px2dp(30), paddingBottom: px2dp(24) },
+  exampleBox: { alignItems: 'center', marginBottom: px2dp(40) },
+  caption: { marginBottom: px2dp(16), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text1 },
+  example: { width: px2dp(560), height: px2dp(350) },
+  group: { borderRadius: px2dp(24), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  advice: { alignItems: 'center', paddingVertical: px2dp(24), paddingHorizontal: px2dp(24) },
+  strong: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3, textAlign: 'center' },
+  key: {
+    height: px2dp(100),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  keyText: { fontSize: px2dp(32), color: Colors.primary4 },
+  cancel: { marginTop: px2dp(20), borderTopWidth: 0, borderRadius: px2dp(24) },
+});

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, fileAddress } from '@/common';
+
+import { PaperPhoto } from './PaperPhoto';
+
+type FileImageTileProps = { fileId?: string | null; title: string; onClick: (fileId: string) => unknown };
+
+/** A stored photo of a certificate with its name below, to be looked at. */
+export const FileImageTile = ({ fileId, title, onClick }: FileImageTileProps) => (
+  <View>
+    <Touchable
+      accessibilityRole="imagebutton"
+      accessibilityLabel={title}
+      disabled={!fileId}
+      onPress={() => fileId && onClick(fileId)}
+      style={styles.card}
+    >
+      {fileId ? <PaperPhoto uri={fileAddress(fileId, 202)} /> : <Text style={styles.hint}>未上传</Text>}
+    </Touchable>
+    <Text style={styles.title}>{title}</Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: {
+    width: px2dp(330),
+    height: px2dp(202),
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  hint: { fontSize: px2dp(26), color: Colors.text3 },
+  title: {
+    marginTop: px2dp(12),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.text4,
+    textAlign: 'center',
+  },
+});

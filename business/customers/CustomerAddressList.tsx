@@ -1,0 +1,102 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { useEvent } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  Text,
+  Touchable,
+  BottomSubmitBar,
+  useServerData,
+  SearchFilterBar,
+  LoadFailed,
+  Loading,
+  PictureMessage,
+} from '@/common';
+import { Picture } from '@/images';
+
+import { regionOf } from '../freight/addresses';
+
+import type { CustomerAddress } from './customer';
+
+type CustomerAddressListProps = {
+  ownerId?: string;
+  /** 1 loading, 2 unloading. */
+  type?: number;
+  /** Names the customer above the addresses. */
+  custName?: string;
+  /** What is said and offered when the customer has none. */
+  whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
+  /** Tells the places by their names on the map, as far as they have one, in place of the streets. */
+  byAlias?: boolean;
+  /** The taken address has its whole text as `name`. */
+  onTake: (address: CustomerAddress & { name: string }) => unknown;
+  /** Adds an address; without it there is no button for that. */
+  onAdd?: () => unknown;
+};
+
+/** The addresses that are kept for a customer, to take one. */
+export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
+  const [name, setName] = useState('');
+  const { data, loading, failed, fault, run } = useServerData(
+    () => api.salesman.getOwnerAddressByType<CustomerAddress[] | null>({ ownerId, type, name }),
+    [ownerId, type, name],
+  );
+  useEvent('refreshAddress', run);
+  useEvent('refrashAddressList', run);
+  const addresses = data?.map((address) => {
+    const place = (look.byAlias && address.addressAlias) || address.addressDetails;
+    return { ...address, name: regionOf(address) + (place ?? '') };
+  });
+
+  function empty() {
+    if (loading) return <Loading />;
+    if (failed) return <LoadFailed reason={fault} onRetry={run} />;
+    if (name) return <Text style={styles.none}>未搜索到相关结果</Text>;
+    const hint = look.whenNone ?? { lines: '当前客户未设置常用地址，请先添加地址' };
+    return <PictureMessage picture="empty14" {...hint} style={styles.empty} />;
+  }
+  return (
+    <View style={styles.panel}>
+      <SearchFilterBar placeholder="输入地址名称" onChange={setName} />
+      {custName === undefined ? null : (
+        <View style={styles.customer}>
+          <Picture name="iconPersonageBlack" size={px2dp(32)} />
+          <Text style={styles.name}>{custName || '--'}</Text>
+        </View>
+      )}
+      {name && addresses?.length ? <Text style={styles.count}>{`共搜索到${addresses.length}个结果`}</Text> : null}
+      <FlatList
+        data={addresses}
+        keyExtractor={({ id, addressId = id }, index) => `${addressId} ${index}`}
+        keyboardShouldPersistTaps="handled"
+        renderItem={({ item }) => (
+          <Touchable accessibilityRole="button" onPress={() => onTake(item)} style={styles.row}>
+            <Picture name="position" size={px2dp(32)} />
+            <Text style={styles.address}>{item.name}</Text>
+          </Touchable>
+        )}
+        ListEmptyComponent={empty()}
+      />
+      {onAdd ? <BottomSubmitBar title="添加地址" onSubmit={onAdd} /> : null}
+    </View>
+  );
+}
+
+const line = { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(24) } as const;
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: Colors.fill1 },
+  customer: { ...line, height: px2dp(80), backgroundColor: Colors.fill4 },
+  name: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text6 },
+  count: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(16), fontSize: px2dp(26), color: Colors.text3 },
+  row: {
+    ...line,
+    paddingVertical: px2dp(28),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  address: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  none: { marginTop: px2dp(120), fontSize: px2dp(28), color: Colors.text3, textAlign: 'center' },
+  empty: { marginTop: px2dp(120) },
+});

@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { goTo, tip } from '@/app/navigation';
+import { needed } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { Customer, Follower } from './customer';
+
+type CustomerContactsProps = {
+  id?: string;
+  businessName?: string;
+  businessMobile?: string;
+  followerVOList?: Follower[] | null;
+};
+
+const Contact = ({ label, name, mobile }: { label: string } & Follower) => (
+  <View style={styles.line}>
+    <Text style={styles.label}>{label}</Text>
+    <Text style={styles.text}>{`${name || '--'} | ${mobile || '--'}`}</Text>
+  </View>
+);
+
+async function edit(id?: string) {
+  const reply = await needed(api.salesman.getOwner<Customer>({ id }));
+  if (reply.success) goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
+  else tip(reply.msg);
+}
+
+/**
+ * Whom to call at the customer of a form, with the way to change that; the form hears of it by the event
+ * "setOrderAndContractFollowerVOList". Nothing while nobody is known.
+ */
+export function CustomerContacts({ id, businessName, businessMobile, followerVOList }: CustomerContactsProps) {
+  const hasContact = Boolean(businessName || businessMobile);
+  if (!hasContact && !followerVOList?.length) return null;
+  return (
+    <View style={styles.contacts}>
+      {hasContact ? <Contact label="业务联系人" name={businessName} mobile={businessMobile} /> : null}
+      {followerVOList?.map(({ name, mobile }, index) => (
+        <Contact key={index} label="运输跟进人" name={name} mobile={mobile} />
+      ))}
+      <View style={styles.line}>
+        <Text style={styles.label}>若要添加运输跟进人，请点击</Text>
+        <Touchable accessibilityRole="button" hitSlop={12} onPress={() => edit(id)} style={styles.edit}>
+          <Text style={styles.link}>编辑</Text>
+          <Picture name="base-icon-edit-fill" size={px2dp(28)} color={Colors.primary4} />
+        </Touchable>
+      </View>
+    </View>
+  );
+}
+
+const text = { fontSize: px2dp(28), lineHeight: px2dp(40) };
+const styles = StyleSheet.create({
+  contacts: { gap: px2dp(12), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24), backgroundColor: '#F7F9FC' },
+  line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
+  label: { ...text, color: Colors.text3 },
+  text: { ...text, color: Colors.text5 },
+  edit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  link: { ...text, color: Colors.primary4 },
+});

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, Touchable } from '@/common';
+import { iconAssets, Picture, type PictureSource } from '@/images';
+
+export type Enterprise = {
+  enterpriseId: string;
+  entName?: string;
+  enterpriseName?: string;
+  logo?: string;
+  auditState?: { code: number };
+  /** The user's standing there: 1 may join, 2 applied or joined, 3 joined. */
+  state?: number;
+};
+
+type EnterpriseRowProps = {
+  enterprise: Enterprise;
+  icon?: PictureSource;
+  tag?: PictureSource;
+  right?: ReactNode;
+  onPress?: () => unknown;
+};
+
+const thumbnail = '&x-oss-process=image/resize,h_100';
+
+/** One enterprise in a list: logo, name, whether it is certified, and what the list offers for it. */
+export function EnterpriseRow({
+  enterprise,
+  icon = iconAssets.iconCompanyBlue,
+  tag,
+  right,
+  onPress,
+}: EnterpriseRowProps) {
+  const { logo, entName, enterpriseName } = enterprise;
+  // A row that leads nowhere must not count as a disabled button: it may hold one that works.
+  const Row = onPress ? Touchable : View;
+  return (
+    <Row onPress={onPress} style={styles.row}>
+      <View style={styles.badge}>
+        {logo ? (
+          <Picture source={{ uri: _.ovImageUrl(logo) + thumbnail }} width={48} height={48} />
+        ) : (
+          <Picture source={icon} width={28} height={28} />
+        )}
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={2} style={styles.name}>
+          {entName ?? enterpriseName}
+        </Text>
+        {tag ? <Picture source={tag} height={18} style={styles.tag} /> : null}
+      </View>
+      {right ?? <Picture source={iconAssets.iconRightGray} width={16} height={16} />}
+    </Row>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 80,
+    paddingHorizontal: 16,
+    paddingVertical: 14,
+    backgroundColor: Colors.fill1,
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  badge: {
+    width: 48,
+    height: 48,
+    borderRadius: 24,
+    overflow: 'hidden',
+    backgroundColor: '#ECF3FE',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  texts: { flex: 1, gap: 6 },
+  tag: { alignSelf: 'flex-start' },
+  name: { fontSize: px2dp(31), lineHeight: 22, fontWeight: '500', color: Colors.text6 },
+});

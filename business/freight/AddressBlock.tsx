@@ -1,0 +1,138 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { showWheels } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import type { AddressKind, FreightAddress, HourField } from './addresses';
+
+type AddressBlockProps = {
+  kind: AddressKind;
+  address: FreightAddress;
+  /** Place in the list of its kind. */
+  index: number;
+  /** Where it is, and how that is chosen. */
+  place: ReactNode;
+  onChange: (change: FreightAddress) => unknown;
+  /** The first address of a kind stays. */
+  onDelete?: () => unknown;
+  areHoursRequired?: boolean;
+  /** The hours are given and cannot be changed. */
+  areHoursFixed?: boolean;
+  /** Why an hour cannot be taken, if so. */
+  hourProblem?: (address: FreightAddress, field: HourField, hour: string) => string;
+  mobileHint?: string;
+  /** Below the contact. */
+  children?: ReactNode;
+};
+
+const hours = Array.from({ length: 24 }, (_, hour) => `${String(hour).padStart(2, '0')}:00`);
+const words = { 1: '装', 2: '卸' } as const;
+const marks = { 1: ['iconZhuang', 'iconCircleGreen'], 2: ['iconXie', 'iconCircleRed'] } as const;
+
+const Line = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
+  <View style={styles.line}>
+    <Picture name={icon} size={px2dp(32)} />
+    {children}
+  </View>
+);
+
+/** One place of loading or unloading on a form: where, at what hours, and whom to call. */
+export function AddressBlock({ kind, address, index, onChange, ...props }: AddressBlockProps) {
+  const word = words[kind];
+  const pickHour = (field: HourField) =>
+    void showWheels({
+      title: '选择时间',
+      columns: [hours],
+      selected: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],
+      onConfirm([hour]) {
+        const problem = props.hourProblem?.(address, field, hour);
+        return problem ? tip(problem) : onChange({ [field]: hour });
+      },
+    });
+
+  const hour = (field: HourField, name: string) => (
+    <Touchable
+      accessibilityRole="button"
+      disabled={props.areHoursFixed}
+      onPress={() => pickHour(field)}
+      style={styles.hour}
+    >
+      <Text style={[styles.text, !address[field] && styles.missing]}>
+        {props.areHoursRequired ? <Text style={styles.star}>*</Text> : null}
+        {address[field] || `${word}货${name}时间`}
+      </Text>
+    </Touchable>
+  );
+  return (
+    <View style={styles.item}>
+      <View style={styles.head}>
+        <Picture name={marks[kind][index ? 1 : 0]} size={px2dp(index ? 20 : 40)} />
+        <Text style={styles.title}>{`${word}货地${index + 1}`}</Text>
+        {props.onDelete && index > 0 ? (
+          <Touchable accessibilityRole="button" hitSlop={8} onPress={props.onDelete} style={styles.delete}>
+            <Picture name="iconDeleteGray02" />
+            <Text style={styles.deleteText}>删除</Text>
+          </Touchable>
+        ) : null}
+      </View>
+      <Line icon="position">{props.place}</Line>
+      <Line icon="iconTime">
+        {hour('loadingStartTime', '起始')}
+        <Text style={[styles.text, styles.missing]}>—</Text>
+        {hour('loadingEndTime', '截止')}
+      </Line>
+      <Line icon="personIcon">
+        <TextInput
+          value={address.linkMan ?? ''}
+          onChangeText={(linkMan) => onChange({ linkMan })}
+          placeholder="联系人姓名"
+          placeholderTextColor={Colors.text2}
+          style={[styles.input, styles.text]}
+        />
+        <View style={styles.divider} />
+        <TextInput
+          value={address.linkMobile ?? ''}
+          onChangeText={(linkMobile) => onChange({ linkMobile })}
+          placeholder={props.mobileHint ?? '联系人电话'}
+          placeholderTextColor={Colors.text2}
+          keyboardType="number-pad"
+          maxLength={11}
+          style={[styles.input, styles.text]}
+        />
+      </Line>
+      {props.children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  item: {
+    paddingHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
+  title: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
+  delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  deleteText: { fontSize: px2dp(26), color: Colors.text3 },
+  line: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center' },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  missing: { color: Colors.text2 },
+  star: { color: Colors.danger4 },
+  hour: { flex: 1, marginHorizontal: px2dp(16), paddingVertical: px2dp(20) },
+  input: { flex: 1, minWidth: 0, height: px2dp(88), marginHorizontal: px2dp(16) },
+  add: { height: px2dp(96), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+  addText: { fontSize: px2dp(28), color: '#5991FE' },
+  divider: { width: StyleSheet.hairlineWidth, height: px2dp(32), backgroundColor: Colors.border2 },
+});
+
+export const AddAddressRow = ({ content, onPress }: { content: string; onPress: () => void }) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.add}>
+    <Picture name="iconAddBlue" />
+    <Text style={styles.addText}>{`添加${content}货地`}</Text>
+  </Touchable>
+);

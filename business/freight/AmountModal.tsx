@@ -1,0 +1,59 @@
+import { tip } from '@/app/navigation';
+import { typedFigure } from '@/app/utils';
+import { useUnits, FormInput } from '@/common';
+import { OptionTiles } from '@/common/picking/OptionTiles';
+
+import { FormSheet } from './FormSheet';
+
+type Amount = { weight: string; unit?: string };
+
+type AmountModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  getData: (amount: Amount) => unknown;
+  title: string;
+  weight?: number | string | null;
+  unit?: string;
+  /** The amount is money for each unit. */
+  isPrice?: boolean;
+  /** Part of the amount is on its way, and counted in this unit. */
+  isUnitFixed?: boolean;
+};
+
+/** An amount with its unit; tons, unless the record says otherwise. */
+export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...dialog }: AmountModalProps) {
+  const { units, unitName, retry } = useUnits();
+  const ton = units.find(({ name }) => name === '吨')?.code;
+  // A quantity has no unit before the units are there: who means pieces would send tons without having read it.
+  const usual = String(ton ?? (isPrice && !units.length ? 'ton' : ''));
+  return (
+    <FormSheet<Amount>
+      {...dialog}
+      first={{ weight: String(weight ?? ''), unit }}
+      getData={(fields) => getData({ ...fields, unit: fields.unit || usual })}
+    >
+      {(fields, change) => (
+        <>
+          <FormInput
+            label={`${isPrice ? '元/' : ''}${unitName(fields.unit || usual)}`}
+            placeholder="必填，请输入数量"
+            keyboardType="decimal-pad"
+            value={fields.weight}
+            onChange={(typed) => change({ weight: typedFigure(typed) })}
+            style={{ paddingHorizontal: 16 }}
+          />
+          <OptionTiles
+            title="单位"
+            options={units}
+            onRetry={retry}
+            isChosen={({ code }) => String(code) === (fields.unit || usual)}
+            onTap={({ code }) => {
+              if (isUnitFixed && unit && String(code) !== String(unit)) return tip('该订单已派车，单位不能更改');
+              change({ unit: String(code) });
+            }}
+          />
+        </>
+      )}
+    </FormSheet>
+  );
+}

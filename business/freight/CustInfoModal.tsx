@@ -1,0 +1,23 @@
+import { InfoSheet } from '@/common';
+
+type Person = { name?: string; mobile?: string };
+type CustInfoModalProps = {
+  visible: boolean;
+  onClose: () => void;
+  detail: { businessName?: string; businessMobile?: string; followerVOList?: Person[] | null };
+};
+
+const contact = (name?: string, mobile?: string) => `${name || '--'} | ${mobile || '--'}`;
+
+/** Whom to call at the customer, and who looks after the transport. */
+export const CustInfoModal = ({ visible, onClose, detail }: CustInfoModalProps) => (
+  <InfoSheet
+    visible={visible}
+    onClose={onClose}
+    title="客户信息"
+    rows={[
+      ['业务联系人', contact(detail.businessName, detail.businessMobile)],
+      ...(detail.followerVOList ?? []).map(({ name, mobile }) => ['运输跟进人', contact(name, mobile)] as const),
+    ]}
+  />
+);

@@ -1,0 +1,5 @@
+import { QVTag } from '@/common';
+
+/** Whether a customer is a person or an enterprise. */
+export const CustTypeTag = ({ type }: { type?: number | string }) =>
+  Number(type) === 1 ? <QVTag name="个人" /> : <QVTag name="企业" type="blue" />;

@@ -1,0 +1,67 @@
+import { api } from '@/app/api';
+import { useServerData } from '@/common';
+import { OptionTiles } from '@/common/picking/OptionTiles';
+
+import { FormSheet } from './FormSheet';
+
+type Option = { id?: string; name?: string };
+type Goods = Option & { sons?: Option[] | null };
+
+export type GoodsInfo = {
+  goodsTypeId?: string;
+  goodsTypeName?: string;
+  packagingTypeId?: string;
+  packagingTypeName?: string;
+  /** 1 owner of the goods, 2 an information department. */
+  consignorType?: number | string;
+};
+
+type GoodsInfoModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  /** The record whose goods are set. */
+  detail: GoodsInfo;
+  getData: (goods: GoodsInfo) => unknown;
+  /** What the form calls the two kinds of consignors. */
+  consignors: readonly { name: string; code: number }[];
+};
+
+/** What is sent, how it is packed and who sends it. */
+export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModalProps) {
+  const goods = useServerData(() => api.salesman.allGoods<Goods[] | null>());
+  const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());
+  const { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName, consignorType } = detail;
+  const first = { goodsTypeId, goodsTypeName, packagingTypeId, packagingTypeName };
+  return (
+    <FormSheet<GoodsInfo>
+      {...dialog}
+      title="货物信息"
+      first={{ ...first, consignorType: Number(consignorType) || undefined }}
+    >
+      {(fields, change) => (
+        <>
+          <OptionTiles
+            title="货物种类"
+            options={(goods.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
+            onRetry={goods.failed ? goods.run : undefined}
+            isChosen={({ name }) => name === fields.goodsTypeName}
+            onTap={({ id, name }) => change({ goodsTypeId: id, goodsTypeName: name })}
+          />
+          <OptionTiles
+            title="包装方式"
+            options={packagings.data ?? []}
+            onRetry={packagings.failed ? packagings.run : undefined}
+            isChosen={({ name }) => name === fields.packagingTypeName}
+            onTap={({ id, name }) => change({ packagingTypeId: id, packagingTypeName: name })}
+          />
+          <OptionTiles
+            title="发货人类型"
+            options={consignors}
+            isChosen={({ code }) => code === fields.consignorType}
+            onTap={({ code }) => change({ consignorType: code })}
+          />
+        </>
+      )}
+    </FormSheet>
+  );
+}

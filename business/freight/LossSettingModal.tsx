@@ -1,0 +1,87 @@
+import { typedFigure } from '@/app/utils';
+import { useUnits, FormInput } from '@/common';
+import { OptionTiles } from '@/common/picking/OptionTiles';
+
+import { FormSheet } from './FormSheet';
+import { lossModes, type LossTerms, lossTermsOf } from './losses';
+
+type LossSettingModalProps = {
+  visible: boolean;
+  changeVisible: () => void;
+  /** The record whose terms are set. */
+  detail: LossTerms;
+  getData: (terms: LossTerms) => unknown;
+};
+
+const percent = { code: '%', name: '%' };
+
+function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
+  if ((mode !== 1 && mode !== 2) || String(deductibleNum ?? '')) return '';
+  return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
+}
+
+/** How much loss is free, and what every unit beyond costs. */
+export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModalProps) {
+  const { units, retry } = useUnits();
+  const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');
+  const { deductibleNum, deductibleUnit, lossesAmount, lossesUnit } = detail;
+  const first = { deductibleNum, deductibleUnit, lossesAmount, lossesUnit };
+  return (
+    <FormSheet<LossTerms>
+      {...dialog}
+      title="损耗设置"
+      missing={missingIn}
+      getData={(terms) => getData(lossTermsOf(terms))}
+      first={{ ...first, deductibleMode: Number(detail.deductibleMode) || undefined }}
+    >
+      {(fields, change) => (
+        <>
+          <OptionTiles
+            title="免赔方式"
+            options={lossModes}
+            isChosen={({ code }) => code === fields.deductibleMode}
+            onTap={({ code }) => {
+              if (code === fields.deductibleMode) return;
+              const lossesUnit = fields.lossesUnit || usual;
+              const deductibleUnit = code === 2 ? percent.code : lossesUnit;
+              // So many tons are not so many percent.
+              change({ deductibleMode: code, deductibleNum: '', deductibleUnit, lossesUnit });
+            }}
+          />
+          {fields.deductibleMode === 1 || fields.deductibleMode === 2 ? (
+            <>
+              <FormInput
+                label={fields.deductibleMode === 2 ? '免赔比例(%)' : '免赔量'}
+                labelWidth={{ width: 100 }}
+                keyboardType="decimal-pad"
+                value={String(fields.deductibleNum ?? '')}
+                onChange={(typed) => change({ deductibleNum: typedFigure(typed) })}
+                style={{ paddingHorizontal: 16 }}
+              />
+              <FormInput
+                label="损耗费(元)"
+                labelWidth={{ width: 100 }}
+                keyboardType="decimal-pad"
+                value={String(fields.lossesAmount ?? '')}
+                onChange={(typed) => change({ lossesAmount: typedFigure(typed) })}
+                style={{ paddingHorizontal: 16 }}
+              />
+              <OptionTiles
+                title="损耗单位"
+                options={units}
+                onRetry={retry}
+                isChosen={({ code }) => String(code) === fields.lossesUnit}
+                onTap={({ code }) =>
+                  change({
+                    lossesUnit: String(code),
+                    ...(fields.deductibleMode === 1 && { deductibleUnit: String(code) }),
+                  })
+                }
+              />
+            </>
+          ) : null}
+        </>
+      )}
+    </FormSheet>
+  );
+}

@@ -1,0 +1,94 @@
+import { StyleSheet, View } from 'react-native';
+
+import { showWheels } from '@/app/host';
+import { goTo, tip, useResult } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
+import { Text, FoldTitle, FormInput, FormSelect } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
+
+import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';
+
+type OilStandardSectionProps = {
+  choice: OilChoice;
+  /** Gets what to make of the newest choice: `onChange={(change) => setOil(change)}`. */
+  onChange: (change: (choice: OilChoice) => OilChoice) => unknown;
+};
+
+const unit = 'L/百公里';
+
+/** The part of a form that sets the route and the oil standard; it takes what the user chooses on their pages. */
+export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
+  const { standardFillWay, roadId, roadName, oilId } = choice;
+  const way = standardFillWay?.value;
+  const standardOilConsumption = String(choice.standardOilConsumption ?? '');
+
+  useResult('road', (road) => onChange((now) => withRoad(now, road)));
+  useResult('getStandardOilConsumption', (standard) =>
+    onChange((now) => ({
+      ...now,
+      standardOilConsumption: String(standard.standardOilConsumption ?? ''),
+      oilId: String(standard.curOilConsumption ?? ''),
+    })),
+  );
+
+  const pickWay = () =>
+    void showWheels({
+      title: '标准设置方式',
+      columns: [fillWays.map(({ name }) => name)],
+      selected: standardFillWay?.name ? [standardFillWay.name] : [],
+      onConfirm: (_, [position]) => onChange((now) => ({ ...now, ...withWay(fillWays[position]) })),
+    });
+  const pickRoad = () => goTo('ImmediateSendLine', { item: roadId });
+  function pickStandard() {
+    if (!roadId) return tip('请先选择路线');
+    goTo('ImmediateSendOil', { roadId, oilId, standardOilConsumption });
+  }
+
+  const clearWay = () => (
+    <ClearKey label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withWay() }))} />
+  );
+  return (
+    <View>
+      <FoldTitle title="路线信息" />
+      <FormSelect
+        {...row}
+        label="标准设置方式"
+        selected={{ value: standardFillWay?.name }}
+        onPress={pickWay}
+        renderRight={way ? clearWay : undefined}
+      />
+      {way === 2 || way === 3 ? (
+        <FormSelect {...row} required label="所属路线" selected={{ value: roadName }} onPress={pickRoad} />
+      ) : null}
+      {way === 3 ? (
+        <FormSelect
+          {...row}
+          required
+          label="标准油耗"
+          selected={{ value: standardOilConsumption && `${standardOilConsumption}${unit}` }}
+          onPress={pickStandard}
+        />
+      ) : null}
+      {way === 1 || way === 2 ? (
+        <FormInput
+          {...row}
+          required={way === 2}
+          label="标准油耗"
+          keyboardType="decimal-pad"
+          value={standardOilConsumption}
+          onChange={(typed) => onChange((now) => ({ ...now, standardOilConsumption: typedFigure(typed) }))}
+          iconVisible
+          renderRight={() => <Text style={styles.unit}>{unit}</Text>}
+        />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
+  labelWidth: { width: px2dp(220) },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text4 },
+});
+const row = { style: styles.row, labelWidth: styles.labelWidth };

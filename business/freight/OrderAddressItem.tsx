@@ -1,0 +1,76 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+
+import { AddressBlock } from './AddressBlock';
+import { type AddressKind, type FreightAddress, hourClash, regionOf } from './addresses';
+
+/** Whose address book is at hand. */
+export type Customer = { id?: string; name?: string };
+
+type OrderAddressItemProps = {
+  kind: AddressKind;
+  address: FreightAddress;
+  /** Place in the list of its kind. */
+  index: number;
+  customer: Customer;
+  /** Without a customer there is no address book. */
+  needsCustomer?: boolean;
+  onChange: (change: FreightAddress) => unknown;
+  /** The first address of a kind stays. */
+  onDelete?: () => unknown;
+  areHoursRequired?: boolean;
+  /** Below the contact. */
+  children?: ReactNode;
+};
+
+/** One place of loading or unloading, as dispatchers change it. */
+export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAddressItemProps) {
+  const { kind, address, index } = block;
+  const hasBook = Boolean(customer.id) || !needsCustomer;
+  const openPlace = () =>
+    goTo('DispatchSelectAddress', {
+      addressDetail: address,
+      indexFlag: index,
+      addressTypeFlag: kind,
+      ownerId: customer.id,
+      custName: customer.name,
+    });
+  const openBook = () =>
+    goTo('SelectAddressDispatcher', {
+      selectType: 'user',
+      type: kind,
+      index,
+      ownerId: customer.id,
+      custName: customer.name,
+    });
+  const place = (
+    <>
+      <Touchable accessibilityRole="button" onPress={openPlace} style={styles.place}>
+        <Text numberOfLines={1} style={styles.text}>
+          {regionOf(address) || '未选择省市区'}
+        </Text>
+        <Text numberOfLines={1} style={styles.details}>
+          {address.addressDetails || '未选择详细地址'}
+        </Text>
+      </Touchable>
+      <Text style={[styles.text, styles.missing]}>|</Text>
+      <Touchable accessibilityRole="button" disabled={!hasBook} onPress={openBook} style={styles.book}>
+        <Text style={[styles.text, hasBook ? styles.link : styles.missing]}>地址簿</Text>
+      </Touchable>
+    </>
+  );
+  return <AddressBlock {...block} place={place} hourProblem={hourClash} />;
+}
+
+const styles = StyleSheet.create({
+  place: { flex: 1, marginLeft: px2dp(16), paddingVertical: px2dp(12) },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  details: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  book: { paddingVertical: px2dp(20), paddingLeft: px2dp(20) },
+  link: { color: Colors.primary4 },
+  missing: { color: Colors.text2 },
+});

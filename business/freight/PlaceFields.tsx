@@ -1,0 +1,48 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { regionFrom, FormSelect } from '@/common';
+import { Address } from '@/common/address/Address';
+
+import { type FreightAddress, regionOf } from './addresses';
+
+type PlaceFieldsProps = {
+  address: FreightAddress;
+  onRegion: (region: ReturnType<typeof regionFrom>) => unknown;
+  onOpenMap: () => unknown;
+};
+
+/** One place of a form: its region from the list of regions, its street from the map. */
+export function PlaceFields({ address, onRegion, onOpenMap }: PlaceFieldsProps) {
+  const [isPicking, setIsPicking] = useState(false);
+  return (
+    <View style={styles.form}>
+      <FormSelect
+        label="省市区"
+        required
+        selected={{ value: regionOf(address) }}
+        onPress={() => setIsPicking(true)}
+        icon={{ picture: 'iconRightGray02' }}
+        style={styles.row}
+      />
+      <FormSelect
+        label="详细地址"
+        selected={{ value: address.addressDetails }}
+        onPress={onOpenMap}
+        icon={{ picture: 'iconPositionYellow' }}
+        style={styles.row}
+      />
+      <Address
+        visible={isPicking}
+        changeVisible={() => setIsPicking(false)}
+        getAdressData={({ list }) => onRegion(regionFrom(list))}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { flex: 1, padding: px2dp(24) },
+  row: { height: px2dp(108), marginBottom: 0, paddingHorizontal: px2dp(24) },
+});

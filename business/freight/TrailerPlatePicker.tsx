@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, useServerData, BottomSheet, LoadFailed, QVEmpty, QVSearchBar } from '@/common';
+import { Picture } from '@/images';
+
+export type Trailer = { carNo: string };
+
+type TrailerPlatePickerProps = {
+  visible: boolean;
+  title?: string;
+  /** A plate to offer first, such as the one that is coupled already. */
+  deafultCarNo?: string; // sic
+  /** Asks the owner to hide the sheet. */
+  changeVisible: () => void;
+  /** The owner hides the sheet, too. */
+  getData: (trailer: Trailer) => unknown;
+};
+
+function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deafultCarNo' | 'getData'>) {
+  const [carNo, setCarNo] = useState('');
+  const { data, loading, failed, fault, run } = useServerData(
+    () => api.dispatch.getMountCarList<Trailer[] | null>({ carNo }),
+    carNo,
+  );
+  const trailers = [...(deafultCarNo ? [{ carNo: deafultCarNo }] : []), ...(data ?? [])];
+
+  return (
+    <>
+      <QVSearchBar placeholder="输入车牌" onChange={setCarNo} />
+      <FlatList
+        data={trailers}
+        keyExtractor={(trailer, index) => `${trailer.carNo} ${index}`}
+        keyboardShouldPersistTaps="handled"
+        ListEmptyComponent={loading || failed ? null : <QVEmpty emptyImg="empty07" desc="没有找到挂车" />}
+        ListFooterComponent={failed ? <LoadFailed reason={fault} onRetry={run} /> : null}
+        renderItem={({ item }) => (
+          <Touchable accessibilityRole="button" onPress={() => getData(item)} style={styles.row}>
+            <Text style={styles.plate}>{item.carNo}</Text>
+            <Picture name="iconRightGray02" />
+          </Touchable>
+        )}
+      />
+    </>
+  );
+}
+
+/** A sheet with the enterprise's trailers to choose from. */
+export const TrailerPlatePicker = ({
+  visible,
+  title = '选择挂车车牌',
+  changeVisible,
+  ...list
+}: TrailerPlatePickerProps) => (
+  <BottomSheet visible={visible} onClose={changeVisible} title={title} height="68%">
+    <Trailers {...list} />
+  </BottomSheet>
+);
+
+const styles = StyleSheet.create({
+  row: {
+    height: px2dp(104),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  plate: { fontSize: px2dp(30), color: Colors.text5 },
+});

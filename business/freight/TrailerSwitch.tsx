@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, FormSelect, Toggle } from '@/common';
+import { Picture } from '@/images';
+
+import type { AddressKind } from './addresses';
+import { TrailerPlatePicker } from './TrailerPlatePicker';
+
+type TrailerSwitchProps = {
+  /** Trailers are coupled where goods are loaded, and dropped where they are unloaded. */
+  kind: AddressKind;
+  on: boolean;
+  onSwitch: (on: boolean) => void;
+  /** The trailer to couple. */
+  carNo?: string;
+  onCarNo?: (carNo: string) => unknown;
+  /** Offered first among the trailers. */
+  firstCarNo?: string;
+};
+
+/** Whether a trailer is coupled or dropped at an address, and which one. */
+export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNo, firstCarNo }: TrailerSwitchProps) {
+  const [isPicking, setIsPicking] = useState(false);
+  const label = `是否${kind === 1 ? '绑定' : '解绑'}挂车`;
+  return (
+    <View>
+      <View style={styles.row}>
+        <Picture name="iconTruckSmallGray" size={px2dp(32)} />
+        <Text style={styles.label}>{label}</Text>
+        <Toggle label={label} value={on} onValueChange={onSwitch} />
+      </View>
+      {kind === 1 && on ? (
+        <>
+          <FormSelect
+            label="请选择挂车车牌号"
+            labelWidth={styles.plateLabel}
+            required
+            selected={{ value: carNo }}
+            onPress={() => setIsPicking(true)}
+          />
+          <TrailerPlatePicker
+            visible={isPicking}
+            deafultCarNo={firstCarNo}
+            changeVisible={() => setIsPicking(false)}
+            getData={(trailer) => {
+              setIsPicking(false);
+              return onCarNo?.(trailer.carNo);
+            }}
+          />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center' },
+  label: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(28), color: Colors.text5 },
+  plateLabel: { width: px2dp(280) },
+});

@@ -1,0 +1,60 @@
+import { useEffect, useState } from 'react';
+
+import { api } from '@/app/api';
+import { useNewest } from '@/app/host';
+import { apart, tip } from '@/app/navigation';
+import { lostOf } from '@/app/request';
+import type { Amount } from '@/app/utils';
+import { isSame } from '@/common/data/isSame';
+
+/** A vehicle's run on a route line. */
+type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
+
+const pause = 500;
+const wait = () => new Promise((end) => setTimeout(end, pause));
+
+const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId }: Run) => ({
+  axisNumber,
+  expectedEmptyMileage,
+  expectedLoadMileage,
+  roadLineId,
+});
+
+/**
+ * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
+ * there is no cost. Who saves waits for `estimated` first, with the run as it is by then; what got no answer is asked once
+ * more.
+ */
+export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
+  const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
+  const told = useNewest(onCost);
+
+  async function estimate() {
+    const mine = ++turn.now;
+    turn.isLost = false;
+    // What was worked out before is the cost of another run.
+    told.current('');
+    const { roadLineId, ...figures } = turn.about;
+    if (!roadLineId || !Object.values(figures).every(Number)) return;
+    await wait();
+    if (mine !== turn.now) return;
+    const reply = await api.dispatch.getExpectedCost<Amount>({ ...figures, roadLineId });
+    if (mine !== turn.now) return;
+    if (!reply.success) tip(reply.msg);
+    turn.isLost = Boolean(lostOf(reply));
+    told.current((reply.success && reply.data) || '');
+  }
+  function follow(now: Run, isAnew = false) {
+    const about = aboutOf(now);
+    if (!isAnew && isSame(turn.about, about)) return;
+    turn.about = about;
+    turn.running = apart(estimate);
+  }
+  useEffect(() => follow(run));
+  useEffect(() => () => void turn.now++, [turn]);
+  function estimated(now: Run) {
+    follow(now, turn.isLost);
+    return turn.running;
+  }
+  return { estimated };
+}

@@ -1,0 +1,80 @@
+import { useState } from 'react';
+
+import { changesSince, tellInBox, useRecord } from '@/common';
+import { isSame } from '@/common/data/isSame';
+
+import { type FreightAddress, regionOf } from './addresses';
+
+const texts = [
+  'province',
+  'city',
+  'district',
+  'addressDetails',
+  'addressAlias',
+  'linkMan',
+  'linkMobile',
+  'loadingStartTime',
+  'loadingEndTime',
+  'operation',
+] as const;
+const textOf = (value: unknown) => String(value ?? '').trim();
+
+const isApart = (one: unknown, other: unknown) => Math.abs(Number(one || 0) - Number(other || 0)) >= 0.0001;
+
+/** Whether a place reads the same, though the platform has given it ids, or rounded its point of the map. */
+const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
+  texts.every((field) => textOf(one[field]) === textOf(other[field])) &&
+  !isApart(one.lat, other.lat) &&
+  !isApart(one.lgt, other.lgt);
+
+type Way<Fields> = {
+  /** The lists of places. */
+  places: readonly (keyof Fields)[];
+  /** What belongs to these places, such as route line and miles. */
+  others: readonly (keyof Fields)[];
+};
+
+/** Whether saving `whole` would undo places that somebody else has changed: none of the `known` forms has those of `now`. */
+function undoesPlaces<Fields extends object>(
+  whole: Fields,
+  now: Fields,
+  known: readonly Fields[],
+  { places, others }: Way<Fields>,
+) {
+  const isMine = (fields: readonly (keyof Fields)[]) => fields.some((field) => !isSame(whole[field], now[field]));
+  const isKnown = (isSameEnd: (one: FreightAddress[], other: FreightAddress[]) => boolean) =>
+    known.some((form) =>
+      places.every((field) => isSameEnd(form[field] as FreightAddress[], now[field] as FreightAddress[])),
+    );
+  const arePlacesKnown = isKnown(
+    (one, other) => one.length === other.length && one.every((place, index) => isSamePlace(place, other[index])),
+  );
+  const isWayKnown = isKnown((one, other) => isSame(one.map(regionOf), other.map(regionOf)));
+  return (!arePlacesKnown && isMine(places)) || (!isWayKnown && isMine(others));
+}
+
+/**
+ * `useRecord` for a form with places. Where somebody else has changed them too since it was opened, `ontoOrTell` gives
+ * nothing: the user is told, the form has places, line and miles as they are by now, and keeps the rest of his changes.
+ */
+export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
+  const [record, change, newest] = useRecord(start);
+  /** What he has sent may have arrived without an answer, and is nobody else's change. */
+  const [known] = useState(() => ({ changes: changesSince(record), forms: [record] }));
+
+  function ontoOrTell(now: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
+    const whole = known.changes(now, newest(), groups);
+    if (!undoesPlaces(whole, now, known.forms, way)) {
+      known.forms.push(newest());
+      return whole;
+    }
+    const theirs = [...way.places, ...way.others].map((field) => [field, now[field]]);
+    change(() => ({ ...whole, ...Object.fromEntries(theirs) }));
+    known.changes = changesSince(now);
+    known.forms = [now];
+    // A notice would not keep a second tap from sending what nobody has read.
+    tellInBox('装卸信息已被他人修改，现显示最新内容，请核对后再提交', { isClickBg: false });
+    return undefined;
+  }
+  return [record, change, newest, ontoOrTell] as const;
+}

@@ -1,0 +1,94 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, Loading, QVEmpty, SearchField, QVTag } from '@/common';
+import { HistoryHead } from '@/common/search/HistoryHead';
+import { Picture } from '@/images';
+
+import type { GoodsType, useGoodsSearch } from './useGoodsSearch';
+
+type GoodsTypeSearchProps = { goods: ReturnType<typeof useGoodsSearch>; onChoose: (type: GoodsType) => unknown };
+
+type RowProps = { name: string; tag?: string; isNew?: boolean; onPress: () => unknown };
+
+const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={styles.row}>
+    <Text style={styles.name}>{name}</Text>
+    {isNew ? <Picture name="iconAddBlue" size={px2dp(28)} /> : null}
+    {tag ? <QVTag name={tag} type={isNew ? 'blue' : 'default'} /> : null}
+  </Touchable>
+);
+
+/** Kinds of goods by name, and the names that were taken before. */
+export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
+  const { text, type, found, loading, recent } = goods;
+
+  async function take(chosen: GoodsType) {
+    onChoose(chosen);
+    await goods.remember(chosen.name);
+  }
+
+  const earlier = recent.length ? (
+    <>
+      <HistoryHead asks onClear={goods.forget} />
+      <View style={styles.tags}>
+        {recent.map((name) => (
+          <Touchable key={name} accessibilityRole="button" onPress={() => goods.again(name)} style={styles.tag}>
+            <Text style={styles.tagText}>{name}</Text>
+          </Touchable>
+        ))}
+      </View>
+    </>
+  ) : null;
+  function content() {
+    if (loading && !found.rows.length) return <Loading />;
+    if (found.rows.length) {
+      return (
+        <>
+          {found.text ? null : earlier}
+          {found.rows.map((row) => (
+            <TypeRow key={row.id} name={row.name} tag={row.pname} onPress={() => take(row)} />
+          ))}
+        </>
+      );
+    }
+    if (found.text) {
+      const own = { id: '', name: found.text, pid: '', pname: '' };
+      return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
+    }
+    return earlier ?? <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />;
+  }
+  return (
+    <>
+      <View style={styles.search}>
+        <SearchField value={text} placeholder="请输入货物名称搜索" onChangeText={type} onClear={() => type('')} />
+      </View>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        {content()}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { height: px2dp(95), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  content: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(40) },
+  row: {
+    minHeight: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  name: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  tags: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
+  tag: {
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  tagText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  empty: { marginTop: px2dp(80) },
+});

@@ -1,0 +1,83 @@
+import { observer } from 'mobx-react-lite';
+import { StyleSheet, View } from 'react-native';
+
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, QVBadge } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { PageHead } from './HomeFrame';
+import { type DrawerActions, openEnterprises } from './openEnterprises';
+
+type ToolProps = { icon: PictureName; label: string; onPress: () => void; count?: number; boxed?: boolean };
+
+const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
+  <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onPress} style={styles.tool}>
+    <View style={[styles.icon, boxed && styles.box]}>
+      <Picture name={icon} size={px2dp(40)} />
+      <QVBadge value={count} show={count > 0} style={boxed ? styles.corner : styles.badge} />
+    </View>
+  </Touchable>
+);
+
+type HomeBarProps = {
+  /** Bell and scanner; partner enterprises never have them. */
+  tools?: 'boxed' | 'plain' | 'none';
+  drawer?: DrawerActions;
+};
+
+/** The top row of every home: the present enterprise with the way to the others, the messages and the scanner. */
+export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: HomeBarProps) {
+  const { userStore, authorityStore, messageCenterStore } = useStore();
+  const { tokenId, enterpriseName, modCode } = userStore;
+  const look = { boxed: tools === 'boxed' };
+  return (
+    <PageHead>
+      <View style={styles.bar}>
+        <Touchable accessibilityRole="button" onPress={() => openEnterprises(drawer)} style={styles.enterprise}>
+          <Picture name="iconCompanyBlue" size={px2dp(40)} />
+          <Text numberOfLines={1} style={styles.name}>
+            {tokenId ? enterpriseName : '请登录'}
+          </Text>
+          <Picture name="iconDownBlack" size={px2dp(28)} />
+        </Touchable>
+        {tools !== 'none' && modCode !== 'businessPlat' ? (
+          <>
+            <Tool
+              {...look}
+              icon="iconBellBlack"
+              label="消息"
+              count={messageCenterStore.allCountNotReadMessage}
+              onPress={() => authorityStore.goToAndLogin('MessageCenter')}
+            />
+            <Tool
+              {...look}
+              icon="iconScanCodeBlack"
+              label="扫一扫"
+              onPress={() => authorityStore.goToAndLogin('QRCodeScanCAV')}
+            />
+          </>
+        ) : null}
+      </View>
+    </PageHead>
+  );
+});
+
+const styles = StyleSheet.create({
+  bar: { height: px2dp(104), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  enterprise: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center' },
+  name: {
+    flexShrink: 1,
+    marginHorizontal: px2dp(12),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  // Wider than what is seen of it, for gloved thumbs.
+  tool: { height: '100%', justifyContent: 'center', paddingLeft: px2dp(24) },
+  icon: { width: px2dp(64), height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
+  box: { borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  badge: { top: px2dp(2), right: -px2dp(4) },
+  corner: { top: -px2dp(8), right: -px2dp(12) },
+});

@@ -1,0 +1,75 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { type MenuNode, store } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, fileAddress } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+type MenuCellProps = {
+  entry: MenuNode;
+  /** One of the app's own pictures, for what the platform has none of. */
+  picture?: PictureName;
+  /** How many stand in a row. */
+  columns?: number;
+  /** The side of the picture, in design pixels. */
+  size?: number;
+  /** Puts the name beside the picture, with what the entry is for below it. */
+  described?: boolean;
+  /** Lies on the picture's corner. */
+  badge?: ReactNode;
+  /** In place of opening the entry for those who may. */
+  onClick?: (entry: MenuNode) => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** An entry of the platform's menus: its picture, its name, and the way into it. */
+export function MenuCell({ entry, picture, columns = 4, size = 80, described, badge, style, ...props }: MenuCellProps) {
+  const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened) } = props;
+  return (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={entry.name}
+      onPress={() => onClick(entry)}
+      style={[styles.cell, { width: `${100 / columns}%` }, described && styles.row, style]}
+    >
+      <View>
+        {picture || entry.icon ? (
+          <Picture
+            source={picture ? { picture } : { uri: fileAddress(entry.icon ?? '') }}
+            width={px2dp(size)}
+            height={px2dp(size)}
+          />
+        ) : (
+          <View style={{ width: px2dp(size), height: px2dp(size) }} />
+        )}
+        {badge}
+      </View>
+      {described ? (
+        <View style={styles.texts}>
+          <Text numberOfLines={1} style={styles.title}>
+            {entry.name}
+          </Text>
+          {entry.description ? (
+            <Text numberOfLines={2} style={styles.description}>
+              {entry.description}
+            </Text>
+          ) : null}
+        </View>
+      ) : (
+        <Text numberOfLines={1} style={styles.name}>
+          {entry.name}
+        </Text>
+      )}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  cell: { alignItems: 'center', paddingHorizontal: px2dp(8) },
+  row: { flexDirection: 'row', paddingLeft: px2dp(28), paddingRight: px2dp(12) },
+  name: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  texts: { flex: 1, marginLeft: px2dp(16) },
+  title: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  description: { marginTop: px2dp(4), fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
+});

@@ -1,0 +1,51 @@
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+type CollapseProps = {
+  /** The head; what can be pressed in it takes its own taps. */
+  renderLeft: () => ReactNode;
+  /** Whether the card starts open, although its name says otherwise. */
+  isCollapsed?: boolean;
+  children?: ReactNode;
+};
+
+/** A card whose body can be folded away. */
+export function Collapse({ renderLeft, isCollapsed = false, children }: CollapseProps) {
+  const [isOpen, setIsOpen] = useState(isCollapsed);
+  const toggle = () => setIsOpen(!isOpen);
+  return (
+    <View style={styles.card}>
+      <Touchable onPress={toggle} style={styles.head}>
+        <View style={styles.left}>{renderLeft()}</View>
+        <Touchable accessibilityRole="button" aria-expanded={isOpen} hitSlop={12} onPress={toggle} style={styles.key}>
+          <Text style={styles.text}>{isOpen ? '收起' : '展开'}</Text>
+          <Picture name={isOpen ? 'iconSortUp' : 'iconSortDown'} size={px2dp(24)} />
+        </Touchable>
+      </Touchable>
+      {isOpen ? children : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    paddingHorizontal: px2dp(24),
+    paddingBottom: px2dp(20),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  head: { minHeight: px2dp(88), flexDirection: 'row', alignItems: 'center', marginBottom: -px2dp(20) },
+  left: { flex: 1 },
+  key: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingVertical: px2dp(16),
+    paddingLeft: px2dp(24),
+  },
+  text: { fontSize: px2dp(24), color: Colors.primary4 },
+});

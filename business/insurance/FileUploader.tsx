@@ -1,0 +1,148 @@
+import { type ReactNode, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { goToNamed } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { PaperPhoto } from '../certificates/PaperPhoto';
+
+import { type DocumentFile, documentAddress, isPdf, pickPictures } from './documents';
+import { DocumentSourceSheet } from './DocumentSourceSheet';
+import { ImageSaveViewer } from './ImageSaveViewer';
+
+type FileUploaderProps = {
+  /** What the box is for; read aloud. */
+  label: string;
+  /** The screen owns the file and passes it back after `onSuccess`. */
+  sourceFile?: Partial<DocumentFile>;
+  /** Directory of the file service, such as "upload?dirName=pellwyn"; without it the box only shows its file. */
+  upLoadPath?: string;
+  onSuccess?: (file: DocumentFile) => unknown;
+  onlyImage?: boolean;
+  disabled?: boolean;
+  /** Example that stands there while there is no file. */
+  background?: PictureName;
+  renderPlaceholder?: () => ReactNode;
+  /** Lies over the box; gets the way to choose another file. */
+  renderChildren?: (choose: () => unknown) => ReactNode;
+  /** The route that shows a PDF. */
+  pdfRoute?: 'ContractPdf' | 'FactoringInsurancePolicyPdf';
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A strip at the lower edge of a box that does something with its file. */
+export const BoxStrip = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
+  <Touchable accessibilityRole="button" hitSlop={{ bottom: 8 }} onPress={onPress} style={styles.strip}>
+    <Text style={styles.stripText}>{text}</Text>
+  </Touchable>
+);
+
+/** A box with one document, a picture or a PDF: shows it, and takes one while it is empty. */
+export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ...props }: FileUploaderProps) {
+  const [isChoosing, setIsChoosing] = useState(false);
+  const [isShown, setIsShown] = useState(false);
+  const { localId = '', localFileName = '' } = sourceFile ?? {};
+  const isDocument = isPdf({ localFileName });
+
+  const take = ([file]: DocumentFile[]) => onSuccess?.(file);
+  const choose = () => (props.onlyImage ? pickPictures(upLoadPath, take) : setIsChoosing(true));
+  function open() {
+    if (!localId) return choose();
+    if (isDocument) goToNamed(props.pdfRoute ?? 'ContractPdf', { pdfUrl: documentAddress(localId) });
+    else setIsShown(true);
+  }
+  const isIdle = props.disabled || (!localId && !upLoadPath);
+
+  const over = props.renderChildren?.(choose);
+
+  function content() {
+    if (localId && !isDocument) return <PaperPhoto uri={documentAddress(localId, 300)} fit="contain" />;
+    if (localId) {
+      return (
+        <View style={[styles.middle, Boolean(over) && styles.aboveStrip]}>
+          <Picture name="iconPdfGray" size={px2dp(64)} />
+          <Text numberOfLines={1} style={styles.name}>
+            {localFileName}
+          </Text>
+        </View>
+      );
+    }
+    return (
+      <>
+        {props.background ? <Picture name={props.background} width="100%" height="100%" /> : null}
+        <View style={[StyleSheet.absoluteFill, styles.middle]}>
+          {isIdle ? <Text style={styles.name}>未上传</Text> : (props.renderPlaceholder?.() ?? <CameraDisc />)}
+        </View>
+      </>
+    );
+  }
+
+  return (
+    <View style={[styles.box, props.style]}>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        disabled={isIdle}
+        endsTyping
+        onPress={open}
+        style={styles.touch}
+      >
+        {content()}
+      </Touchable>
+      {over}
+      <DocumentSourceSheet
+        visible={isChoosing}
+        onClose={() => setIsChoosing(false)}
+        directory={upLoadPath}
+        onArrived={take}
+      />
+      <ImageSaveViewer
+        previewModal={isShown}
+        showViewModal={() => setIsShown(false)}
+        images={[{ url: documentAddress(localId) }]}
+      />
+    </View>
+  );
+}
+
+const CameraDisc = () => (
+  <View style={styles.disc}>
+    <Picture name="iconCameraGray" color={Colors.text1} size={px2dp(40)} />
+  </View>
+);
+
+const stripHeight = px2dp(44);
+const styles = StyleSheet.create({
+  box: {
+    width: px2dp(150),
+    height: px2dp(150),
+    borderRadius: px2dp(12),
+    overflow: 'hidden',
+    backgroundColor: '#F8F8F8',
+  },
+  touch: { flex: 1 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: px2dp(8) },
+  aboveStrip: { paddingBottom: stripHeight },
+  name: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
+  disc: {
+    width: px2dp(72),
+    height: px2dp(72),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.primary3,
+  },
+  strip: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
+    height: stripHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: 'rgba(0,0,0,0.5)',
+  },
+  stripText: { fontSize: px2dp(24), color: Colors.text1 },
+});

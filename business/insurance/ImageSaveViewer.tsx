@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule, useNativeEventEmitter } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, QVImageViewer } from '@/common';
+import { Submit } from '@/common/buttons/Submit';
+
+type SavedPicture = { url: string; type?: string; adress?: string }; // sic
+
+type ImageSaveViewerProps = {
+  previewModal: boolean;
+  /** Closes the viewer. */
+  showViewModal: () => unknown;
+  images?: readonly SavedPicture[];
+  index?: number;
+};
+
+const SaveKey = ({ url }: SavedPicture) => {
+  useNativeEventEmitter('SAVE_IMAGE_BACK', ({ status }) => tip(status === 1 ? '下载成功' : '下载失败'));
+  return <Submit text="保存图片" onClick={() => DataModule.savaImgToPhoto(url)} boxStyle={styles.key} />;
+};
+
+/** Pictures on the whole screen, each with what it shows; they can be saved to the phone's album. */
+export const ImageSaveViewer = ({ previewModal, showViewModal, images = [], index }: ImageSaveViewerProps) => (
+  <QVImageViewer
+    visible={previewModal}
+    imageUrls={images}
+    index={index}
+    onClose={showViewModal}
+    renderFooter={(position) => (
+      <View style={styles.foot}>
+        <Text style={styles.text}>{[images[position]?.type, images[position]?.adress].filter(Boolean).join('  ')}</Text>
+        {images[position] ? <SaveKey {...images[position]} /> : null}
+      </View>
+    )}
+  />
+);
+
+const styles = StyleSheet.create({
+  foot: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), backgroundColor: 'rgba(0,0,0,0.4)' },
+  text: { flex: 1, fontSize: px2dp(28), color: Colors.text1 },
+  key: { width: px2dp(180), height: px2dp(64), borderRadius: px2dp(32) },
+});

@@ -1,0 +1,58 @@
+import { DataModule } from '@/app/host';
+import { apart, tip, unlessStopped } from '@/app/navigation';
+import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
+import { _ } from '@/app/utils';
+import { withProgress } from '@/common';
+
+import { uploadPaper } from '../certificates/uploadPaper';
+
+/** A picture or a PDF at the file service. The name tells them apart, also for those who read the record elsewhere. */
+export type DocumentFile = { localId: string; localFileName: string };
+
+export const noDocument: DocumentFile = { localId: '', localFileName: '' };
+export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) => /pdf/i.test(localFileName);
+
+/** Where a document is seen, given by its id or by an address; with a height as a thumbnail. */
+export const documentAddress = (file: string, height?: number) => _.ovImageUrl(file, height);
+
+function arrived(reply: FullReply<Uploaded> | undefined, name?: string): DocumentFile[] {
+  if (reply?.success) return [{ localId: reply.data.localId, localFileName: name ?? reply.data.localFileName ?? '' }];
+  tip(reply?.msg || '上传失败，请重试');
+  return [];
+}
+
+type Take = (files: DocumentFile[]) => unknown;
+
+/** Lets the user take or choose pictures and sends them to a directory; those that have arrived are taken. */
+export async function pickPictures(directory: string, take: Take, most = 1) {
+  let paths: string[] = [];
+  await unlessStopped(() =>
+    most === 1
+      ? DataModule.chooseImage((path) => paths.push(path))
+      : DataModule.chooseImageMulit(most, (json) => {
+          paths = (JSON.parse(json) as { path: string }[]).map(({ path }) => path).slice(0, most);
+        }),
+  );
+  const files: DocumentFile[] = [];
+  try {
+    for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
+  } finally {
+    // Also when the user has stopped the rest.
+    if (files.length) apart(() => take(files));
+  }
+}
+
+/** The same for one PDF, or a refusal. Its name ends in small letters, by which every reader of the record knows it. */
+export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
+  const chosen: { path: string; name?: string }[] = [];
+  await unlessStopped(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
+  const [file] = chosen;
+  if (!file) return;
+  if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');
+  const name = file.name.replace(/pdf$/i, 'pdf');
+  const reply = await withProgress('文件上传中...', () =>
+    uploadVideo(directory, name, file.path).catch(() => undefined),
+  );
+  const files = arrived(reply, name);
+  if (files.length) take(files);
+}

@@ -1,0 +1,33 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ListSource } from '@/app/api/line';
+import { px2dp } from '@/app/theme';
+import { QVEmpty, QVListView } from '@/common';
+import type { QVListViewProps } from '@/common/lists/QVListView';
+
+type LoanListProps<Row> = ListSource &
+  Pick<QVListViewProps<Row>, 'ref' | 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'waitsForAll' | 'emptyText'> & {
+    params: object;
+    children: (row: Row) => ReactNode;
+  };
+
+const nothing = '暂无相关信息';
+
+/** The lists of loans and factoring: cards below each other, the same words when there are none. */
+export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
+  <QVListView
+    emptyText={nothing}
+    {...list}
+    noMoreText="已经没有更多记录啦~"
+    renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
+    emptyImg="empty04"
+  />
+);
+
+export const NothingHere = () => <QVEmpty emptyImg="empty04" desc={nothing} boxStyle={styles.empty} />;
+
+const styles = StyleSheet.create({
+  row: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
+  empty: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,116 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import type { PictureName } from '@/images';
+
+import { HomeFrame, type HomeFrameProps } from '../home/HomeFrame';
+import { MenuCell } from '../home/MenuCell';
+
+import { OilBackKey } from './OilBackKey';
+
+type AccountFigureProps = {
+  caption: string;
+  amount: string;
+  /** What can be done about it. */
+  action?: { text: string; onClick: () => unknown } | false;
+};
+
+/** What an account holds, in large figures. */
+export const AccountFigure = ({ caption, amount, action }: AccountFigureProps) => (
+  <>
+    <Text style={styles.caption}>{caption}</Text>
+    <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+      {amount}
+    </Text>
+    {action ? (
+      <Touchable accessibilityRole="button" onPress={action.onClick} style={styles.action}>
+        <Text style={styles.actionText}>{action.text}</Text>
+      </Touchable>
+    ) : null}
+  </>
+);
+
+export type AccountEntry = readonly [title: string, picture: PictureName, route: string];
+
+type AccountMenuProps = {
+  entries: readonly AccountEntry[];
+  open: (route: string) => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** The ways from an account's home to everything else. */
+export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
+  <View style={[styles.menu, style]}>
+    {entries.map(([name, picture, route]) => (
+      <MenuCell
+        key={name}
+        entry={{ name }}
+        picture={picture}
+        columns={3}
+        onClick={() => open(route)}
+        style={styles.cell}
+      />
+    ))}
+  </View>
+);
+
+type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
+  /** Runs when the page is pulled down. */
+  onReload: () => unknown;
+  figure: ReactNode;
+  /** At the right end of its head. */
+  headKey?: ReactNode;
+  children: ReactNode;
+};
+
+/** The home of an enterprise's account for one kind of fuel cards. */
+export function AccountHome({ figure, headKey, children, onReload, ...frame }: AccountHomeProps) {
+  const head = (
+    <View style={styles.head}>
+      <OilBackKey />
+      {headKey}
+    </View>
+  );
+  return (
+    <HomeFrame {...frame} onReload={(isPulled) => isPulled && onReload()} floating={head}>
+      {head}
+      <View style={styles.figure}>{figure}</View>
+      {children}
+    </HomeFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { height: px2dp(100), flexDirection: 'row', justifyContent: 'space-between' },
+  figure: { height: px2dp(330), alignItems: 'center', justifyContent: 'center' },
+  caption: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  amount: {
+    maxWidth: '90%',
+    marginTop: px2dp(8),
+    fontSize: px2dp(64),
+    lineHeight: px2dp(84),
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: Colors.text6,
+  },
+  action: {
+    height: px2dp(60),
+    justifyContent: 'center',
+    marginTop: px2dp(16),
+    paddingHorizontal: px2dp(40),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.warning4,
+  },
+  actionText: { fontSize: px2dp(28), fontWeight: '500', color: Colors.text1 },
+  menu: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    margin: px2dp(24),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(20),
+    backgroundColor: Colors.fill1,
+  },
+  cell: { paddingVertical: px2dp(24) },
+});

@@ -1,0 +1,93 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, TextInput, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import { holdersOf, isVehicleCard, numberOf, type OilSubCard } from './records';
+
+type AllocationCardRowProps = {
+  card: OilSubCard;
+  onAmount: (amount: string) => void;
+  onDelete?: () => void;
+  /** Shows all who drive on the card, when there are several. */
+  onHolders: () => void;
+};
+
+/** A card that gets money, and how much. */
+export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: AllocationCardRowProps) {
+  const [holder, ...others] = holdersOf(card);
+  const { cardType, balanceMoney, money = '' } = card;
+  const number = numberOf(card);
+  return (
+    <View style={styles.row}>
+      <View style={styles.line}>
+        {onDelete ? (
+          <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${number}`} hitSlop={10} onPress={onDelete}>
+            <Picture name="iconDeleteRed" />
+          </Touchable>
+        ) : null}
+        <Text numberOfLines={1} style={styles.number}>
+          {number}
+        </Text>
+        {cardType?.name ? (
+          <Text style={[styles.kind, isVehicleCard(card) && styles.vehicle]}>{cardType.name}</Text>
+        ) : null}
+      </View>
+      <Touchable disabled={!others.length} accessibilityRole={others.length ? 'button' : undefined} onPress={onHolders}>
+        <Text numberOfLines={1} style={styles.text}>
+          {holder}
+          {others.length ? <Text style={styles.more}>{` 等${others.length + 1}人`}</Text> : null}
+        </Text>
+      </Touchable>
+      <View style={styles.line}>
+        <View style={styles.balance}>
+          <Text style={styles.text}>油卡余额</Text>
+          <Text style={styles.figure}>{`¥${_.formatPrice(balanceMoney ?? 0)}`}</Text>
+        </View>
+        <View style={styles.field}>
+          <Text style={[styles.figure, money ? styles.more : styles.text]}>¥</Text>
+          <TextInput
+            accessibilityLabel={`${number} 拨油金额`}
+            keyboardType="decimal-pad"
+            placeholder="0.00"
+            placeholderTextColor={Colors.text3}
+            value={money}
+            onChangeText={(text) => onAmount(_.clearNoNum(text))}
+            style={styles.input}
+          />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: px2dp(12), padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  number: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  kind: {
+    paddingHorizontal: px2dp(12),
+    borderRadius: px2dp(6),
+    fontSize: px2dp(22),
+    lineHeight: px2dp(36),
+    color: Colors.primary4,
+    backgroundColor: Colors.primary1,
+  },
+  vehicle: { color: Colors.warning4, backgroundColor: '#FFF8EB' },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  more: { color: Colors.primary4 },
+  balance: { flex: 1 },
+  figure: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  field: {
+    width: px2dp(320),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  input: { flex: 1, minWidth: 0, height: px2dp(80), fontSize: px2dp(34), color: Colors.text6 },
+});

@@ -1,0 +1,174 @@
+import { type ReactNode, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { goBack, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, mayBeDone, tellInBox, tellRefusal, useServerData, InfoSheet, HeaderKey, QVHeader } from '@/common';
+import { Submit } from '@/common/buttons/Submit';
+import type { PictureName } from '@/images';
+
+import { AllocationCardRow } from './AllocationCardRow';
+import { AllocationSums } from './AllocationSums';
+import { AnswerBar } from './AnswerBar';
+import { EqualAmountBox } from './EqualAmountBox';
+import { balanceText, holdersOf, type OilSubCard, sumOf, unknown } from './records';
+
+type AllocationPageProps = {
+  /** The one card that gets money; without it the user picks cards. */
+  card?: OilSubCard;
+  /** Where the user came from and goes back to, drawn afresh. */
+  routeFrom: RouteName;
+  balanceTitle?: string;
+  /** What the account that pays still holds. */
+  loadBalance: () => Promise<ServerReply<number | string | undefined>>;
+  /** Whether a balance of 0 reads like one that is not known. */
+  hidesZero?: boolean;
+  /** Whether the same amount for all cards is typed anew each time. */
+  forgetsAmount?: boolean;
+  /** Opens the page that sends the picked cards back as "oilCardList". */
+  pickCards: (cards: OilSubCard[]) => unknown;
+  /** What else is asked for, above the cards, and what of it is missing. */
+  terms?: ReactNode;
+  missingTerm?: () => string | undefined;
+  /** Each card carries its amount as `money`. */
+  send: (cards: OilSubCard[]) => Promise<ServerReply>;
+  /** Opens them above the form. */
+  seeRecords: () => unknown;
+};
+
+const isSame = (one: OilSubCard, other: OilSubCard) =>
+  (one.uniqueKey ?? one.userAccountId) === (other.uniqueKey ?? other.userAccountId);
+
+/** What keeps an allocation from being sent. */
+export function missingFor(cards: readonly OilSubCard[], missingTerm?: () => string | undefined) {
+  if (!cards.length) return '请选择油卡';
+  return missingTerm?.() ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
+}
+
+/** Allocates money of an account to one of its cards, or to several at once. */
+export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationPageProps) {
+  const [cards, setCards] = useState<OilSubCard[]>(card ? [{ ...card, money: '' }] : []);
+  const [isSplitting, setIsSplitting] = useState(false);
+  const [equalAmount, setEqualAmount] = useState('');
+  const [shown, setShown] = useState<OilSubCard>();
+  const { data: balance, failed, run: askBalance } = useServerData(props.loadBalance);
+  const shownBalance = balanceText(balance, props.hidesZero);
+  useResult('oilCardList', setCards);
+
+  const pick = () => props.pickCards(cards);
+  const change = (changed: OilSubCard, money: string) =>
+    setCards((all) => all.map((one) => (isSame(one, changed) ? { ...one, money } : one)));
+
+  async function submit() {
+    const missing = missingFor(cards, props.missingTerm);
+    if (missing) return tip(missing);
+    const reply = await props.send(cards);
+    if (reply.success) {
+      tip('拨油成功');
+      return returnTo(routeFrom);
+    }
+    // What the cards hold was handed over with them, and the money may have arrived.
+    if (mayBeDone(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
+    tellRefusal(reply, props.seeRecords, tellInBox);
+  }
+  function split() {
+    setCards((all) => all.map((one) => ({ ...one, money: equalAmount })));
+    if (props.forgetsAmount) setEqualAmount('');
+  }
+
+  const keys: [string, PictureName, () => unknown][] = [
+    ['选择油卡', 'iconAddBlueBg', pick],
+    ['等额分配', 'iconDenge', () => setIsSplitting(true)],
+  ];
+  const head = (
+    <View style={styles.head}>
+      <AllocationSums
+        caption={props.balanceTitle}
+        balance={shownBalance}
+        onRetry={failed ? askBalance : undefined}
+        total={sumOf(cards.map(({ money }) => money))}
+      />
+      {terms ? <View style={styles.card}>{terms}</View> : null}
+      <View style={styles.line}>
+        <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
+        {!card && cards.length
+          ? keys.map(([text, icon, onClick]) => <HeaderKey key={text} text={text} icon={icon} onClick={onClick} />)
+          : null}
+      </View>
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      <QVHeader title="拨油" />
+      <FlatList
+        data={cards}
+        keyExtractor={({ uniqueKey, userAccountId }) => uniqueKey ?? userAccountId ?? ''}
+        keyboardShouldPersistTaps="handled"
+        // On Android a field would lose the keyboard that has just made the list shorter.
+        removeClippedSubviews={false}
+        ListHeaderComponent={head}
+        ListEmptyComponent={
+          <Submit
+            text="选择油卡"
+            icon={{ picture: 'iconAddBlueBg' }}
+            onClick={pick}
+            boxStyle={styles.pick}
+            btnTextStyle={styles.pickText}
+          />
+        }
+        renderItem={({ item }) => (
+          <AllocationCardRow
+            card={item}
+            onAmount={(money) => change(item, money)}
+            onDelete={card ? undefined : () => setCards((all) => all.filter((other) => !isSame(item, other)))}
+            onHolders={() => setShown(item)}
+          />
+        )}
+        style={styles.form}
+        contentContainerStyle={styles.content}
+      />
+      <AnswerBar onCancel={goBack} onConfirm={submit} />
+      {isSplitting ? (
+        <EqualAmountBox
+          count={cards.length}
+          balance={balance}
+          balanceText={shownBalance}
+          amount={equalAmount}
+          onType={setEqualAmount}
+          onClose={() => setIsSplitting(false)}
+          onSubmit={split}
+        />
+      ) : null}
+      <InfoSheet visible={Boolean(shown)} title="全部驾驶员" onClose={() => setShown(undefined)} buttonText="确定">
+        {shown &&
+          holdersOf(shown).map((holder) => (
+            <Text key={holder} style={styles.holder}>
+              {holder}
+            </Text>
+          ))}
+      </InfoSheet>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  form: { flex: 1 },
+  content: { gap: px2dp(20), padding: px2dp(24) },
+  head: { gap: px2dp(20) },
+  card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  line: { minHeight: px2dp(56), flexDirection: 'row', alignItems: 'center' },
+  count: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  pick: {
+    width: '100%',
+    height: px2dp(120),
+    borderWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.primary4,
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  pickText: { fontSize: px2dp(30), color: Colors.primary4 },
+  holder: { fontSize: px2dp(28), lineHeight: px2dp(64), color: Colors.text5 },
+});

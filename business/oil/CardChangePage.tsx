@@ -1,0 +1,77 @@
+import type { ListSource } from '@/app/api/line';
+import type { FilterSections } from '@/common/filter/sections';
+
+import { ChangeRow, type ChangeRecord } from './ChangeRow';
+import { noDetails } from './options';
+import { RecordPage, type RecordPageProps } from './RecordPage';
+import type { Coded } from './records';
+
+type CardChange = ChangeRecord & { userAccountChangeId: string; userBusinessType?: Coded };
+type Code = number | string;
+
+type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'monthForm' | 'rangeOf'> &
+  ListSource & {
+    title: string;
+    /** The kinds of changes, as the filter offers them. */
+    types: readonly { name: string; val: Code }[];
+    enterpriseId?: string;
+    userAccountId?: string;
+    /** What to ask for, of the codes that were chosen. */
+    codesOf?: (codes: Code[]) => unknown;
+    /** What to ask for before any were chosen. */
+    allCodes?: string | null;
+    open: (change: { title: string; userAccountChangeId: string; item: ChangeRecord }) => unknown;
+  };
+
+/** What went through one sub-card, month by month. */
+export const CardChangePage = ({
+  title,
+  url,
+  methods,
+  dataPropsName,
+  types,
+  enterpriseId,
+  userAccountId,
+  codesOf = (codes) => codes,
+  allCodes = null,
+  open,
+  ...month
+}: CardChangePageProps) => (
+  <RecordPage
+    title={title}
+    period="month"
+    {...month}
+    sections={{ types: { title: '类型', several: true, options: types } }}
+    list={{
+      url: enterpriseId && userAccountId ? url : '',
+      methods,
+      dataPropsName,
+      keyProps: 'userAccountChangeId',
+    }}
+    fields={({ startTime, endTime, choices }) => ({
+      enterpriseId,
+      userAccountId,
+      userBusinessTypeList: choices ? codesOf(choices.types) : allCodes,
+      startTime,
+      endTime,
+      businessOrderNo: '',
+    })}
+    renderRow={(change: CardChange) => {
+      const { userAccountChangeId, userBusinessType, money, createTime, afterBalanceMoney } = change;
+      return (
+        <ChangeRow
+          type={userBusinessType}
+          change={change}
+          onClick={() =>
+            open({
+              title: userBusinessType?.name ?? '',
+              userAccountChangeId,
+              item: { money, createTime, afterBalanceMoney },
+            })
+          }
+        />
+      );
+    }}
+    emptyText={noDetails}
+  />
+);

@@ -1,0 +1,49 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, listCard, px2dp } from '@/app/theme';
+import { Text, Touchable, Check } from '@/common';
+import { Picture } from '@/images';
+
+import { holdersOf, numberOf, type OilSubCard } from './records';
+
+type CardLineProps = {
+  card: OilSubCard;
+  name?: string;
+  isChosen?: boolean;
+  onClick?: () => void;
+  onDelete?: () => void;
+};
+
+/** A card to choose, or one that was chosen and can be given up. */
+export const CardLine = ({ card, name = numberOf(card), isChosen, onClick, onDelete }: CardLineProps) => (
+  <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
+    {onClick ? <Check checked={isChosen} onCheck={onClick} /> : null}
+    {onDelete ? (
+      <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${name}`} hitSlop={12} onPress={onDelete}>
+        <Picture name="iconDeleteRed" />
+      </Touchable>
+    ) : null}
+    <View style={styles.texts}>
+      <Text numberOfLines={1} style={styles.number}>
+        {name}
+      </Text>
+      {holdersOf(card).map((holder, index) => (
+        <Text key={index} numberOfLines={1} style={styles.text}>
+          {holder}
+        </Text>
+      ))}
+    </View>
+    <View style={styles.balance}>
+      <Text style={styles.number}>{`¥ ${card.balanceMoney ?? ''}`}</Text>
+      <Text style={styles.text}>油卡余额</Text>
+    </View>
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  row: { ...listCard, flexDirection: 'row', alignItems: 'center', gap: px2dp(16), padding: px2dp(24) },
+  texts: { flex: 1 },
+  number: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  balance: { alignItems: 'flex-end' },
+});

@@ -1,0 +1,152 @@
+import { useRef, useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { goToNamed, sendEvent } from '@/app/navigation';
+import { answered, type ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  Text,
+  useServerData,
+  QVHeader,
+  LoadFailed,
+  Loading,
+  QVEmpty,
+  QVSearchBar,
+  type SearchBarHandle,
+  QVTabs,
+} from '@/common';
+
+import { CardLine } from './CardLine';
+import { ChosenCards } from './ChosenCards';
+import { numberOf, type OilSubCard } from './records';
+
+/** One kind of cards; `code` is what the service calls it. */
+export type CardTab = { name: string; code: number; placeholder: string };
+
+type CardPickPageProps = {
+  /** Chosen already, with the amounts that were typed for them. */
+  cardList?: readonly OilSubCard[];
+  /** The form that takes them. */
+  form: string;
+  tabs: readonly [CardTab, ...CardTab[]];
+  /** All cards of a kind that fit a text. */
+  load: (tab: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
+  keyOf?: (card: OilSubCard) => string | undefined;
+  /** What a listed card is called. */
+  nameOf?: (card: OilSubCard) => string;
+  /** What it is called in the line of all that are chosen. */
+  briefOf?: (card: OilSubCard) => string;
+  /** Searches with each change of the text; until the search has ended there is nothing to confirm. */
+  searchesAtOnce?: boolean;
+  emptyText?: string;
+  /** Said when a search has found nothing. */
+  noneText?: string;
+};
+
+const nothing: ServerReply<OilSubCard[]> = answered([]);
+
+/** Picks cards of all kinds for one allocation, and hands them to its form. */
+export function CardPickPage({
+  cardList = [],
+  form,
+  tabs,
+  load,
+  keyOf = (card) => card.uniqueKey ?? card.userAccountId,
+  nameOf = numberOf,
+  briefOf = nameOf,
+  searchesAtOnce = false,
+  emptyText = '您暂时还没有油卡噢~',
+  noneText = emptyText,
+}: CardPickPageProps) {
+  const [chosen, setChosen] = useState(cardList);
+  const [asked, setAsked] = useState({ tab: tabs[0], search: '' });
+  const bar = useRef<SearchBarHandle>(null);
+  const all = useServerData(() => load(asked.tab.code, ''), asked.tab.code);
+  const found = useServerData(async () => {
+    if (!asked.search) return nothing;
+    return load(asked.tab.code, asked.search);
+  }, asked);
+  const { data: cards, loading, failed, fault, run } = asked.search ? found : all;
+
+  const isChosen = (card: OilSubCard) => chosen.some((one) => keyOf(one) === keyOf(card));
+  const toggle = (card: OilSubCard) =>
+    setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
+  function choose(card: OilSubCard) {
+    toggle(card);
+    // What was found stays, for the next one of it; where a search hides 确定, the choice ends it.
+    if (searchesAtOnce) endSearch();
+    else bar.current?.clear();
+  }
+  function endSearch() {
+    bar.current?.clear();
+    if (asked.search) setAsked({ ...asked, search: '' });
+  }
+  function search(text: string) {
+    if (text.trim() === asked.search) return run();
+    setAsked({ ...asked, search: text.trim() });
+  }
+  function changeTab(tab: CardTab) {
+    bar.current?.clear();
+    setAsked({ tab, search: '' });
+  }
+  function confirm() {
+    sendEvent('oilCardList', [...chosen]);
+    goToNamed(form);
+  }
+
+  return (
+    <View style={styles.page}>
+      <QVHeader title="选择油卡" />
+      <QVSearchBar
+        ref={bar}
+        placeholder={asked.tab.placeholder}
+        {...(searchesAtOnce ? { onChange: search } : { showAction: true, onSearch: search, onSubmit: search })}
+        onClear={endSearch}
+      />
+      {tabs.length > 1 ? <QVTabs list={tabs} onChange={changeTab} /> : null}
+      {asked.search && cards?.length ? <Text style={styles.found}>{`共搜索到${cards.length}个结果`}</Text> : null}
+      <FlatList
+        data={cards ?? []}
+        extraData={chosen}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="handled"
+        keyExtractor={(card, index) => keyOf(card) ?? String(index)}
+        renderItem={({ item }) => (
+          <CardLine card={item} name={nameOf(item)} isChosen={isChosen(item)} onClick={() => choose(item)} />
+        )}
+        ListEmptyComponent={
+          loading ? (
+            <Loading />
+          ) : failed ? (
+            <LoadFailed reason={fault} onRetry={run} />
+          ) : (
+            <QVEmpty emptyImg="empty01" desc={asked.search ? noneText : emptyText} />
+          )
+        }
+        style={styles.list}
+      />
+      {searchesAtOnce && asked.search ? null : (
+        <ChosenCards
+          chosen={chosen}
+          keyOf={keyOf}
+          nameOf={nameOf}
+          briefOf={briefOf}
+          onDelete={toggle}
+          onConfirm={confirm}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  found: {
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(20),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.text3,
+  },
+});

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, BottomSheet } from '@/common';
+import { Submit } from '@/common/buttons/Submit';
+import { Picture } from '@/images';
+
+import { CardLine } from './CardLine';
+import type { OilSubCard } from './records';
+
+type ChosenCardsProps = {
+  chosen: readonly OilSubCard[];
+  keyOf: (card: OilSubCard) => string | undefined;
+  nameOf: (card: OilSubCard) => string;
+  /** What a card is called in the line of all. */
+  briefOf: (card: OilSubCard) => string;
+  onDelete: (card: OilSubCard) => void;
+  onConfirm: () => unknown;
+};
+
+/** The foot of a picker: how many cards are chosen and which; a tap shows them in a sheet, where they can be given up. */
+export function ChosenCards({ chosen, keyOf, nameOf, briefOf, onDelete, onConfirm }: ChosenCardsProps) {
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <>
+      <View style={styles.foot}>
+        <Touchable
+          accessibilityRole="button"
+          disabled={!chosen.length}
+          onPress={() => setIsOpen(true)}
+          style={styles.texts}
+        >
+          <View style={styles.line}>
+            <Text style={styles.number}>{`已选数量：${chosen.length || ''}`}</Text>
+            {chosen.length ? <Picture name="iconTop" size={px2dp(24)} /> : null}
+          </View>
+          <Text numberOfLines={1} ellipsizeMode="head" style={styles.text}>
+            {chosen.map(briefOf).join(',')}
+          </Text>
+        </Touchable>
+        <Submit
+          text={`确定(${chosen.length})`}
+          onClick={onConfirm}
+          boxStyle={styles.button}
+          btnTextStyle={styles.buttonText}
+        />
+      </View>
+      <BottomSheet
+        visible={isOpen}
+        onClose={() => setIsOpen(false)}
+        height="60%"
+        title={`选择数量：${chosen.length}`}
+        cancel=""
+        confirm={{ text: '确认', onClick: () => setIsOpen(false) }}
+      >
+        <FlatList
+          data={chosen}
+          keyExtractor={(card, index) => keyOf(card) ?? String(index)}
+          renderItem={({ item }) => <CardLine card={item} name={nameOf(item)} onDelete={() => onDelete(item)} />}
+        />
+      </BottomSheet>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+    backgroundColor: Colors.fill1,
+  },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  number: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  button: { width: px2dp(240), height: px2dp(84), borderRadius: px2dp(42) },
+  buttonText: { fontSize: px2dp(30) },
+});

@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, TextInput, LabelRows } from '@/common';
+
+import { FormBox } from './FormBox';
+import { exceeds, sumOf } from './records';
+
+type EqualAmountBoxProps = {
+  /** How many cards get the amount. */
+  count: number;
+  balance?: number | string;
+  /** The same as it is shown. */
+  balanceText: string;
+  amount: string;
+  onType: (amount: string) => void;
+  onClose: () => void;
+  onSubmit: () => unknown;
+};
+
+/** One amount for every card, as long as the account can pay for all of them. */
+export function EqualAmountBox({ count, balance, amount, onType, ...props }: EqualAmountBoxProps) {
+  const { onClose, onSubmit } = props;
+  const [isMissing, setIsMissing] = useState(false);
+  const total = sumOf(Array<string>(count).fill(amount));
+  const isTooMuch = exceeds(total, balance);
+  const fault = isTooMuch ? '拨油总额不能大于账户余额' : isMissing && !amount ? '请输入金额' : '';
+
+  function submit() {
+    setIsMissing(!amount);
+    if (!amount || isTooMuch) return;
+    onClose();
+    return onSubmit();
+  }
+  return (
+    <FormBox
+      title="单卡拨油金额："
+      onClose={onClose}
+      onBack={() => {
+        onType('');
+        onClose();
+      }}
+      buttons={[
+        { text: '取消', onClick: onClose },
+        { text: '提交', onClick: submit, primary: true },
+      ]}
+    >
+      <View style={styles.field}>
+        <TextInput
+          autoFocus
+          keyboardType="decimal-pad"
+          placeholder="请输入拨油金额"
+          placeholderTextColor={Colors.text3}
+          value={amount}
+          onChangeText={(text) => onType(_.clearNoNum(text))}
+          style={styles.input}
+        />
+        <Text style={styles.unit}>元</Text>
+      </View>
+      <LabelRows
+        rows={[
+          ['账户余额', `${props.balanceText}元`],
+          ['拨油总额', `${_.formatPrice(total.toFixed(2))}元`],
+        ]}
+      />
+      <Text accessibilityRole={fault ? 'alert' : undefined} style={styles.fault}>
+        {fault}
+      </Text>
+    </FormBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginBottom: px2dp(16),
+    paddingHorizontal: px2dp(24),
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  input: { flex: 1, minWidth: 0, height: px2dp(88), fontSize: px2dp(32), color: Colors.text6 },
+  unit: { fontSize: px2dp(28), color: Colors.text4 },
+  fault: {
+    minHeight: px2dp(36),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.danger4,
+    textAlign: 'right',
+  },
+});

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite';
+
+import { goBack, sendEvent, tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { useStore } from '@/app/stores';
+import { tellInBox } from '@/common';
+
+import { type Person, PersonPickPage } from './PersonPickPage';
+import type { OilSubCard } from './records';
+
+type HolderPickPageProps = {
+  userAccountId?: string;
+  card: OilSubCard;
+  services: {
+    queryUserList: (asked: object) => Promise<ServerReply<{ result?: Person[] } | null>>;
+    distributionCard: (given: { userAccountId?: string; userId?: string }) => Promise<ServerReply>;
+  };
+};
+
+/** Says who may pay with a sub-card; the list of cards hears of it. */
+export const HolderPickPage = observer(function HolderPickPage({ userAccountId, card, services }: HolderPickPageProps) {
+  const { enterpriseId } = useStore().userStore.enterpriseInfo;
+
+  async function load(nameOrMobile: string) {
+    const reply = await services.queryUserList({ pageSize: 10000, pageNo: 1, nameOrMobile, enterpriseId });
+    return reply.success ? { ...reply, data: reply.data?.result ?? [] } : { ...reply, data: undefined };
+  }
+  async function assign(person?: Person) {
+    const reply = await services.distributionCard({ userAccountId, userId: person?.userId });
+    if (!reply.success) return tellInBox(reply.msg);
+    sendEvent('refreshOilCardList', person && [person]);
+    tip('分配成功');
+    goBack();
+  }
+  return (
+    <PersonPickPage
+      title="分配使用人"
+      placeholder="输入司机名称"
+      first={{ userName: card.authorizeName, mobile: card.authorizeMobile, userId: card.authorizeUserId }}
+      nobody="请选择使用人"
+      note="注：油卡分配给使用人后，使用人可用油卡前往油站加油"
+      load={load}
+      submit={assign}
+    />
+  );
+});

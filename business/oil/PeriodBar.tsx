@@ -1,0 +1,122 @@
+import dayjs from 'dayjs';
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { endsTooSoon } from '@/common/filter/ranges';
+import { Picture, type PictureName } from '@/images';
+
+import { type Period, thisMonth } from './records';
+
+/** Caption and amount, or several of them one below the other. */
+export type Total = readonly [caption: string, amount: string];
+
+type PeriodBarProps = {
+  /** Two days, or a month as "YYYY-MM". */
+  period: Period | string;
+  onPeriod: (period: Period | string) => unknown;
+  monthForm?: string;
+  /** The key that opens the filter. */
+  filterKey?: ReactNode;
+  totals?: readonly Total[];
+  picture?: PictureName;
+};
+
+const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
+  DataModule.selectDate({
+    format,
+    title: '时间选择',
+    themeColor: Colors.primary4,
+    wrapSelectorWheel: true,
+    showFocusDateInfo: 0,
+    defaultTime,
+  });
+
+/** Above a list of records: the time they are of, and what they add up to. */
+export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [], picture }: PeriodBarProps) {
+  const [isPicking, setIsPicking] = useState(false);
+
+  async function pick(end?: keyof Period) {
+    setIsPicking(true);
+    try {
+      if (!end || typeof period === 'string') {
+        const month = await ask('yyyy-MM', thisMonth());
+        if (month) onPeriod(month);
+        return;
+      }
+      const day = await ask('yyyy-MM-dd', period[end]);
+      if (!day) return;
+      const picked = { ...period, [end]: day };
+      if (picked.endTime < picked.startTime) tip(endsTooSoon);
+      else onPeriod(picked);
+    } finally {
+      setIsPicking(false);
+    }
+  }
+  const key = (text: string, end?: keyof Period) => (
+    <Touchable
+      accessibilityRole="button"
+      accessibilityLabel={`${end === 'endTime' ? '结束日期' : end ? '开始日期' : '月份'} ${text}`}
+      hitSlop={10}
+      onPress={() => pick(end)}
+    >
+      <Text style={styles.date}>{text}</Text>
+    </Touchable>
+  );
+
+  return (
+    <LinearGradient colors={['#FFF8EB', '#FFFFFF']} style={styles.band}>
+      <View style={styles.line}>
+        {typeof period === 'string' ? (
+          key(monthForm ? dayjs(period).format(monthForm) : period)
+        ) : (
+          <>
+            {key(period.startTime, 'startTime')}
+            <Text style={styles.caption}>至</Text>
+            {key(period.endTime, 'endTime')}
+          </>
+        )}
+        <Picture name={isPicking ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
+        <View style={styles.space} />
+        {filterKey}
+      </View>
+      {totals.length ? (
+        <View style={[styles.totals, picture ? styles.besidePicture : null]}>
+          {picture ? <Picture name={picture} size={px2dp(110)} style={styles.picture} /> : null}
+          {totals.map(([caption, amount]) => (
+            <View key={caption} style={styles.total}>
+              <Text style={styles.caption}>{caption}</Text>
+              <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
+                {amount}
+              </Text>
+            </View>
+          ))}
+        </View>
+      ) : null}
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20) },
+  line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  space: { flex: 1 },
+  date: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  totals: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(20) },
+  besidePicture: { paddingRight: px2dp(120) },
+  picture: { position: 'absolute', right: 0, bottom: 0, opacity: 0.25 },
+  total: { flexGrow: 1, flexShrink: 1 },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  amount: {
+    marginTop: px2dp(4),
+    fontSize: px2dp(34),
+    lineHeight: px2dp(46),
+    fontWeight: 'bold',
+    fontVariant: ['tabular-nums'],
+    color: Colors.text6,
+  },
+});

@@ -1,0 +1,157 @@
+import { useState } from 'react';
+import { FlatList, StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  Text,
+  Touchable,
+  BottomSubmitBar,
+  useServerData,
+  useSettled,
+  QVHeader,
+  LoadFailed,
+  Loading,
+  QVEmpty,
+  QVSearchBar,
+} from '@/common';
+import { Picture } from '@/images';
+
+export type Person = { userId?: string; userName?: string; mobile?: string; uniqueKey?: string };
+
+type OilCardCheckItemProps = { item: Person & { check?: boolean }; checkFn: () => unknown };
+
+/** One person of a list, and whether he is the chosen one. */
+export const OilCardCheckItem = ({ item, checkFn }: OilCardCheckItemProps) => (
+  <Touchable accessibilityRole="radio" aria-checked={Boolean(item.check)} onPress={checkFn} style={styles.row}>
+    <Text style={styles.name}>{item.userName}</Text>
+    <Text numberOfLines={1} style={styles.mobile}>{`(${item.mobile ?? ''})`}</Text>
+    {item.check ? <Picture name="iconSuccessBlueCircle" size={px2dp(36)} /> : null}
+  </Touchable>
+);
+
+type PersonPickPageProps<Someone> = {
+  title: string;
+  placeholder: string;
+  /** Chosen when the page opens. */
+  first?: Person;
+  /** Before the chosen one. */
+  caption?: string;
+  /** Stands there while nobody is chosen. */
+  nobody: string;
+  note?: string;
+  emptyText?: string;
+  /** There is nothing to submit until a search has ended. */
+  endsSearchFirst?: boolean;
+  load: (search: string) => Promise<ServerReply<Someone[]>>;
+  submit: (person?: Someone) => unknown;
+};
+
+const isSame = (one?: Person, other?: Person) => Boolean(one?.userId) && one?.userId === other?.userId;
+
+/** Picks one of many people. Who was found by a search is chosen with a tap, which ends the search. */
+export function PersonPickPage<Someone extends Person>({
+  title,
+  load,
+  submit,
+  ...props
+}: PersonPickPageProps<Someone>) {
+  const [chosen, setChosen] = useState(props.first as Someone | undefined);
+  const [typed, setTyped] = useState('');
+  const [searches, setSearches] = useState(0);
+  const settled = useSettled(typed).trim();
+  const search = typed && settled;
+  const { data: people, loading, failed, fault, run } = useServerData(() => load(search), search);
+
+  function choose(person: Someone) {
+    setChosen(person);
+    setTyped('');
+    setSearches(searches + 1);
+  }
+  return (
+    <View style={styles.page}>
+      <QVHeader title={title} />
+      <QVSearchBar key={searches} placeholder={props.placeholder} onChange={setTyped} />
+      <View style={styles.chosen}>
+        <Text style={styles.text}>{props.caption ?? '已选择：'}</Text>
+        {chosen?.userId ? (
+          <Touchable
+            accessibilityRole="button"
+            accessibilityLabel={`取消选择 ${chosen.userName ?? ''}`}
+            onPress={() => setChosen(undefined)}
+            style={styles.chip}
+          >
+            <Text numberOfLines={1} ellipsizeMode="head" style={styles.chipText}>
+              {`${chosen.userName ?? ''}（${chosen.mobile ?? ''}）`}
+            </Text>
+            <Picture name="iconCloseBlue" />
+          </Touchable>
+        ) : (
+          <Text style={styles.grey}>{props.nobody}</Text>
+        )}
+      </View>
+      {props.note ? <Text style={styles.note}>{props.note}</Text> : null}
+      {search && people?.length ? <Text style={styles.note}>{`共搜索到${people.length}个结果`}</Text> : null}
+      <FlatList
+        data={people ?? []}
+        extraData={chosen}
+        initialNumToRender={20}
+        keyboardShouldPersistTaps="handled"
+        getItemLayout={(_, index) => ({ length: px2dp(100), offset: px2dp(100) * index, index })}
+        keyExtractor={({ uniqueKey, userId }, index) => uniqueKey ?? userId ?? String(index)}
+        renderItem={({ item }) => (
+          <OilCardCheckItem item={{ ...item, check: isSame(item, chosen) }} checkFn={() => choose(item)} />
+        )}
+        ListEmptyComponent={
+          loading ? (
+            <Loading />
+          ) : failed ? (
+            <LoadFailed reason={fault} onRetry={run} />
+          ) : (
+            <QVEmpty emptyImg="empty01" desc={search ? '未搜索到相关结果' : (props.emptyText ?? '暂无记录')} />
+          )
+        }
+        style={styles.list}
+      />
+      {props.endsSearchFirst && typed ? null : <BottomSubmitBar title="提交" onSubmit={() => submit(chosen)} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  list: { flex: 1 },
+  row: {
+    height: px2dp(100),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    marginLeft: px2dp(32),
+    paddingRight: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  name: { fontSize: px2dp(30), color: Colors.text6 },
+  mobile: { flex: 1, fontSize: px2dp(28), color: Colors.text3 },
+  chosen: { height: px2dp(88), flexDirection: 'row', alignItems: 'center', paddingHorizontal: px2dp(32) },
+  text: { fontSize: px2dp(28), color: Colors.text5 },
+  grey: { fontSize: px2dp(28), color: Colors.text3 },
+  chip: {
+    flexShrink: 1,
+    height: px2dp(60),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.primary1,
+  },
+  chipText: { flexShrink: 1, fontSize: px2dp(28), color: Colors.primary4 },
+  note: {
+    paddingHorizontal: px2dp(32),
+    paddingBottom: px2dp(16),
+    fontSize: px2dp(24),
+    lineHeight: px2dp(34),
+    color: Colors.text3,
+  },
+});

@@ -1,0 +1,79 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, TextInput } from '@/common';
+
+import { FormBox } from './FormBox';
+
+const longest = 50;
+
+type ReasonBoxProps = {
+  title: string;
+  note?: string;
+  placeholder: string;
+  /** Kept by the page, so that a refused reason need not be typed again. */
+  reason: string;
+  onReason: (reason: string) => void;
+  /** Closes it with the reason kept. */
+  onClose: () => void;
+  onCancel: () => void;
+  /** Sends it; there is a reason. */
+  onConfirm: () => unknown;
+};
+
+/** Asks why an allocation is taken back or cancelled; without a reason nothing is sent. */
+export function ReasonBox({
+  title,
+  note,
+  placeholder,
+  reason,
+  onReason,
+  onClose,
+  onCancel,
+  onConfirm,
+}: ReasonBoxProps) {
+  const [isMissing, setIsMissing] = useState(false);
+
+  function confirm() {
+    if (!reason) return setIsMissing(true);
+    return onConfirm();
+  }
+  return (
+    <FormBox
+      title={title}
+      onClose={onClose}
+      buttons={[
+        { text: '取消', onClick: onCancel },
+        { text: '确定', onClick: confirm, primary: true },
+      ]}
+    >
+      {note ? <Text style={styles.note}>{note}</Text> : null}
+      <View style={styles.box}>
+        <TextInput
+          multiline
+          value={reason}
+          maxLength={longest}
+          placeholder={placeholder}
+          placeholderTextColor={isMissing ? Colors.danger4 : Colors.text3}
+          onChangeText={onReason}
+          style={styles.input}
+        />
+        <Text style={styles.count}>{`${reason.length}/${longest}`}</Text>
+      </View>
+    </FormBox>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: {
+    marginBottom: px2dp(20),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(38),
+    color: Colors.text4,
+    textAlign: 'center',
+  },
+  box: { padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
+  input: { height: px2dp(150), fontSize: px2dp(28), lineHeight: px2dp(40), textAlignVertical: 'top' },
+  count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
+});

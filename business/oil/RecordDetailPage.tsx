@@ -1,0 +1,180 @@
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  Text,
+  useServerData,
+  DetailHead,
+  FigureStrip,
+  type LabelRow,
+  LabelRows,
+  QVHeader,
+  Loaded,
+  useBehindClock,
+  QVImage,
+  fileAddress,
+  fileIds,
+  QVImageViewer,
+} from '@/common';
+import { narrowAddress } from '@/common/upload/files';
+import { Picture, type PictureName } from '@/images';
+
+type Value = string | number | null;
+/** A settlement cycle of a rebate. */
+export type RebateCycle = {
+  startTime?: string;
+  endTime?: string;
+  rebate?: Value;
+  verificationMoney?: Value;
+  settleMoney?: Value;
+};
+
+/** What the page of a record shows, from top to bottom. */
+export type RecordView = {
+  icon?: PictureName;
+  state?: string;
+  amount?: string;
+  caption?: string;
+  /** What counts most about it, side by side. */
+  figures?: readonly (readonly [label: string, value: string])[];
+  /** The cards that have paid. */
+  payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
+  rows: readonly (LabelRow | false)[];
+  cycles?: readonly RebateCycle[] | null;
+  /** File ids of the vouchers in one text; without the field there is no such row. */
+  proof?: string | null;
+  proofLabel?: string;
+  /** Who did it and when, below everything else. */
+  closing?: readonly LabelRow[];
+  /** Why something was taken back or refused, each under its label. */
+  reasons?: readonly (readonly [label: string, reason?: string] | false)[];
+};
+
+function Vouchers({ proof }: { proof: string }) {
+  const [opened, setOpened] = useState<number>();
+  const files = fileIds(proof);
+  return (
+    <View style={styles.vouchers}>
+      {files.map((file, index) => (
+        <QVImage
+          key={file}
+          source={{ uri: narrowAddress(file, 100) }}
+          width={px2dp(110)}
+          height={px2dp(110)}
+          onClick={() => setOpened(index)}
+        />
+      ))}
+      <QVImageViewer
+        visible={opened !== undefined}
+        index={opened}
+        closeIcon
+        imageUrls={files.map((file) => ({ url: fileAddress(file) }))}
+        onClose={() => setOpened(undefined)}
+      />
+    </View>
+  );
+}
+
+const cycleRows = ({ startTime, endTime, ...cycle }: RebateCycle, index: number): LabelRow[] => [
+  [`返利周期${index + 1}`, startTime && `${startTime}\n - ${endTime ?? ''}`],
+  ['油惠详情', `周期结算时，消费金额返利 ${cycle.rebate || '-'}%`],
+  ['加油总金额(元)', cycle.verificationMoney],
+  ['返利金额(元)', cycle.settleMoney],
+];
+
+const RecordCard = ({
+  icon,
+  figures,
+  payers,
+  rows,
+  cycles,
+  proof,
+  proofLabel = '拨油凭证',
+  closing,
+  reasons = [],
+  ...head
+}: RecordView) => (
+  <View style={styles.card}>
+    <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
+    {figures ? (
+      <View style={styles.figures}>
+        <FigureStrip labelsFirst figures={figures} />
+      </View>
+    ) : null}
+    {payers ? (
+      <View style={styles.block}>
+        <Text style={styles.heading}>付款油卡</Text>
+        <LabelRows rows={payers.map(({ entName = '', writeOffAmount }) => [entName, ` ¥ ${writeOffAmount ?? ''}`])} />
+      </View>
+    ) : null}
+    <LabelRows rows={rows} />
+    {cycles?.map((cycle, index) => (
+      <LabelRows key={index} rows={cycleRows(cycle, index)} style={styles.block} />
+    ))}
+    {proof === undefined ? null : <LabelRows rows={[[proofLabel, proof && <Vouchers proof={proof} />]]} />}
+    {closing ? <LabelRows rows={closing} style={styles.block} /> : null}
+    {reasons.map(
+      (reason) =>
+        reason && (
+          <View key={reason[0]} style={[styles.block, styles.reason]}>
+            <Picture name="iconWaringGray" size={px2dp(32)} />
+            <Text style={styles.reasonText}>{`${reason[0]} ${reason[1] || '-'}`}</Text>
+          </View>
+        ),
+    )}
+  </View>
+);
+
+type RecordDetailPageProps<Data> = {
+  /** A function where it names a state, which may have changed since the record was listed. */
+  title: string | ((data?: Data) => string);
+  /** Which record it is. */
+  id: unknown;
+  load: () => Promise<ServerReply<Data>>;
+  view: (data: Data) => RecordView;
+  /** What can be done with it, below the record. */
+  renderFooter?: (data: Data) => ReactNode;
+};
+
+/** Everything about one record of an account. */
+export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
+  const answer = useServerData(load, id);
+  const behindClock = useBehindClock();
+  return (
+    <View style={[styles.page, behindClock]}>
+      <QVHeader title={typeof title === 'string' ? title : title(answer.data)} style={styles.header} />
+      <Loaded answer={answer}>
+        {(data) => (
+          <>
+            <ScrollView contentContainerStyle={styles.content}>
+              <RecordCard {...view(data)} />
+            </ScrollView>
+            {renderFooter?.(data)}
+          </>
+        )}
+      </Loaded>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  header: { borderBottomWidth: 0, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(24) },
+  card: { padding: px2dp(32), paddingTop: 0, borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  state: { fontWeight: 'bold', color: Colors.text6 },
+  amount: { fontWeight: 'bold' },
+  figures: { marginTop: px2dp(-16), marginBottom: px2dp(16) },
+  block: {
+    marginTop: px2dp(16),
+    paddingTop: px2dp(16),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  heading: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  vouchers: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(16) },
+  reason: { flexDirection: 'row', gap: px2dp(12) },
+  reasonText: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

@@ -1,0 +1,111 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useEvent } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import {
+  useSettled,
+  useDayState,
+  SearchFilterBar,
+  lastMonth,
+  wholeDays,
+  HeaderKey,
+  QVHeader,
+  type ListHandle,
+  QVListView,
+  useListFacts,
+  QVSearchBar,
+} from '@/common';
+import { type FilterChoices, type FilterSections } from '@/common/filter/sections';
+import { type HeaderKeyProps } from '@/common/header/HeaderKey';
+import { type QVListViewProps } from '@/common/lists/QVListView';
+import type { PictureName } from '@/images';
+
+import { PeriodBar, type Total } from './PeriodBar';
+import { monthRange, type Period, thisMonth } from './records';
+
+/** What the user asks for; `choices` are undefined until the filter was confirmed once. */
+export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
+
+type Facts = Record<string, string | number | undefined>;
+
+export type RecordPageProps<Row, Sections extends FilterSections> = {
+  title: string;
+  action?: HeaderKeyProps;
+  /** Between two days, or of one month. */
+  period?: 'days' | 'month';
+  /** How a month is written. */
+  monthForm?: string;
+  /** What a month asks for. */
+  rangeOf?: (month: string) => Period;
+  /** What can be searched for. */
+  search?: string;
+  sections?: Sections;
+  list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
+  /** The fields to send. */
+  fields: (asked: Asked<Sections>) => object;
+  /** Reads from the newest reply what the records add up to. */
+  totals?: (data: Facts) => readonly Total[];
+  picture?: PictureName;
+  renderRow: (row: Row) => ReactNode;
+  emptyText: string;
+};
+
+/** The records of an account: when, a search and a filter, what they add up to, and the rows. */
+export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
+  const { title, action, period: kind = 'days', search, sections, renderRow, emptyText } = props;
+  const [period, setPeriod] = useDayState<Period | string>(() => (kind === 'days' ? lastMonth() : thisMonth()));
+  const [typed, setTyped] = useState('');
+  const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const text = useSettled(typed).trim();
+  const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<Facts>();
+  // Money was allocated from a form that lies over this page.
+  useEvent('refrashOilAllocationList', () => list.current?._init());
+
+  const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
+  const bar = (filterKey?: ReactNode) => (
+    <PeriodBar
+      period={period}
+      onPeriod={setPeriod}
+      monthForm={props.monthForm}
+      filterKey={filterKey}
+      totals={props.totals?.(facts ?? {})}
+      picture={props.picture}
+    />
+  );
+  return (
+    <View style={styles.page}>
+      <QVHeader title={title} renderRight={action && (() => <HeaderKey {...action} />)} />
+      {search ? <QVSearchBar placeholder={search} onChange={setTyped} /> : null}
+      {sections ? (
+        <SearchFilterBar
+          sections={sections}
+          resetApplies
+          counts="asked"
+          renderBar={bar}
+          onChange={(_, chosen) => setChoices(chosen)}
+        />
+      ) : (
+        bar()
+      )}
+      <View style={styles.list}>
+        <QVListView<Row>
+          ref={list}
+          {...props.list}
+          params={props.fields({ ...range, text, choices })}
+          {...told}
+          renderRow={renderRow}
+          // Without a path it is not known whose records to ask for.
+          emptyText={props.list.url && emptyText}
+          emptyImg="empty01"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+});

@@ -1,0 +1,138 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, Touchable, useGuardedPress } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { holdersOf, isDisabled, isVehicleCard, numberOf, type OilSubCard } from './records';
+
+type Look = { ink: string; ground: readonly [string, string]; picture: PictureName };
+const looks: Record<number, Look> = {
+  1: { ink: '#B28236', ground: ['#FFE8B5', '#E5A453'], picture: 'iconCarCard' },
+  2: { ink: '#4D6B99', ground: ['#E3F0FF', '#758CA4'], picture: 'iconDriverCard' },
+  3: { ink: '#598A9A', ground: ['#DDF9FF', '#87B5C1'], picture: 'iconJigouCard' }, // sic
+};
+const grey = { ink: '#959595', ground: ['#E3E2E0', '#999999'] } as const;
+
+type SubCardKey = { text: string; onClick: () => unknown };
+
+function CardKey({ text, onClick }: SubCardKey) {
+  const { busy, press } = useGuardedPress(onClick);
+  return (
+    <Touchable accessibilityRole="button" disabled={busy} onPress={press} style={styles.key}>
+      <Text style={styles.keyText}>{text}</Text>
+    </Touchable>
+  );
+}
+
+export type SubCardProps = {
+  card: OilSubCard;
+  title?: string;
+  /** Before the number. */
+  label?: string;
+  /** Before the balance. */
+  balanceLabel?: string;
+  /** Whether the balance is running low. */
+  isLow?: boolean;
+  /** Stands there while nobody uses it. */
+  nobody?: string;
+  /** A tap on who uses it. */
+  onHolder?: () => unknown;
+  keys: readonly (SubCardKey | false)[];
+};
+
+/** A sub-card as its account's manager sees it: kind, number, who uses it, balance, and what can be done. */
+export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
+  const { title, isLow, nobody, onHolder, keys } = props;
+  const isOff = isDisabled(card);
+  const look = looks[card.cardType?.code ?? 3] ?? looks[3];
+  const { ink, ground } = isOff ? grey : look;
+  const holders = nobody && !card.authorizeName ? [nobody] : holdersOf(card);
+  return (
+    <View style={styles.card}>
+      <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.face}>
+        <Picture name={look.picture} size={px2dp(130)} style={styles.picture} />
+        <View style={styles.line}>
+          <Text style={styles.title}>{title ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡')}</Text>
+          <Touchable
+            accessibilityRole={onHolder && 'button'}
+            disabled={!onHolder}
+            onPress={onHolder}
+            style={[styles.holder, onHolder && styles.changeable, { backgroundColor: ink }]}
+          >
+            {onHolder ? <Picture name="iconEditWhite" size={px2dp(24)} style={styles.edit} /> : null}
+            {holders.map((holder, index) => (
+              <Text key={index} numberOfLines={1} style={styles.holderText}>
+                {holder}
+              </Text>
+            ))}
+          </Touchable>
+        </View>
+        <View style={styles.number}>
+          <Text style={[styles.label, { backgroundColor: ink }]}>{label}</Text>
+          <Text style={[styles.label, styles.pill, { color: ink }]}>{numberOf(card)}</Text>
+        </View>
+        <Text style={[styles.text, isOff && styles.off]}>
+          {balanceLabel}
+          <Text style={[styles.balance, isLow && styles.low, isOff && styles.off]}>
+            {_.formatPrice(card.balanceMoney ?? 0)}
+          </Text>
+          元
+        </Text>
+        {card.organizationName ? <Text style={styles.organisation}>{card.organizationName}</Text> : null}
+      </LinearGradient>
+      <View style={styles.keys}>{keys.map((key) => key && <CardKey key={key.text} {...key} />)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    marginHorizontal: px2dp(24),
+    marginTop: px2dp(24),
+    borderRadius: px2dp(20),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill1,
+  },
+  face: { gap: px2dp(16), paddingLeft: px2dp(28), paddingBottom: px2dp(24) },
+  picture: { position: 'absolute', right: px2dp(24), bottom: px2dp(20), opacity: 0.5 },
+  line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'flex-start', gap: px2dp(20) },
+  title: {
+    flexGrow: 1,
+    marginTop: px2dp(20),
+    fontSize: px2dp(34),
+    lineHeight: px2dp(46),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  holder: {
+    flexShrink: 1,
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(10),
+    borderBottomLeftRadius: px2dp(20),
+  },
+  changeable: { paddingRight: px2dp(52) },
+  edit: { position: 'absolute', right: px2dp(16), top: px2dp(16) },
+  holderText: { fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text1 },
+  number: { alignSelf: 'flex-start', flexDirection: 'row', borderRadius: px2dp(8), overflow: 'hidden' },
+  label: { paddingHorizontal: px2dp(12), fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text1 },
+  pill: { backgroundColor: 'rgba(255,255,255,0.75)' },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(56), color: Colors.text6 },
+  balance: { fontSize: px2dp(44), fontWeight: 'bold', fontVariant: ['tabular-nums'], color: '#444444' },
+  low: { color: Colors.danger4 },
+  off: { color: '#777777' },
+  organisation: {
+    alignSelf: 'flex-start',
+    paddingHorizontal: px2dp(16),
+    borderRadius: px2dp(20),
+    fontSize: px2dp(22),
+    lineHeight: px2dp(38),
+    color: Colors.text5,
+    backgroundColor: 'rgba(255,255,255,0.55)',
+  },
+  keys: { flexDirection: 'row' },
+  key: { flex: 1, height: px2dp(84), alignItems: 'center', justifyContent: 'center' },
+  keyText: { fontSize: px2dp(28), color: Colors.text5 },
+});

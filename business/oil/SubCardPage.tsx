@@ -1,0 +1,153 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import type { ListSource } from '@/app/api/line';
+import { useEvent } from '@/app/navigation';
+import { AsyncStorage, type cache } from '@/app/storage';
+import { Colors, px2dp } from '@/app/theme';
+import {
+  Text,
+  SearchFilterBar,
+  HeaderKey,
+  QVHeader,
+  type ListHandle,
+  QVListView,
+  useListFacts,
+  Loading,
+  type SearchBarHandle,
+  QVTabs,
+} from '@/common';
+import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
+import type { FilterChoices, FilterSections } from '@/common/filter/sections';
+import { type HeaderKeyProps } from '@/common/header/HeaderKey';
+import { Picture } from '@/images';
+
+import type { CardTab } from './CardPickPage';
+import { ManagedCard, type Management } from './ManagedCard';
+import type { OilSubCard } from './records';
+
+/** Without a path it is not known whose cards to ask for. */
+type ListTab = CardTab & Partial<ListSource>;
+type AskedCards<Sections> = {
+  text: string;
+  tab: ListTab;
+  position: number;
+  choices?: FilterChoices<Sections>;
+  /** The user has said what he wants, also where he marked nothing. */
+  isConfirmed: boolean;
+};
+
+type SubCardPageProps<Sections extends FilterSections> = Management &
+  Pick<SearchFilterBarProps<Sections>, 'actionText' | 'marks'> & {
+    action: HeaderKeyProps;
+    tabs: readonly [ListTab, ...ListTab[]];
+    /** Where the last chosen tab is kept. */
+    tabKey?: (typeof cache)[keyof typeof cache];
+    /** Without them there is no search either. */
+    sections?: Sections;
+    fields: (asked: AskedCards<Sections>) => object;
+    /** What to say about cards that are running low. */
+    warning?: (tab: ListTab, count: number) => string | false;
+    /** Says how many cards there are. */
+    countText?: (count: number | string) => string;
+    emptyText?: string;
+  };
+
+function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
+  const [position, setPosition] = useState<number | undefined>(key ? undefined : 0);
+  useEffect(() => {
+    if (key) void AsyncStorage.getItem<string>(key).then((kept) => setPosition(Number(kept) || 0));
+  }, [key]);
+  function choose(chosen: number) {
+    setPosition(chosen);
+    if (key) void AsyncStorage.setItem(key, String(chosen));
+  }
+  return [position, choose] as const;
+}
+
+/** The sub-cards of an account, and everything its manager does with them. */
+export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
+  const { action, tabs, sections, marks = 'wait' } = props;
+  const [position, choosePosition] = useKeptTab(props.tabKey);
+  const [text, setText] = useState('');
+  const [choices, setChoices] = useState<FilterChoices<Sections>>();
+  const [isConfirmed, setIsConfirmed] = useState(false);
+  const search = useRef<SearchBarHandle>(null);
+  const list = useRef<ListHandle>(null);
+  const { facts, told } = useListFacts<{ warnCardNum?: number | string; total?: number }>();
+  useEvent('refreshOilCardList', () => list.current?._init());
+
+  if (position === undefined) return <Loading />;
+  const tab = tabs[position] ?? tabs[0];
+  const low = Number(facts?.warnCardNum);
+  const warning = low > 0 && props.warning?.(tab, low);
+
+  function changeTab(_: unknown, chosen: number) {
+    search.current?.clear();
+    setText('');
+    choosePosition(chosen);
+  }
+  return (
+    <View style={styles.page}>
+      <QVHeader title="子卡管理" renderRight={() => <HeaderKey {...action} />} />
+      {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
+      {sections ? (
+        <SearchFilterBar
+          ref={search}
+          placeholder={tab.placeholder}
+          actionText={props.actionText}
+          sections={sections}
+          marks={marks}
+          resetApplies
+          onChange={(typed, chosen, key) => {
+            setText(typed);
+            setChoices(chosen);
+            if (key) setIsConfirmed(key === 'submit');
+          }}
+        />
+      ) : null}
+      {warning ? (
+        <View style={styles.warning}>
+          <Picture name="iconWaringOrange" />
+          <Text style={styles.warningText}>{warning}</Text>
+        </View>
+      ) : null}
+      {props.countText ? <Text style={styles.count}>{props.countText(facts ? (facts.total ?? 0) : '--')}</Text> : null}
+      <View style={styles.list}>
+        <QVListView<OilSubCard>
+          ref={list}
+          url={tab.url}
+          methods={tab.methods}
+          dataPropsName={tab.dataPropsName}
+          keyProps="userAccountId"
+          params={props.fields({ text, tab, position, choices, isConfirmed })}
+          {...told}
+          renderRow={(card) => <ManagedCard {...props} card={card} />}
+          emptyText={tab.url && (props.emptyText ?? '您暂时还没有油卡噢~')}
+          emptyImg="empty01"
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  count: {
+    paddingHorizontal: px2dp(32),
+    paddingTop: px2dp(16),
+    fontSize: px2dp(26),
+    lineHeight: px2dp(36),
+    color: Colors.text4,
+  },
+  warning: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(14),
+    backgroundColor: '#FFF8EB',
+  },
+  warningText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.warning4 },
+});

@@ -1,0 +1,75 @@
+import { type LabelRow } from '@/common';
+import type { PictureName } from '@/images';
+
+import { userOf } from './businessRows';
+import type { RecordView } from './RecordDetailPage';
+import type { Coded } from './records';
+
+/** A rebate that is not settled yet looks different from a settled one. */
+const isRebate = (type?: Coded) => type?.code === 6 || type?.code === 7;
+export const rebateIcon = (type?: Coded, status?: Coded): PictureName => {
+  if (!isRebate(type)) return 'iconSuccessGreen';
+  return status?.code === 1 ? 'iconSucceedGray' : 'iconFanGreen'; // sic
+};
+
+/** When an operation on an account was done, and by whom. */
+export const operationRows = (done: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
+  ['操作时间:', done.updateTime],
+  ['操作人:', done.updateUserName],
+];
+
+type Field =
+  | 'distributionOrderNo'
+  | 'carNo'
+  | 'cardNo'
+  | 'userName'
+  | 'mobile'
+  | 'distributionUserName'
+  | 'purposeName'
+  | 'distributionTime'
+  | 'roadMarkName'
+  | 'backUserName'
+  | 'backTime'
+  | 'backReason'
+  | 'remark'
+  | 'proof';
+export type CardAllocation = Partial<Record<Field, string>> & {
+  distributionMoney?: number | string;
+  cardType?: Coded;
+  state?: Coded;
+  businessType?: Coded;
+  businessDetailVO?: { status?: Coded; updateTime?: string; updateUserName?: string; remark?: string };
+};
+
+/** An allocation to a sub-card; some accounts know neither its purpose nor the road. */
+export function allocationView(record: CardAllocation, title: string, hasTerms = true): RecordView {
+  const { cardType, businessType, businessDetailVO: vo, state } = record;
+  const isAllocation = state?.code === 1 || state?.code === 2;
+  const isOperation = !isAllocation && businessType?.code === 6;
+  return {
+    icon: rebateIcon(businessType, vo?.status),
+    state: title,
+    amount: String(record.distributionMoney ?? '') || '-',
+    caption: '金额',
+    rows: [
+      ['拨油单号', record.distributionOrderNo],
+      ['油卡类型', cardType?.name],
+      cardType?.code === 1 && ['车牌号', record.carNo],
+      cardType?.code === 2 && ['卡号', record.cardNo],
+      hasTerms && ['油卡使用人', userOf(record)],
+      ['拨油操作人', record.distributionUserName],
+      hasTerms && ['拨油用途', record.purposeName],
+      ['拨油时间', record.distributionTime],
+      hasTerms && ['路线标识', record.roadMarkName],
+      ['收回操作人', record.backUserName],
+      ['收回时间', record.backTime],
+      ['拨油备注', record.remark],
+    ],
+    closing: isOperation ? operationRows(vo) : undefined,
+    proof: isAllocation ? (record.proof ?? null) : undefined,
+    reasons: [
+      isAllocation && Boolean(record.backReason) && ['收回理由:', record.backReason],
+      isOperation && ['备注:', vo?.remark],
+    ],
+  };
+}

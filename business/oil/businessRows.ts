@@ -1,0 +1,109 @@
+import { type LabelRow } from '@/common';
+
+import type { RebateCycle } from './RecordDetailPage';
+import { type Coded, yuan } from './records';
+
+type Field =
+  | 'amount'
+  | 'backReason'
+  | 'backTime'
+  | 'carNo'
+  | 'cardNo'
+  | 'createTime'
+  | 'distributionMoney'
+  | 'distributionOrderNo'
+  | 'distributionTime'
+  | 'entName'
+  | 'inEntName'
+  | 'mobile'
+  | 'orderNo'
+  | 'orderTime'
+  | 'organizationName'
+  | 'outEntName'
+  | 'payTime'
+  | 'proof'
+  | 'purposeName'
+  | 'rebate'
+  | 'rebatePeriod'
+  | 'receiveEnterpriseName'
+  | 'rechargeMoney'
+  | 'remark'
+  | 'roadMarkName'
+  | 'settleMoney'
+  | 'settleTime'
+  | 'transferMoney'
+  | 'updateTime'
+  | 'updateUserName'
+  | 'userName';
+/** The business behind a change of an account; each kind fills some of the fields. */
+export type Business = Partial<Record<Field, string>> & {
+  payType?: Coded;
+  cardType?: Coded;
+  status?: Coded;
+  detailVOList?: RebateCycle[] | null;
+};
+/** A change of an enterprise's account. */
+export type AccountChange = {
+  businessType?: Coded;
+  money?: string;
+  createTime?: string;
+  businessDetailVO?: Business | null;
+};
+
+/** Who uses a card; a name without a number could be anybody. */
+export const userOf = ({ userName, mobile }: { userName?: string; mobile?: string }) =>
+  mobile ? `${userName ?? ''} ${mobile}` : '--';
+
+/** Which card it was, and whose. */
+export const cardRows = (business: Business): LabelRow[] => [
+  ['油卡类型', business.cardType?.name],
+  business.cardType?.code === 1 ? ['车牌号', business.carNo] : ['卡号', business.cardNo],
+  ['油卡使用人', userOf(business)],
+];
+
+type Rows = (business: Business, change: AccountChange) => LabelRow[];
+
+/** What the page of a change tells, by the kind of business. */
+export const businessRows = {
+  recharge: (business, { money }) => [
+    ['订单编号', business.orderNo],
+    ['下单时间', business.orderTime],
+    ['支付时间', business.payTime],
+    ['支付方式', business.payType?.name],
+    ['到账额度(元)', yuan(money)],
+    ['收款账户名称', business.receiveEnterpriseName],
+  ],
+  operation: ({ updateUserName }, { createTime }) => [
+    ['操作人', updateUserName],
+    ['操作时间', createTime],
+  ],
+  transfer: (business) => [
+    ['转出企业', business.outEntName],
+    ['转入企业', business.inEntName],
+    ['拨油单号', business.orderNo],
+    ['拨油操作人', business.updateUserName],
+    ['拨油时间', business.updateTime],
+    ['拨油备注', business.remark],
+  ],
+  organisationRecharge: (business) => [
+    ['机构充值单号', business.distributionOrderNo],
+    ['机构名称', business.organizationName],
+    ['充值金额', business.distributionMoney],
+    ['充值操作人', business.updateUserName],
+    ['充值时间', business.updateTime],
+    ['备注', business.remark],
+  ],
+  organisationRecall: (business) => [
+    ['机构名称', business.organizationName],
+    ['收回金额(元)', business.amount],
+    ['收回人', business.updateUserName],
+    ['收回时间', business.updateTime],
+  ],
+  order: (business, { createTime }) => [
+    ['订单号', business.orderNo],
+    ['企业账户', business.entName],
+    ['操作人', business.updateUserName],
+    ['操作时间', createTime],
+    ['备注', business.remark],
+  ],
+} satisfies Record<string, Rows>;

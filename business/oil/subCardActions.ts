@@ -1,0 +1,95 @@
+import { createElement } from 'react';
+
+import { messageBox, tip } from '@/app/navigation';
+import { needed, type ServerReply } from '@/app/request';
+import { Colors } from '@/app/theme';
+import { Text, tellInBox, tellRefusal, withProgress } from '@/common';
+
+import { isDisabled, isVehicleCard, type OilSubCard } from './records';
+
+export type SubCardServices = {
+  /** What a card is called in questions; without it, after whom it belongs to. */
+  cardName?: string;
+  updateState: (card: { userAccountId?: string; state: { code: number } }) => Promise<ServerReply>;
+  balanceBack: (card: { userAccountId?: string }) => Promise<ServerReply>;
+  /** Whether the card may get money now, and if not, why. */
+  checkDistribution?: (card: OilSubCard) => Promise<ServerReply<{ checkResult?: boolean; message?: string }>>;
+};
+
+const question = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
+
+/** Asks before something is switched on or off; `what` is what it is done to. */
+export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
+  const word = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
+  messageBox({
+    title: isOn ? '停用确认' : '启用确认',
+    text: createElement(Text, { style: question }, '点击确定后将', word, what),
+    okText: '确定',
+    cancelText: '取消',
+    okFn,
+  });
+}
+
+const nameIn = ({ cardName }: SubCardServices, card: OilSubCard) =>
+  cardName ?? (isVehicleCard(card) ? '车辆油卡' : '司机油卡');
+
+export function switchCard(card: OilSubCard, services: SubCardServices, onSwitched: () => void) {
+  const code = card.state?.code;
+  if (code !== 1 && code !== 2) return;
+  askSwitch(code === 1, `该${nameIn(services, card)}`, async () => {
+    const { userAccountId } = card;
+    const state = { code: code === 1 ? 2 : 1 };
+    const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
+    if (!reply.success) return tip(reply.msg);
+    // The row shows it at once: the list may take its time to load anew, or fail.
+    card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
+    onSwitched();
+    tip(code === 1 ? '禁用成功' : '启用成功');
+  });
+}
+
+type Recall = {
+  seeRecords: () => unknown;
+  /** Where the money goes, as the question ends. */
+  target?: string;
+};
+
+/** Asks first. */
+export function recallBalance(
+  card: OilSubCard,
+  services: SubCardServices,
+  { seeRecords, target = '企业账户中' }: Recall,
+) {
+  messageBox({
+    title: '提示',
+    text: `确认收回后，会将${nameIn(services, card)}余额收回到${target}`,
+    okText: '确定',
+    cancelText: '取消',
+    okFn: async () => {
+      const { userAccountId } = card;
+      const reply = await withProgress('提交中...', () => services.balanceBack({ userAccountId }));
+      if (reply.success) tip('回收成功');
+      else tellRefusal(reply, seeRecords);
+    },
+  });
+}
+
+/** What keeps a card from getting money, as far as the app can know. */
+function hindranceOf(card: OilSubCard, needsHolder = true) {
+  if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
+  return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;
+}
+
+export async function allocateTo(
+  card: OilSubCard,
+  services: SubCardServices,
+  open: () => unknown,
+  needsHolder?: boolean,
+) {
+  const hindrance = hindranceOf(card, needsHolder);
+  if (hindrance) return tellInBox(hindrance);
+  const reply = services.checkDistribution && (await needed(services.checkDistribution(card)));
+  if (reply && !reply.success) return tip(reply.msg);
+  if (reply && !reply.data.checkResult) return tellInBox(reply.data.message ?? '该油卡暂时不能拨油');
+  open();
+}

@@ -1,0 +1,21 @@
+import { api } from '@/app/api';
+import { useServerData } from '@/common';
+
+type Owner = { entName: string; enterpriseId: string };
+
+async function loadOwners() {
+  const reply = await api.energy.queryEnterpriseList<Owner[] | null>();
+  if (!reply.success) return { ...reply, data: undefined };
+  return {
+    ...reply,
+    data: (reply.data ?? []).map(({ entName, enterpriseId }) => ({ name: entName, val: enterpriseId })),
+  };
+}
+
+/** The enterprises that share an account, as a section of its filter; nothing where there are none. */
+export function useOwnerSection() {
+  const { data, failed } = useServerData(loadOwners);
+  if (!failed && !data?.length) return;
+  // After a failure the filter asks for them once more.
+  return { title: '所属企业', options: data ?? (async () => (await loadOwners()).data) };
+}

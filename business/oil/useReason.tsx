@@ -1,0 +1,55 @@
+import { type ReactNode, useState } from 'react';
+
+import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { withProgress } from '@/common';
+
+import { ReasonBox } from './ReasonBox';
+
+type Reasoned = {
+  title: string;
+  note?: string;
+  placeholder: string;
+  send: (id: string, reason: string) => Promise<ServerReply>;
+  /** Said when it is done. */
+  doneText?: string;
+  /** The next one is asked with the same reason. */
+  keepsReason?: boolean;
+};
+
+/** Takes an allocation back once the user has said why; draw `box` beside the list. */
+export function useReason({ send, doneText, keepsReason, ...box }: Reasoned): {
+  ask: (id: string) => void;
+  box: ReactNode;
+} {
+  const [asked, setAsked] = useState<string>();
+  const [reason, setReason] = useState('');
+
+  const close = () => setAsked(undefined);
+  const forget = () => keepsReason || setReason('');
+
+  async function confirm() {
+    if (!asked) return;
+    close();
+    const reply = await withProgress('提交中...', () => send(asked, reason));
+    if (!reply.success) return tip(reply.msg);
+    forget();
+    tip(doneText);
+  }
+  return {
+    ask: setAsked,
+    box: asked ? (
+      <ReasonBox
+        {...box}
+        reason={reason}
+        onReason={setReason}
+        onClose={close}
+        onCancel={() => {
+          forget();
+          close();
+        }}
+        onConfirm={confirm}
+      />
+    ) : null,
+  };
+}

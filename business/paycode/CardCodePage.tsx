@@ -1,0 +1,58 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, Touchable } from '@/common';
+
+import type { PayCodeState } from './PayCodeRun';
+import { PayCodeView } from './PayCodeView';
+
+type CardCodePageProps = {
+  /** The card itself. */
+  face: ReactNode;
+  /** Of `usePayCode`; a card that may not pay has none. */
+  code?: PayCodeState & { renew: () => unknown };
+  /** Whose code it is. */
+  title?: string;
+  /** Below the code. */
+  children?: ReactNode;
+  serviceNumber?: string;
+};
+
+/** One card with its pay code, which is replaced each minute. */
+export const CardCodePage = ({ face, code, title, children, serviceNumber }: CardCodePageProps) => (
+  <View style={styles.page}>
+    <ScrollView contentContainerStyle={styles.content}>
+      {face}
+      {code ? (
+        <View style={styles.panel}>
+          {title ? <Text style={styles.title}>{title}</Text> : null}
+          <PayCodeView {...code} onRenew={code.renew} />
+          {code.phase === 'shown' && (
+            <Text style={styles.text}>
+              剩余刷新时间 <Text style={styles.seconds}>{code.seconds}s</Text>
+            </Text>
+          )}
+          {children}
+        </View>
+      ) : null}
+    </ScrollView>
+    {serviceNumber ? (
+      <Touchable accessibilityRole="button" onPress={() => _.callPhone(serviceNumber)} style={styles.service}>
+        <Text style={styles.serviceText}>{`客服电话：${serviceNumber}`}</Text>
+      </Touchable>
+    ) : null}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { padding: px2dp(32), gap: px2dp(28) },
+  panel: { alignItems: 'center', padding: px2dp(48), borderRadius: px2dp(24), backgroundColor: Colors.fill1 },
+  title: { marginBottom: px2dp(32), fontSize: px2dp(32), fontWeight: '500', color: Colors.text6, textAlign: 'center' },
+  text: { marginTop: px2dp(28), fontSize: px2dp(28), color: Colors.text4 },
+  seconds: { color: Colors.primary4, fontVariant: ['tabular-nums'] },
+  service: { padding: px2dp(32), alignItems: 'center' },
+  serviceText: { fontSize: px2dp(28), color: Colors.text4 },
+});

@@ -1,0 +1,78 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+type CodeCardProps = {
+  children: ReactNode;
+  /** The row below, which leads to the cards; without a text there is none. */
+  button?: { icon: PictureName; text: string; note?: string; onClick: () => unknown };
+};
+
+/** The white card with the pay code, or with what stands in its place. */
+export const CodeCard = ({ children, button }: CodeCardProps) => (
+  <View style={styles.card}>
+    <View style={styles.content}>{children}</View>
+    {button ? (
+      <Touchable accessibilityRole="button" onPress={button.onClick} style={styles.button}>
+        <Picture name={button.icon} size={px2dp(36)} />
+        <Text numberOfLines={1} style={styles.text}>
+          {button.text}
+        </Text>
+        {button.note ? <Text style={styles.note}>{button.note}</Text> : null}
+        <Picture name={button.note ? 'iconSwapGray' : 'iconRightGray02'} size={px2dp(28)} />
+      </Touchable>
+    ) : null}
+  </View>
+);
+
+/** The line above a code that says what it is for. */
+export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) => (
+  <View style={styles.title}>
+    <Picture name="iconBarcodeGray" />
+    <Text style={styles.titleText}>
+      {text}
+      {strong ? <Text style={styles.strong}>{strong}</Text> : null}
+    </Text>
+  </View>
+);
+
+/** Below a code: what can be paid with it; without an amount that is not known. */
+export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
+  <View style={styles.total}>
+    <Text style={styles.label}>
+      {`${label}: `}
+      <Text style={styles.amount}>{amount === undefined ? '--' : `¥${amount || '0.00'}`}</Text>
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  card: { borderRadius: px2dp(20), backgroundColor: Colors.fill1, overflow: 'hidden' },
+  content: { minHeight: px2dp(560), alignItems: 'center', justifyContent: 'center', padding: px2dp(32) },
+  button: {
+    height: px2dp(96),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(32),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+  text: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
+  note: { fontSize: px2dp(26), color: Colors.text3 },
+  title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(24) },
+  titleText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  strong: { fontWeight: 'bold', color: Colors.warning4 },
+  total: {
+    marginTop: px2dp(32),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(14),
+    borderRadius: px2dp(36),
+    backgroundColor: Colors.fill4,
+  },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
+  amount: { fontWeight: 'bold', color: Colors.text6 },
+});

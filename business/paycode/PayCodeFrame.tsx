@@ -1,0 +1,107 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { type ReactNode, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, Touchable, EdgeToEdge } from '@/common';
+import { openArticle } from '@/common/agreements/openArticle';
+import { RechargeHeader } from '@/common/header/RechargeHeader';
+import { PullDown } from '@/common/lists/PullDown';
+import { Picture } from '@/images';
+
+type PayCodeFrameProps = {
+  title: string;
+  /** The colours behind the page, from its upper left to its lower right. */
+  ground: readonly [string, string];
+  /** Code of the platform's text about it. */
+  article: string;
+  hotline?: { name: string; number: string };
+  onReload: () => Promise<unknown>;
+  children: ReactNode;
+};
+
+/** What is around a driver's pay code: the colour of its kind, the explanation and the hotline. */
+export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
+  const [isRefreshing, setIsRefreshing] = useState(false);
+
+  async function pull() {
+    setIsRefreshing(true);
+    try {
+      await onReload();
+    } finally {
+      setIsRefreshing(false);
+    }
+  }
+
+  return (
+    <View style={styles.page}>
+      <EdgeToEdge>
+        <LinearGradient colors={ground} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.page} />
+      </EdgeToEdge>
+      <View>
+        <RechargeHeader
+          leftTitle={title}
+          leftStyle={styles.title}
+          leftBackIcon={{ picture: 'iconLeftWhite' }}
+          leftBackStyle={styles.back}
+        />
+        <Touchable accessibilityRole="button" onPress={() => openArticle(article)} style={styles.article}>
+          <Picture name="iconInfoWhite" />
+          <Text style={styles.white}>说明</Text>
+        </Touchable>
+      </View>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={styles.content}
+        refreshControl={
+          <PullDown
+            refreshing={isRefreshing}
+            onRefresh={pull}
+            title={isRefreshing ? '刷新中....' : '下拉刷新'}
+            tintColor="#FFF"
+            titleColor="#FFF"
+          />
+        }
+      >
+        {children}
+      </ScrollView>
+      {hotline?.number ? (
+        <Touchable accessibilityRole="button" onPress={() => _.callPhone(hotline.number)} style={styles.hotline}>
+          <View style={styles.rule} />
+          <Text style={styles.white}>{`${hotline.name}:${hotline.number}`}</Text>
+          <View style={styles.rule} />
+        </Touchable>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  title: { color: '#FFF', fontSize: px2dp(36) },
+  back: { backgroundColor: 'rgba(255,255,255,0.2)' },
+  article: {
+    position: 'absolute',
+    top: px2dp(16),
+    right: px2dp(32),
+    height: px2dp(56),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(8),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(28),
+    backgroundColor: 'rgba(255,255,255,0.2)',
+  },
+  white: { fontSize: px2dp(26), color: Colors.text1 },
+  content: { flexGrow: 1, padding: px2dp(32), gap: px2dp(24) },
+  hotline: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2dp(20),
+    paddingTop: px2dp(20),
+    paddingBottom: px2dp(24),
+  },
+  rule: { width: px2dp(48), height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.6)' },
+});

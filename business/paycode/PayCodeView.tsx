@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { StyleSheet } from 'react-native';
+import QRCode from 'react-native-qrcode-svg';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, Spinner } from '@/common';
+import { Picture } from '@/images';
+
+import type { PayCodeState } from './PayCodeRun';
+
+type PayCodeViewProps = Pick<PayCodeState, 'phase' | 'text'> & {
+  size?: number;
+  /** A tap on the code, or on the place where it should be. */
+  onRenew: () => unknown;
+  /** A code that is shown is not replaced by a tap. */
+  lasts?: boolean;
+  /** Lies over the code. */
+  children?: ReactNode;
+};
+
+/** The square in which a pay code stands, or why there is none. */
+export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, children }: PayCodeViewProps) => (
+  <Touchable
+    accessibilityRole="button"
+    accessibilityLabel={phase === 'shown' ? (lasts ? '付款码' : '付款码，点击刷新') : undefined}
+    activeOpacity={1}
+    disabled={phase === 'asking' || phase === 'booked' || (lasts && phase === 'shown')}
+    onPress={() => void onRenew()}
+    style={[styles.place, { width: size, height: size }]}
+  >
+    {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
+    {/* Codes come often and by themselves: as `Loading`, each would swallow the next tap of who is going back some pages. */}
+    {phase === 'asking' ? <Spinner /> : null}
+    {phase === 'booked' ? (
+      <>
+        <Picture name="iconWaitingYellowLight" size={px2dp(120)} />
+        <Text style={styles.title}>正在核销中... </Text>
+      </>
+    ) : null}
+    {phase === 'failed' || phase === 'ended' ? (
+      <>
+        <Picture name="iconRefreshBlue" size={px2dp(64)} />
+        <Text style={styles.title}>{phase === 'failed' ? '付款码获取失败' : '付款码已使用'}</Text>
+        <Text style={styles.hint}>点击刷新</Text>
+      </>
+    ) : null}
+    {children}
+  </Touchable>
+);
+
+const styles = StyleSheet.create({
+  place: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
+  title: { marginTop: px2dp(20), fontSize: px2dp(30), fontWeight: '500', color: Colors.text5 },
+  hint: { marginTop: px2dp(8), fontSize: px2dp(26), color: Colors.text3 },
+});

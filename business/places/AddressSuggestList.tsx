@@ -1,0 +1,41 @@
+import { StyleSheet } from 'react-native';
+
+import type { Place } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Found } from '@/common/text/Found';
+
+import { completedPoint, type PointAddress } from './points';
+
+type AddressSuggestListProps = {
+  addressInfo: Place;
+  /** What was searched for; it stands out in the street. */
+  addressSeachKey: string; // sic
+  changePenson: (address: PointAddress) => unknown; // sic
+};
+
+/** One place that a search has found; a tap takes it. */
+export function AddressSuggestList({ addressInfo, addressSeachKey, changePenson }: AddressSuggestListProps) {
+  const { name, street } = addressInfo;
+  return (
+    <Touchable accessibilityRole="button" onPress={() => changePenson(completedPoint(addressInfo))} style={styles.row}>
+      <Text numberOfLines={1} style={styles.street}>
+        <Found text={street} search={addressSeachKey} />
+      </Text>
+      <Text numberOfLines={1} style={styles.name}>
+        {name}
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    marginHorizontal: px2dp(32),
+    paddingVertical: px2dp(22),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  street: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
+  name: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

@@ -1,0 +1,81 @@
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { type Place, useNativeEventEmitter } from '@/app/host';
+import { MapView, type MapViewHandle } from '@/app/host/views';
+import { Colors, px2dp } from '@/app/theme';
+import { BackImageOn, QVHeader, QVEmpty, QVSearchBar } from '@/common';
+
+import { AddressSuggestList } from './AddressSuggestList';
+import type { PointAddress } from './points';
+import { PoiSearchList } from './PoiSearchList';
+import { usePlaceSearch } from './usePlaceSearch';
+
+type MapPointPickerProps = {
+  /** `null` puts the way back beside the search and leaves more room to the map. */
+  title?: string | null;
+  onPick: (address: PointAddress) => unknown;
+};
+
+/** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
+export function MapPointPicker({ title = '地图选点', onPick }: MapPointPickerProps) {
+  const map = useRef<MapViewHandle>(null);
+  const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
+  const { keyword, found, search } = usePlaceSearch();
+
+  useEffect(() => {
+    const view = map.current;
+    view?.nativeMethod('onCreate', [{}]);
+    view?.nativeMethod('startLocation');
+    return () => view?.nativeMethod('onDestroy');
+  }, []);
+  useNativeEventEmitter('MAP_TAP_POSITION', (places) => setAround({ places, chosen: places[0] }));
+
+  return (
+    <View style={styles.page}>
+      <View style={[styles.head, title === null && styles.line]}>
+        {title === null ? <BackImageOn /> : <QVHeader title={title} style={styles.title} />}
+        <QVSearchBar placeholder="输入地址名称" style={title === null && styles.search} onChange={search} />
+      </View>
+      <View style={styles.room}>
+        <MapView ref={map} locationIcon="" isTapPosition style={styles.map} />
+        <View style={styles.places}>
+          <PoiSearchList
+            poiList={around?.places ?? []}
+            poiSelect={around?.chosen}
+            isLoadingPoi={!around}
+            onPosition={() => map.current?.nativeMethod('startLocation')}
+            onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
+            changePenson={onPick}
+          />
+        </View>
+        {keyword ? (
+          <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.found}>
+            {found?.map((place, index) => (
+              <AddressSuggestList
+                key={`${place.name} ${index}`}
+                addressInfo={place}
+                addressSeachKey={keyword}
+                changePenson={onPick}
+              />
+            ))}
+            {found?.length === 0 ? <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.none} /> : null}
+          </ScrollView>
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  head: { backgroundColor: Colors.fill1 },
+  line: { flexDirection: 'row', alignItems: 'center' },
+  title: { borderBottomWidth: 0 },
+  search: { flex: 1, paddingLeft: 0 },
+  room: { flex: 1 },
+  map: { flex: 1, marginBottom: -12 },
+  places: { height: '46%' },
+  found: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
+  none: { marginTop: px2dp(180) },
+});

@@ -1,0 +1,93 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import type { Place } from '@/app/host';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable, BottomSubmitBar, Loading, QVEmpty } from '@/common';
+import { Picture } from '@/images';
+
+import { completedPoint, isSamePoint, type PointAddress } from './points';
+
+type PoiSearchListProps = {
+  /** The user wants to be back at his own position. */
+  onPosition: () => unknown;
+  isLoadingPoi?: boolean;
+  poiList: readonly Place[];
+  poiSelect?: Place;
+  onChange: (key: 'poiSelect', place: Place) => unknown;
+  changePenson: (address: PointAddress) => unknown; // sic
+};
+
+/** The places around a point of the map; one of them is taken by "提交". */
+export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, onChange, ...props }: PoiSearchListProps) {
+  return (
+    <View style={styles.panel}>
+      <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={props.onPosition} style={styles.locate}>
+        <Picture name="iconLocateGray" size={px2dp(44)} />
+      </Touchable>
+      {poiList.length ? (
+        <ScrollView keyboardShouldPersistTaps="handled" style={styles.list}>
+          {poiList.map((place, index) => {
+            const isChosen = isSamePoint(place, poiSelect);
+            return (
+              <Touchable
+                key={`${place.name} ${index}`}
+                accessibilityRole="radio"
+                aria-checked={isChosen}
+                onPress={() => onChange('poiSelect', place)}
+                style={styles.row}
+              >
+                <View style={styles.texts}>
+                  <Text numberOfLines={1} style={styles.name}>
+                    {place.name}
+                    {index === 0 ? <Text style={styles.here}>(当前位置)</Text> : null}
+                  </Text>
+                  <Text numberOfLines={1} style={styles.street}>
+                    {place.street}
+                  </Text>
+                </View>
+                {isChosen ? <Picture name="iconTickBlue" /> : null}
+              </Touchable>
+            );
+          })}
+        </ScrollView>
+      ) : (
+        <View style={styles.list}>
+          {isLoadingPoi ? <Loading /> : <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.empty} />}
+        </View>
+      )}
+      {poiSelect ? (
+        <BottomSubmitBar title="提交" onSubmit={() => props.changePenson(completedPoint(poiSelect))} />
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { flex: 1, backgroundColor: Colors.fill1, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  locate: {
+    position: 'absolute',
+    top: -px2dp(104),
+    left: px2dp(24),
+    width: px2dp(80),
+    height: px2dp(80),
+    borderRadius: px2dp(8),
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: Colors.fill1,
+    ...viewShadow,
+  },
+  list: { flex: 1, paddingTop: px2dp(12) },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: px2dp(32),
+    paddingVertical: px2dp(20),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  texts: { flex: 1, paddingRight: px2dp(20) },
+  name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  here: { fontWeight: 'normal', color: Colors.text3 },
+  street: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  empty: { marginTop: px2dp(20) },
+});

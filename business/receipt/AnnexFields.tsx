@@ -1,0 +1,124 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { type AttachedFile, fileAddress, fileIds, joinFiles, Upload, QVVideoViewer } from '@/common';
+
+import { ExampleTile } from './ExampleTile';
+import { FieldTitle } from './FieldTitle';
+import { type AnnexItem, holdsFiles, isRequired, isVideo, kindOf } from './records';
+import { ValueField } from './ValueField';
+
+type AnnexFieldsProps = {
+  items?: readonly AnnexItem[] | null;
+  onChange: (items: AnnexItem[]) => unknown;
+  /** How many pictures and films an item takes. */
+  most?: { pictures: number; films: number };
+  /** What the tiles for new files say. */
+  verb?: string;
+  /** Before photos are taken: says for which item the camera's next photos are. */
+  onArm: (position: number) => unknown;
+  /** Where the file service keeps what is sent. */
+  directory?: string;
+};
+
+function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
+  const paths = localPaths.split(',');
+  return fileIds(fileUrl).map((fileId, i) => ({ fileId, path: paths[i] }));
+}
+
+const many = 100;
+/** Where its pictures come from: the user chooses, unless the settings of the item do. */
+const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
+  if (fileUploadRoad === 2) return 'WatermarkCamera';
+  return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
+};
+
+const noteOf = (item: AnnexItem, most: number) => {
+  const { itemProperty } = item;
+  const named = typeof itemProperty === 'object' ? itemProperty?.name : undefined;
+  return `(${named ?? (isRequired(item) ? '必填' : '选填')}${kindOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
+};
+
+/** Samples and files side by side. What does not fit is scrolled to its end: to the newest and the tile for more. */
+function FileRow({ children }: { children: ReactNode }) {
+  const row = useRef<ScrollView>(null);
+  const width = useRef(0);
+  function follow(now: number) {
+    if (now > width.current) row.current?.scrollToEnd({ animated: false });
+    width.current = now;
+  }
+  return (
+    <ScrollView ref={row} horizontal keyboardShouldPersistTaps="handled" onContentSizeChange={follow}>
+      {children}
+    </ScrollView>
+  );
+}
+
+/** What the platform wants with a report: pictures and videos, each with its examples, and values. */
+export function AnnexFields({
+  items,
+  onChange,
+  onArm,
+  most = { pictures: 3, films: 1 },
+  verb = '添加',
+  directory = 'appDriver',
+}: AnnexFieldsProps) {
+  const [film, setFilm] = useState<string>();
+  if (!items?.length) return null;
+
+  const change = (position: number, fields: Partial<AnnexItem>) =>
+    onChange(items.map((item, i) => (i === position ? { ...item, ...fields } : item)));
+  const changeFiles = (position: number) => (files: AttachedFile[]) =>
+    change(position, {
+      fileUrl: joinFiles(files),
+      localPaths: files.map((file) => file.path ?? '').join(),
+    });
+
+  return (
+    <View style={styles.items}>
+      {items.map((item, position) => (
+        <View key={position}>
+          <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)} />
+          {holdsFiles(item) ? (
+            <FileRow>
+              {fileIds(item.exampleFile).map((fileId, _, among) => (
+                <ExampleTile key={fileId} fileId={fileId} isVideo={isVideo(item)} among={among} />
+              ))}
+              <Upload
+                fileList={filesOfItem(item)}
+                onChange={changeFiles(position)}
+                onTouchAdd={() => onArm(position)}
+                onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileAddress(fileId)) : undefined}
+                action={`upload?dirName=${directory}`}
+                style={styles.grid}
+                {...(isVideo(item)
+                  ? { icon: 'video', title: `${verb}视频`, selectType: 'video', limit: most.films }
+                  : {
+                      icon: 'camera',
+                      title: `${verb}图片`,
+                      selectType: sourceOf(item),
+                      limit: most.pictures,
+                      preview: true,
+                    })}
+              />
+            </FileRow>
+          ) : (
+            <ValueField item={item} onChange={(value) => change(position, { value })} />
+          )}
+        </View>
+      ))}
+      <QVVideoViewer
+        visible={film !== undefined}
+        source={film === undefined ? undefined : { uri: film }}
+        closeIcon
+        onClose={() => setFilm(undefined)}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  items: { gap: px2dp(16) },
+  grid: { width: 'auto', flexWrap: 'nowrap' },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Image, Text, Touchable, fileAddress, QVImageViewer, QVVideoViewer } from '@/common';
+import { Picture } from '@/images';
+
+type ExampleTileProps = {
+  fileId: string;
+  isVideo?: boolean;
+  /** All samples of the same thing, to turn over from this one. */
+  among?: readonly string[];
+};
+
+/** Shows how a good photo or video looks. */
+export function ExampleTile({ fileId, isVideo, among = [fileId] }: ExampleTileProps) {
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Touchable
+        accessibilityRole="button"
+        accessibilityLabel="查看示例"
+        onPress={() => setOpen(true)}
+        style={styles.tile}
+      >
+        {isVideo ? (
+          <Picture name="iconPlayGray" size={32} />
+        ) : (
+          <Image source={{ uri: fileAddress(fileId, 202) }} resizeMode="cover" style={styles.photo} />
+        )}
+        <View style={styles.label}>
+          <Text style={styles.text}>示例</Text>
+        </View>
+      </Touchable>
+      {isVideo ? (
+        <QVVideoViewer visible={isOpen} source={{ uri: fileAddress(fileId) }} closeIcon onClose={close} />
+      ) : (
+        <QVImageViewer
+          visible={isOpen}
+          index={among.indexOf(fileId)}
+          imageUrls={among.map((id) => ({ url: fileAddress(id) }))}
+          closeIcon
+          onClose={close}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  tile: {
+    width: px2dp(202),
+    height: px2dp(202),
+    marginRight: px2dp(15),
+    marginBottom: px2dp(15),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(8),
+    overflow: 'hidden',
+    backgroundColor: '#eceff4',
+  },
+  photo: { width: '100%', height: '100%' },
+  label: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    paddingHorizontal: px2dp(12),
+    paddingVertical: px2dp(4),
+    borderBottomRightRadius: px2dp(8),
+    backgroundColor: Colors.primary4,
+  },
+  text: { fontSize: px2dp(22), color: Colors.text1 },
+});

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { type KeyboardTypeOptions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { typedFigure } from '@/app/utils';
+import { Text, TextInput } from '@/common';
+
+import { leftFigure } from './weights';
+
+type FigureFieldProps = {
+  label?: string;
+  /** What screen readers call it when nothing stands in the field before the number. */
+  name?: string;
+  value?: string | number | null;
+  onChange: (text: string) => unknown;
+  /** What becomes of each typed text. */
+  clean?: (text: string) => string;
+  /** For what is no amount: that would lose the zeros in front. */
+  keyboardType?: KeyboardTypeOptions;
+  placeholder?: string;
+  unit?: string;
+  /** Below the field. */
+  hint?: string;
+  maxLength?: number;
+  /** Zero is a figure like any other; else it is taken for an empty field. */
+  keepsZero?: boolean;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** A number that drivers read off a scale or the dashboard: large, with its unit. */
+export function FigureField({
+  label,
+  name = label,
+  value,
+  onChange,
+  clean = typedFigure,
+  keyboardType = 'decimal-pad',
+  unit,
+  hint,
+  ...props
+}: FigureFieldProps) {
+  const [isFocused, setFocused] = useState(false);
+  const text = String(value ?? '');
+
+  function leave() {
+    setFocused(false);
+    if (!props.keepsZero && text && !leftFigure(text)) onChange('');
+  }
+  return (
+    <View style={props.style}>
+      <View style={[styles.box, isFocused && styles.focused]}>
+        {label ? <Text style={styles.label}>{label}</Text> : null}
+        <TextInput
+          value={text}
+          onChangeText={(typed) => onChange(clean(typed))}
+          onFocus={() => setFocused(true)}
+          onBlur={leave}
+          keyboardType={keyboardType}
+          placeholder={props.placeholder}
+          placeholderTextColor={Colors.text2}
+          maxLength={props.maxLength}
+          accessibilityLabel={name}
+          style={[styles.input, label ? styles.right : null]}
+        />
+        {unit ? <Text style={styles.unit}>{unit}</Text> : null}
+      </View>
+      {hint ? <Text style={styles.hint}>{hint}</Text> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: {
+    height: px2dp(92),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(12),
+    borderWidth: px2dp(4),
+    borderColor: Colors.fill3,
+    backgroundColor: Colors.fill3,
+  },
+  focused: { borderColor: Colors.primary4, backgroundColor: Colors.fill1 },
+  label: { fontSize: px2dp(28), color: Colors.text5 },
+  input: { flex: 1, minWidth: 0, height: '100%', padding: 0, fontSize: px2dp(32), color: Colors.text6 },
+  right: { marginHorizontal: px2dp(12), textAlign: 'right' },
+  unit: { fontSize: px2dp(26), color: Colors.text4 },
+  hint: { marginTop: px2dp(8), fontSize: px2dp(22), color: Colors.text3, textAlign: 'center' },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { GradientBadge } from '@/common/tags/GradientBadge';
+
+import { pointOf } from './records';
+
+type PointHeadProps = {
+  /** The kind of point, as in `ReceiptRecord`. */
+  type: number;
+  address?: string;
+  /** Its place among several points of the kind, from 0. */
+  index?: number;
+};
+
+/** Which point of a waybill the fields below it are about. */
+export function PointHead({ type, address, index }: PointHeadProps) {
+  const { title, tips, colors } = pointOf({ type });
+  return (
+    <View style={styles.head}>
+      <GradientBadge tips={tips} colors={colors} />
+      <Text style={styles.title}>{`${title}${index === undefined ? '' : index + 1}`}</Text>
+      <Text numberOfLines={1} style={styles.address}>
+        {address}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), minHeight: px2dp(88) },
+  title: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  address: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(26), color: Colors.text4, textAlign: 'right' },
+});

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { filesOf, joinFiles, Upload } from '@/common';
+
+import { FieldTitle } from './FieldTitle';
+
+type VoucherFieldProps = {
+  fileUrl?: string | null;
+  onChange: (fileUrl: string) => unknown;
+  /** Before photos are taken: says for which place the camera's next photos are. */
+  onArm: () => unknown;
+  required?: boolean;
+  title?: string;
+  limit?: number;
+  /** Photos of the watermark camera only. */
+  cameraOnly?: boolean;
+  /** Beside the title. */
+  action?: ReactNode;
+  /** Before the photos, such as an example. */
+  before?: ReactNode;
+};
+
+/** The photos that prove a report. */
+export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...props }: VoucherFieldProps) => (
+  <View>
+    <FieldTitle title={title} required={props.required}>
+      {props.action}
+    </FieldTitle>
+    <View style={styles.photos}>
+      {props.before}
+      <Upload
+        style={styles.grid}
+        fileList={filesOf(fileUrl)}
+        onChange={(files) => props.onChange(joinFiles(files))}
+        onTouchAdd={props.onArm}
+        selectType={props.cameraOnly ? 'WatermarkCamera' : 'beSelect'}
+        action="upload?dirName=appDriver"
+        icon="cameraCoffee"
+        title="添加图片"
+        limit={limit}
+        preview
+      />
+    </View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  photos: { flexDirection: 'row' },
+  grid: { flex: 1, width: 'auto' },
+});

@@ -1,0 +1,79 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, useUnits } from '@/common';
+
+import { FieldTitle } from './FieldTitle';
+import { FigureField } from './FigureField';
+import type { ReceiptCard, ReceiptGuide } from './records';
+import { isCounted, netNameOf, netOf, weightUnitOf } from './weights';
+
+type WeightFieldsProps = {
+  card: ReceiptCard;
+  guide: ReceiptGuide;
+  /** Gives the changed weights, the net among them. */
+  onChange: (change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
+  /** Says below the fields what is weighed. */
+  hints?: boolean;
+};
+
+const weightsOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
+  [roughWeight, tarWeight].map((weight) => Number(weight || 0)).join();
+
+/** Gross and tare weight as typed, and the net that follows from them. */
+export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps) {
+  useUnits();
+  const { roughWeight, tarWeight, netWeight } = card;
+  const counted = useRef<ReceiptCard>(undefined);
+  function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
+    const weighed = { roughWeight, tarWeight, ...change };
+    // A reviewer may have typed the number of counted goods itself: it stays with the weights that he saw.
+    if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
+    const known = counted.current;
+    const isKnown = known && weightsOf(known) === weightsOf(weighed);
+    onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
+  }
+
+  const required = guide.isWeighing === 1;
+  const unit = weightUnitOf(guide.weightUnit);
+  const field = { unit, placeholder: required ? '必填' : '非必填', style: styles.field };
+  const netName = netNameOf(guide.weightUnit);
+  return (
+    <View>
+      <FieldTitle title="货物重量" required={required} />
+      <View style={styles.fields}>
+        <FigureField
+          {...field}
+          label="毛重"
+          hint={hints ? '(货+车的总重量)' : undefined}
+          value={roughWeight}
+          onChange={(text) => weigh({ roughWeight: text })}
+        />
+        <FigureField
+          {...field}
+          placeholder={isCounted(guide) ? '非必填' : field.placeholder}
+          label="皮重"
+          hint={hints ? '(车的重量)' : undefined}
+          value={tarWeight}
+          onChange={(text) => weigh({ tarWeight: text })}
+        />
+      </View>
+      {netName ? (
+        <Text style={styles.net}>
+          {`${netName} `}
+          <Text style={[styles.figure, Number(netWeight) < 0 && styles.wrong]}>{netWeight || '0.00'}</Text>
+          {` ${unit}`}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { flexDirection: 'row', gap: px2dp(20) },
+  field: { flex: 1, minWidth: 0 },
+  net: { marginTop: px2dp(20), fontSize: px2dp(28), color: Colors.text4 },
+  figure: { fontSize: px2dp(36), fontWeight: 'bold', color: Colors.text6 },
+  wrong: { color: Colors.danger4 },
+});

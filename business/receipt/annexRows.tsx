@@ -1,0 +1,38 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { type LabelRow, fileAddress, filesOf, Upload, QVVideoViewer } from '@/common';
+
+import { type AnnexItem, holdsFiles, isVideo } from './records';
+
+/** The files of an item in small; a tap shows them whole. */
+function Files({ item }: { item: AnnexItem }) {
+  const [film, setFilm] = useState<string>();
+  const look = { type: 'view', fileList: filesOf(item.fileUrl), itemStyle: styles.tile, style: styles.files };
+  if (!isVideo(item)) return <Upload {...look} preview />;
+  return (
+    <>
+      <Upload {...look} selectType="video" onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))} />
+      <QVVideoViewer
+        visible={film !== undefined}
+        source={film === undefined ? undefined : { uri: film }}
+        closeIcon
+        onClose={() => setFilm(undefined)}
+      />
+    </>
+  );
+}
+
+/** What was handed in with a report, as rows of its page. */
+export const annexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
+  (items ?? []).map((item) => {
+    const { itemName = '', fileUrl, value, unit } = item;
+    if (holdsFiles(item)) return [itemName, fileUrl ? <Files item={item} /> : undefined];
+    return [itemName, value ? `${value}${unit ?? ''}` : undefined];
+  });
+
+const styles = StyleSheet.create({
+  files: { width: 'auto', flex: 1, justifyContent: 'flex-end' },
+  tile: { width: px2dp(100), height: px2dp(100), marginLeft: px2dp(12), marginRight: 0, marginBottom: px2dp(8) },
+});

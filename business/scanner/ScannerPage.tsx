@@ -1,0 +1,37 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useNativeEventEmitter } from '@/app/host';
+import { type QRCodeScanHandle, QRCodeScan } from '@/app/host/views';
+import { goBack, hold } from '@/app/navigation';
+import { BackImageOn, EdgeToEdge, LightClock } from '@/common';
+
+/** A page around the scanner: it hands on one scanned text. */
+export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
+  const view = useRef<QRCodeScanHandle>(null);
+  useNativeEventEmitter('onScanFinishBlock', (text) => void hold(() => onScan(text)));
+  useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
+    if (value === 1) goBack();
+  });
+  useEffect(() => {
+    const scanner = view.current;
+    (['onCreate', 'startScan', 'startAnnimation'] as const).forEach((name) => scanner?.nativeMethod(name)); // sic
+    return () => (['stopScan', 'stopAnnimation', 'onDestroy'] as const).forEach((name) => scanner?.nativeMethod(name));
+  }, []);
+
+  return (
+    <View style={styles.page}>
+      <LightClock />
+      <EdgeToEdge>
+        <QRCodeScan ref={view} torchMode={false} style={styles.scanner} />
+      </EdgeToEdge>
+      <BackImageOn icon="white" style={styles.back} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  scanner: { flex: 1, backgroundColor: '#000' },
+  back: { position: 'absolute', top: 0, left: 0 },
+});

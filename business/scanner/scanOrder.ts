@@ -1,0 +1,20 @@
+import { api } from '@/app/api';
+import { messageBox, sendEvent, tip } from '@/app/navigation';
+import { mayBeDone, withProgress } from '@/common';
+import { oneAtATime } from '@/common/buttons/useGuardedPress';
+
+async function ask(payCode: string, verificationRecordId: string) {
+  const reply = await withProgress('核销中...', () =>
+    api.repair.scanOrder({ verificationRecordId, qrContent: payCode.trim() }),
+  );
+  // Without a reply the list tells whether the driver has been asked.
+  if (mayBeDone(reply)) sendEvent('refrashRepairList', verificationRecordId);
+  if (reply.success) tip('扫码成功，请等待司机确认付款');
+  else if (!reply.code) tip(reply.msg);
+  else messageBox({ title: '核销失败', text: reply.msg, okText: '确定', isClickBg: false });
+}
+
+const once = oneAtATime();
+/** Asks the driver whose code was scanned for the money of an order; a scanner may report one code several times. */
+export const scanOrder = (payCode: string, verificationRecordId: string) =>
+  once(() => ask(payCode, verificationRecordId));

@@ -1,0 +1,64 @@
+import { api } from '@/app/api';
+import { goTo, messageBox, tip } from '@/app/navigation';
+import { withProgress } from '@/common';
+import { oneAtATime } from '@/common/buttons/useGuardedPress';
+
+/** What a pump has reported; money in fen, litres in hundredths. */
+export type RefuelTicket = {
+  id: string | number;
+  siteNo?: string;
+  gunNo?: string | number;
+  amount?: number;
+  gasType?: string;
+  price?: number;
+  liter?: number;
+  createTime?: string;
+};
+
+/** A refuel as the scanner and the platform get it: unchanged, in the pump's units. */
+export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
+  siteNo,
+  tcc,
+  gunNo,
+  amount,
+  gasType,
+  price,
+  liter,
+});
+export type WriteOffData = ReturnType<typeof writeOffDataOf>;
+
+const seeRecords = () => goTo('OilPlatformWriteOffRecord');
+
+/** When the newest refuel was scanned, by the phone's clock. */
+export const lastScan = () => sentAt;
+let sentAt = 0;
+
+async function charge(payCode: string, refuel: WriteOffData) {
+  sentAt = Date.now();
+  const reply = await withProgress('核销中...', () =>
+    api.oil.driverVerification<{ pumpOilNo?: string } | null>({ ...refuel, qccode: payCode.trim() }),
+  );
+
+  if (reply.success) {
+    const pumpOilNo = reply.data?.pumpOilNo;
+    if (!pumpOilNo) {
+      // How it is paid shows in the records, which call it 未核销 until then.
+      tip('已提交核销，等待付款完成');
+      return seeRecords();
+    }
+    return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
+  }
+  // Without an answer the driver may have paid: the records know.
+  const isUnclear = !reply.code;
+  messageBox({
+    title: isUnclear ? '核销结果未知' : '核销失败',
+    text: isUnclear ? '请先在核销记录中确认该笔加油是否已核销，避免重复扣款' : reply.msg,
+    okText: isUnclear ? '查看核销记录' : '确定',
+    okFn: isUnclear ? seeRecords : undefined,
+    isClickBg: false,
+  });
+}
+
+const once = oneAtATime();
+/** Charges a refuel to the pay code that the attendant has scanned; a scanner may report one code several times. */
+export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

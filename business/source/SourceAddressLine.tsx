@@ -1,0 +1,87 @@
+import { type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Picture } from '@/images';
+
+type SourceAddressLineProps = {
+  /** "装" loads, anything else unloads. */
+  type?: string;
+  title?: string;
+  desc?: string;
+  /** The hours at this place. */
+  subDesc?: string;
+  /** Leads on to the next place. */
+  isShowLine?: boolean;
+  /** Position among the places of the source. */
+  index?: number;
+  isOpenElectronicFence?: number;
+  electronicFenceRadius?: number | string | null;
+};
+
+const Chip = ({ children }: { children: ReactNode }) => <Text style={styles.chip}>{children}</Text>;
+
+/** One loading or unloading place of a source, with its hours; the first one also tells of the fence around it. */
+export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, index, ...fence }: SourceAddressLineProps) {
+  const loads = type === '装';
+  const radius = Number(fence.electronicFenceRadius);
+  const isFenced = radius > 0 && fence.isOpenElectronicFence === 1 && loads && index === 0;
+  return (
+    <View style={styles.place}>
+      {isShowLine ? <View style={styles.line} /> : null}
+      <View style={styles.mark}>
+        <Picture name={loads ? 'iconZhuang' : 'iconXie'} size={px2dp(40)} />
+      </View>
+      <View style={styles.texts}>
+        <Text style={[styles.title, !title && styles.noTitle]}>{title || '无详细地址'}</Text>
+        {desc ? <Text style={styles.desc}>{desc}</Text> : null}
+        <View style={styles.chips}>
+          {subDesc ? (
+            <Chip>
+              {`${loads ? '装' : '卸'}货时间 `}
+              <Text style={styles.value}>{` ${subDesc}`}</Text>
+            </Chip>
+          ) : null}
+          {isFenced ? (
+            <Chip>
+              <Text style={styles.value}>{` ${fence.electronicFenceRadius}km `}</Text>
+              范围内可装货
+            </Chip>
+          ) : null}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { flexDirection: 'row', paddingBottom: px2dp(24) },
+  line: {
+    position: 'absolute',
+    top: 0,
+    left: px2dp(20) - 0.5,
+    height: '96.5%',
+    borderLeftWidth: 1,
+    borderStyle: 'dashed',
+    borderColor: Colors.border2,
+  },
+  // Covers the line behind it.
+  mark: { width: px2dp(40), height: px2dp(44), backgroundColor: Colors.fill1 },
+  texts: { flex: 1, marginLeft: px2dp(20) },
+  title: { fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  noTitle: { color: Colors.text3 },
+  desc: { marginTop: px2dp(4), fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.text3 },
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
+  chip: {
+    marginTop: px2dp(12),
+    paddingHorizontal: px2dp(12),
+    borderRadius: px2dp(6),
+    overflow: 'hidden',
+    backgroundColor: Colors.fill3,
+    fontSize: px2dp(24),
+    lineHeight: px2dp(40),
+    color: Colors.text3,
+  },
+  value: { fontSize: px2dp(24), color: Colors.text5 },
+});

@@ -1,0 +1,137 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, listCard, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { goodsOf, isOpen, shortEndsOf, type SourceRecord, stateOf, surplusOf, trucksOf } from './source';
+import { SourcePrice } from './SourcePrice';
+
+type SourceCardProps = {
+  source: SourceRecord;
+  /** The vehicles left, while the source is open. */
+  quotaColor: string;
+  /** At the right of the price. */
+  buttons?: ReactNode;
+  /** Below the goods, such as when it was published. */
+  remark?: string;
+  onClick: () => unknown;
+};
+
+const ends = {
+  start: ['#7EE35E', '#2CBD26'],
+  end: ['#F48F25', '#EB2F2F'],
+  closed: [Colors.text3, Colors.text3],
+} as const;
+
+const Place = ({ colors, children }: { colors: readonly [string, string]; children?: string }) => (
+  <View style={styles.place}>
+    <LinearGradient colors={colors} style={styles.dot} />
+    <Text numberOfLines={1} style={styles.address}>
+      {children || '--'}
+    </Text>
+  </View>
+);
+
+const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
+  <View style={styles.line}>
+    <Picture name={icon} size={px2dp(32)} />
+    <Text numberOfLines={1} style={styles.lineText}>
+      {children}
+    </Text>
+  </View>
+);
+
+/** A cargo source in a hall: who has it and until when, where it goes, what it is, what it pays. */
+export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
+  const open = isOpen(source);
+  const trucks = trucksOf(source);
+  const { startAddress, endAddress } = shortEndsOf(source);
+  return (
+    <Touchable onPress={onClick} style={styles.card}>
+      <View style={[styles.head, open && styles.openHead]}>
+        <Text numberOfLines={1} style={styles.name}>
+          {source.enterpriseName}
+        </Text>
+        <Text style={[styles.state, open && styles.openState]}>{stateOf(source)}</Text>
+      </View>
+      <View style={styles.body}>
+        <View style={styles.route}>
+          <View style={styles.places}>
+            <View style={styles.connector} />
+            <Place colors={open ? ends.start : ends.closed}>{startAddress}</Place>
+            <Place colors={open ? ends.end : ends.closed}>{endAddress}</Place>
+          </View>
+          <View style={styles.quota}>
+            <Text style={styles.quotaText}>
+              <Text style={[styles.quotaCount, open && { color: quotaColor }]}>
+                {(open && surplusOf(source)) || '--'}
+              </Text>
+              {open ? '车' : ''}
+            </Text>
+            <Text style={styles.quotaText}>剩余</Text>
+          </View>
+        </View>
+        <Line icon="iconWaybillNormalGray">{goodsOf(source)}</Line>
+        {trucks ? <Line icon="iconTruck02Gray">{trucks}</Line> : null}
+        {remark ? <Line icon="iconTime">{remark}</Line> : null}
+        <View style={styles.foot}>
+          <SourcePrice source={source} />
+          {buttons}
+        </View>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { ...listCard, overflow: 'hidden' },
+  head: {
+    height: px2dp(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(24),
+    backgroundColor: Colors.fill3,
+  },
+  openHead: { backgroundColor: '#F5FFF5' },
+  name: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
+  state: { marginLeft: px2dp(16), fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text3 },
+  openState: { color: Colors.success4 },
+  body: { padding: px2dp(24) },
+  route: { flexDirection: 'row', justifyContent: 'space-between' },
+  places: { flex: 1, gap: px2dp(12) },
+  connector: {
+    position: 'absolute',
+    left: px2dp(8) - 0.5,
+    top: px2dp(30),
+    bottom: px2dp(30),
+    width: 1,
+    backgroundColor: Colors.border2,
+  },
+  place: { flexDirection: 'row', alignItems: 'center' },
+  dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
+  address: {
+    flex: 1,
+    marginLeft: px2dp(18),
+    fontSize: px2dp(32),
+    lineHeight: px2dp(44),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  quota: { minWidth: px2dp(112), marginLeft: px2dp(16), alignItems: 'center', justifyContent: 'center' },
+  quotaText: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  quotaCount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text3 },
+  line: { marginTop: px2dp(14), flexDirection: 'row', alignItems: 'center' },
+  lineText: { flex: 1, marginLeft: px2dp(10), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+  foot: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    marginTop: px2dp(20),
+    paddingTop: px2dp(20),
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopColor: Colors.border1,
+  },
+});

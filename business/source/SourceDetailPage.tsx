@@ -1,0 +1,60 @@
+import { type ReactNode, useEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { sendEvent } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { useServerData, Loading, PictureMessage } from '@/common';
+
+import type { SourceRecord } from './source';
+import { SourceFacts } from './SourceFacts';
+
+type SourceDetailPageProps = {
+  id?: string;
+  load: () => Promise<ServerReply<SourceRecord>>;
+  /** What can be done with the source, from left to right at the bottom. */
+  renderButtons: (source: SourceRecord) => ReactNode;
+};
+
+/** The page of one source; opening it marks the message about it as read. */
+export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPageProps) {
+  const { data, loading, run } = useServerData(load, id);
+  useEffect(() => {
+    void api.supply.updateMessageReadStatus({ id }).then(({ success }) => success && sendEvent('getMsgCount'));
+  }, [id]);
+
+  if (!data) {
+    if (loading) return <Loading />;
+    return (
+      <PictureMessage
+        picture="network_error"
+        lines="货源加载失败"
+        button={{ text: '重新加载', onClick: run }}
+        style={styles.failed}
+      />
+    );
+  }
+  const buttons = renderButtons(data);
+  return (
+    <View style={styles.page}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <SourceFacts source={data} />
+      </ScrollView>
+      {buttons ? <View style={styles.bar}>{buttons}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  content: { paddingBottom: px2dp(40) },
+  failed: { marginTop: px2dp(180) },
+  bar: {
+    flexDirection: 'row',
+    gap: px2dp(20),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+});

@@ -1,0 +1,34 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, hasAmount } from '@/common';
+import { OilFreightRadio, OilFreightRadioCustom } from '@/common/tags/OilFreightRadio';
+
+import { isOpen, priceOf, type SourceRecord } from './source';
+
+/** What a source pays per unit, how much of that on an oil card, and the deposit that it costs. */
+export function SourcePrice({ source }: { source: SourceRecord }) {
+  const price = priceOf(source);
+  const color = isOpen(source) ? Colors.danger4 : Colors.text3;
+  return (
+    <View style={styles.row}>
+      <Text style={[styles.price, { color }, price && styles.sign]}>
+        {price ? ' ¥' : '电话议价'}
+        {price?.amount}
+        {price ? <Text style={[styles.unit, { color }]}>{`元/${price.per}`}</Text> : null}
+      </Text>
+      {hasAmount(source.oilCardAmount) ? (
+        <OilFreightRadio type={source.oilCardAmountType?.code} value={source.oilCardAmount} />
+      ) : null}
+      {hasAmount(source.deposit) ? <OilFreightRadioCustom title="订金:" value={source.deposit} /> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(10) },
+  price: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold' },
+  // The blank before the sign would push it out of line with what stands above.
+  sign: { marginLeft: -px2dp(9) },
+  unit: { fontSize: px2dp(26) },
+});

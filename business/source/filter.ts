@@ -1,0 +1,43 @@
+import dayjs from 'dayjs';
+
+import { api } from '@/app/api';
+import { answered, lostOf, type ServerReply } from '@/app/request';
+import { useServerData } from '@/common';
+
+export type SourceOption = { id: string; name: string };
+export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
+/** What is marked in the filter of a hall: ids, and one loading day at most. */
+export type SourceMarks = { lengths: string[]; types: string[]; goods: string[]; day?: number };
+
+export const noMarks: SourceMarks = { lengths: [], types: [], goods: [] };
+
+export const loadingDays = [
+  { name: '今天', val: 1 },
+  { name: '明天', val: 2 },
+  { name: '明天以后', val: 3 },
+];
+
+/** First and last second of a loading day; "明天以后" has no end. */
+export function loadingRange(day?: number, now?: Date) {
+  if (!day) return { startTime: '', endTime: '' };
+  const date = dayjs(now)
+    .add(day - 1, 'day')
+    .format('YYYY-MM-DD');
+  return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
+}
+
+/** One list that may be marked; it is asked for by itself, for the others are of use without it. */
+function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
+  const { data } = useServerData(async () => {
+    const reply = await ask();
+    return lostOf(reply) ?? answered((reply.success && reply.data) || []);
+  });
+  return data ?? [];
+}
+
+/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that is refused stays empty without a word. */
+export const useSourceOptions = (withGoods = false): SourceOptions => ({
+  lengths: useOptions(() => api.supply.allCarLength({})),
+  types: useOptions(() => api.supply.allCarModel({})),
+  goods: useOptions(async () => (withGoods ? api.salesman.allGoods() : answered([]))),
+});

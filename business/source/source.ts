@@ -1,0 +1,182 @@
+import dayjs from 'dayjs';
+
+import type { Amount } from '@/app/utils';
+import { joinedNames } from '@/common';
+import { type Code, codeOf } from '@/common/data/codeOf';
+import type { PictureName } from '@/images';
+
+type Named = { id?: string; name?: string };
+type Coded = { code?: number | string; name?: string } | null;
+
+/** A loading or unloading place of a source. */
+export type SourcePlace = {
+  /** 1, also as a text, loads; anything else unloads. */
+  type?: number | string;
+  province?: string;
+  city?: string;
+  district?: string;
+  addressDetails?: string;
+  addressAlias?: string;
+  loadingStartTime?: string;
+  loadingEndTime?: string;
+};
+
+/** A cargo source as the platform's lists and details give it; lists leave out a part of it. */
+export type SourceRecord = {
+  id: string;
+  sourceNo?: string;
+  enterpriseId?: string;
+  enterpriseName?: string;
+  /** 2 = by road and rail. */
+  sourceType?: number;
+  /** 4 = open for vehicles. */
+  status?: Code;
+  createTime?: string;
+  createMobile?: string;
+  startAddress?: string;
+  endAddress?: string;
+  orderSourceAddressRespons?: SourcePlace[] | null;
+  orderStartTime?: string;
+  orderEndTime?: string;
+  loadTime?: string;
+  unLoadTime?: string;
+  goodsTypeName?: string;
+  packagingTypeName?: string;
+  loadType?: string;
+  weight?: Amount;
+  weightUnit?: Coded;
+  truckLengthNames?: Named[] | null;
+  truckTypeNames?: Named[] | null;
+  /** What was chosen when it was published; drivers get the names alone. */
+  truckLengthRequests?: Named[] | null;
+  truckTypeRequests?: Named[] | null;
+  carQuota?: number;
+  /** Vehicles that have signed up, and those that still can: companies may be told one alone. */
+  carQuotaSur?: number | null;
+  carQuotaSurplus?: number | null;
+  /** 2 = agreed by phone. */
+  pricingType?: number;
+  freightConsignorPer?: Amount;
+  freightUnit?: Coded;
+  oilCardAmount?: Amount;
+  oilCardAmountType?: { code?: number } | null;
+  deposit?: Amount;
+  /** 3 = only vehicles that the publisher has named. */
+  assignType?: { code?: number } | null;
+  isOpenElectronicFence?: number;
+  electronicFenceRadius?: Amount;
+  isTax?: Coded;
+  needReceipt?: Coded;
+  isWeighing?: Coded;
+  servicefeePayer?: Coded;
+  remark?: string;
+};
+
+/** How a source can stand, from its draft to its end. */
+export const sourceStates = [
+  { name: '待发布', val: 0 },
+  { name: '待审核', val: 5 },
+  { name: '进行中', val: 4 },
+  { name: '已取消', val: 2 },
+  { name: '已完成', val: 1 },
+  { name: '已终止', val: 6 },
+];
+
+/** The name of a source's state, which does not always come with its code. */
+export const stateNameOf = ({ status }: SourceRecord) =>
+  (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
+
+/** How many vehicles can still sign up; nothing when that cannot be told. */
+export function surplusOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
+  const left = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
+  return carQuotaSurplus ?? (Number.isNaN(left) ? undefined : left);
+}
+
+/** Whether vehicles can sign up. */
+export const isOpen = (source: SourceRecord) => codeOf(source.status) === 4 && Number(surplusOf(source)) !== 0;
+
+const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
+
+/** Until when the goods can be loaded. */
+export const lastLoadingDay = (time = '') =>
+  time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
+export const loadingDay = (time = '') =>
+  time ? (isToday(time) ? '今天装货' : `${dayjs(time).format('MM/DD')}前装货`) : '';
+export const timeLabel = (time = '') =>
+  time ? `${isToday(time) ? '今天' : dayjs(time).format('MM-DD ')}${dayjs(time).format('HH:mm')}` : '';
+
+/** How a source stands, for a carrier: an open one says until when it can be loaded. */
+export function stateOf(source: SourceRecord) {
+  if (codeOf(source.status) !== 4) return stateNameOf(source);
+  return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';
+}
+
+/** Whole tons without decimals; everything else as it comes. */
+export const quantityOf = (weight?: Amount, unit?: string | null) =>
+  `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
+
+/** The price per unit. A source whose price is agreed by phone may still hold the one that it had before. */
+export const fixedPriceOf = ({
+  pricingType,
+  freightConsignorPer,
+}: Pick<SourceRecord, 'pricingType' | 'freightConsignorPer'>) => (pricingType === 2 ? undefined : freightConsignorPer);
+
+/** Unit price and what it is per; nothing when the price is agreed by phone. */
+export function priceOf({ pricingType, freightConsignorPer, freightUnit }: SourceRecord) {
+  return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };
+}
+
+/** What sets a source apart from ordinary road freight; nothing for that. */
+export const typeOf = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
+
+export const goodsOf = (source: SourceRecord) =>
+  [
+    typeOf(source),
+    source.goodsTypeName,
+    `${source.weight ?? ''}${source.weightUnit?.name ?? ''}`,
+    source.packagingTypeName,
+    source.loadType,
+  ]
+    .filter(Boolean)
+    .join(' | ');
+
+/** The lengths and types of vehicles asked for; empty when any will do. */
+export const trucksOf = (source: SourceRecord) =>
+  [
+    joinedNames(source.truckLengthNames) || joinedNames(source.truckLengthRequests),
+    joinedNames(source.truckTypeNames) || joinedNames(source.truckTypeRequests),
+  ]
+    .filter(Boolean)
+    .join(' | ');
+
+export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
+const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
+  addressDetails || [province, city, district].join('');
+
+/** Loading and unloading place; of several of a kind the last one counts. */
+export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
+  const ends = { startAddress: '', endAddress: '' };
+  for (const place of orderSourceAddressRespons ?? []) {
+    ends[isLoading(place) ? 'startAddress' : 'endAddress'] = addressOf(place);
+  }
+  return ends;
+}
+
+const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
+  [city, district, addressAlias || addressDetails].join('');
+
+/** Where a source begins and ends, for a card, which shows the beginning of each text: the town comes first. */
+export function shortEndsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
+  const places = orderSourceAddressRespons ?? [];
+  return {
+    startAddress: startAddress || shortOf(places.find(isLoading)),
+    endAddress: endAddress || shortOf(places.findLast((place) => !isLoading(place))),
+  };
+}
+
+/** The stamp on a source that has ended. */
+export const stamps: Record<number, PictureName | undefined> = {
+  1: 'iconStampNoGray',
+  2: 'iconStampCancelGray',
+  6: 'iconStampStopGray',
+};

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable, WideButton } from '@/common';
+import { Picture } from '@/images';
+
+import { mapFoot } from '../tracking/MapFrame';
+
+import { navigateTo, type StationLook, type StationPlace } from './places';
+import { StationRow } from './StationRow';
+
+type NearbyStationCardProps = {
+  station?: StationPlace;
+  look?: StationLook;
+  /** Leads to all stations. */
+  moreText: string;
+  onMore: () => unknown;
+  /** Leads to this one. */
+  driveText: string;
+  onLocate: () => unknown;
+};
+
+/** One station at the lower edge of the map, with the ways to the others and back to the driver's position. */
+export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
+  return (
+    <View pointerEvents="box-none" style={mapFoot}>
+      <View pointerEvents="box-none" style={styles.keys}>
+        <Touchable accessibilityRole="button" onPress={onMore} style={[styles.key, styles.more]}>
+          <Picture name="iconPositionBlue" size={px2dp(32)} />
+          <Text style={styles.moreText}>{texts.moreText}</Text>
+        </Touchable>
+        <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={onLocate} style={styles.key}>
+          <Picture name="iconLocateGray" />
+        </Touchable>
+      </View>
+      {station?.stationName && look ? (
+        <View style={styles.card}>
+          <StationRow station={station} look={look} />
+          <WideButton text={texts.driveText} onClick={() => navigateTo(station)} style={styles.button} />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  keys: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: px2dp(20) },
+  key: {
+    minWidth: px2dp(80),
+    height: px2dp(80),
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(40),
+    backgroundColor: '#FFF',
+    ...viewShadow,
+  },
+  more: { gap: px2dp(8), paddingHorizontal: px2dp(28) },
+  moreText: { fontSize: px2dp(28), color: Colors.text5 },
+  card: { padding: px2dp(32), borderRadius: px2dp(20), backgroundColor: '#FFF', ...viewShadow },
+  button: { marginTop: px2dp(28) },
+});

@@ -1,0 +1,80 @@
+import { type Ref, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type CurrentPosition, useHandle } from '@/app/host';
+import { useOnFocus, useOnReturn } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { px2dp } from '@/app/theme';
+import { Text, Touchable, locate } from '@/common';
+import { Picture, type PictureName } from '@/images';
+
+import { distanceText, type StationPlace } from './places';
+
+type LineProps = { icon: PictureName; title: string; text?: string; onClick: () => unknown };
+
+const Line = ({ icon, title, text, onClick }: LineProps) => (
+  <Touchable accessibilityRole="button" onPress={onClick} style={styles.line}>
+    <Picture name={icon} size={px2dp(44)} />
+    <View style={styles.texts}>
+      <Text style={styles.title}>{title}</Text>
+      {text ? (
+        <Text numberOfLines={1} style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
+    </View>
+    <Picture name="iconRightWhite" />
+  </Touchable>
+);
+
+export type StationBarHandle = { find(): void };
+
+type NearestStationBarProps<Station> = {
+  ref?: Ref<StationBarHandle>;
+  /** What kind of stations these are, such as "油站". */
+  kind: string;
+  /** Asks for the station next to the driver. */
+  ask: (position: Pick<CurrentPosition, 'longitude' | 'latitude'>) => Promise<ServerReply<Station | null>>;
+  onMap: (station?: Station) => unknown;
+  /** Without it there is no row for the records. */
+  onRecords?: () => unknown;
+};
+
+/** Below a pay code: where to pay with it, and what was paid with it. */
+export function NearestStationBar<Station extends StationPlace>(props: NearestStationBarProps<Station>) {
+  const { kind, ask, onMap, onRecords } = props;
+  const [station, setStation] = useState<Station>();
+
+  /** The last station stays until another one is there. */
+  async function find() {
+    const position = await locate('latitude', 'point');
+    if (!position) return;
+    const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
+    if (reply.success && reply.data) setStation(reply.data);
+  }
+  useOnFocus(find);
+  useOnReturn(find);
+  useHandle(props.ref, { find: () => void find() });
+
+  const near = station?.stationName && `最近${kind}：${station.stationName} | ${distanceText(station.distince)}`;
+  return (
+    <View style={styles.panel}>
+      <Line icon="iconNavigationWhite" title={`${kind}导航`} text={near} onClick={() => onMap(station)} />
+      {onRecords ? (
+        <>
+          <View style={styles.rule} />
+          <Line icon="iconRecordWhite" title="交易记录" onClick={onRecords} />
+        </>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { paddingHorizontal: px2dp(28), borderRadius: px2dp(20), backgroundColor: 'rgba(255,255,255,0.18)' },
+  line: { minHeight: px2dp(112), flexDirection: 'row', alignItems: 'center' },
+  texts: { flex: 1, marginHorizontal: px2dp(20) },
+  title: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: '#FFF' },
+  text: { fontSize: px2dp(24), lineHeight: px2dp(34), color: 'rgba(255,255,255,0.85)' },
+  rule: { height: StyleSheet.hairlineWidth, backgroundColor: 'rgba(255,255,255,0.3)' },
+});

@@ -1,0 +1,12 @@
+import { px2dp } from '@/app/theme';
+import { PictureMessage } from '@/common';
+
+/** In place of what is near the user, when nobody knows where he is. */
+export const NoPosition = ({ onRetry }: { onRetry: () => unknown }) => (
+  <PictureMessage
+    picture="empty02"
+    lines="获取地理位置信息失败"
+    button={{ text: '重新定位', onClick: onRetry }}
+    style={{ marginTop: px2dp(180) }}
+  />
+);

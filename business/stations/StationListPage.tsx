@@ -1,0 +1,74 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { _ } from '@/app/utils';
+import { Text, Touchable, locate, useMoved, QVListView, Loading, QVSearchBar } from '@/common';
+import { type QVListViewProps } from '@/common/lists/QVListView';
+import { Picture } from '@/images';
+
+import { NoPosition } from './NoPosition';
+import { navigateTo, type StationLook, type StationPlace } from './places';
+import type { Point } from './StationMapPage';
+import { StationRow } from './StationRow';
+
+type StationListPageProps<Station> = {
+  /** What kind of stations these are, such as "油站". */
+  kind: string;
+  list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
+  /** Sent beside the name and the position. */
+  fields: object;
+  lookOf: (station: Station) => StationLook;
+};
+
+/** The stations that take a card, the nearest first. */
+export function StationListPage<Station extends StationPlace>(props: StationListPageProps<Station>) {
+  const { kind, list, fields, lookOf } = props;
+  const [position, setPosition] = useState<Partial<Point> | null>();
+  const [stationName, setStationName] = useState('');
+  const search = useRef(_.debounce((text: string) => setStationName(text.trim()), 600)).current;
+
+  async function find() {
+    setPosition(undefined);
+    const found = await locate('latitude', 'point');
+    setPosition(found ? { longitude: found.longitude, latitude: found.latitude } : null);
+  }
+  useEffect(() => void find(), []);
+  useMoved(position, setPosition);
+
+  if (position === undefined) return <Loading text="定位中..." />;
+  if (position === null) return <NoPosition onRetry={find} />;
+  const row = (station: Station) => (
+    <View style={styles.row}>
+      <StationRow
+        station={station}
+        look={lookOf(station)}
+        action={
+          <Touchable accessibilityRole="button" onPress={() => navigateTo(station)} style={styles.button}>
+            <Picture name="iconNavigationBlue" />
+            <Text style={styles.buttonText}>导航</Text>
+          </Touchable>
+        }
+      />
+    </View>
+  );
+  return (
+    <View style={styles.page}>
+      <QVSearchBar placeholder={`请输入名称查找${kind}`} onChange={search} />
+      <QVListView<Station>
+        {...list}
+        params={{ stationName, ...position, ...fields }}
+        renderRow={row}
+        emptyText={`暂未查找到${kind}~`}
+        emptyImg="empty01"
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill4 },
+  row: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#FFF' },
+  button: { alignItems: 'center', paddingLeft: px2dp(20) },
+  buttonText: { marginTop: px2dp(4), fontSize: px2dp(24), color: Colors.primary4 },
+});

@@ -1,0 +1,145 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { type CurrentPosition, type Place, useNativeEventEmitter, useNewest, useOnce } from '@/app/host';
+import { MapView, type MapViewHandle } from '@/app/host/views';
+import { useResult } from '@/app/navigation';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable, locate, useMoved, useQuestions, BackImageOn, EdgeToEdge } from '@/common';
+import { Picture } from '@/images';
+
+import { NearbyStationCard } from './NearbyStationCard';
+import { markerOf, type StationLook, type StationPlace } from './places';
+
+export type Point = { longitude: number; latitude: number };
+
+type StationMapPageProps<Station> = {
+  /** Shown until another one is tapped. */
+  first?: Station;
+  /** The stations around a place; `phone` is where the driver is, when that is known. */
+  find: (place: Point, phone?: Point) => Promise<readonly Station[] | undefined>;
+  /** Name of the markers' picture. */
+  marker: string;
+  lookOf: (station: Station) => StationLook;
+  moreText: string;
+  onMore: () => unknown;
+  driveText: string;
+  /** Opens the search for a place, which answers by an event. */
+  onSearch: () => unknown;
+};
+
+const circle = { radius: '5000', fillColor: '#1A2A64F4', strokeColor: Colors.primary4, strokeWidth: '5' };
+const pointOf = (place: { longitude?: number; latitude?: number }): Point => ({
+  longitude: Number(place.longitude),
+  latitude: Number(place.latitude),
+});
+
+/** The stations that take a card, on the map around the driver or around a place that he has searched for. */
+export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
+  const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
+  const map = useRef<MapViewHandle>(null);
+  const [station, setStation] = useState(first);
+  /** The place that he has searched for; from then on the map stays there. */
+  const [sought, setSought] = useState<Place>();
+  const [phone, setPhone] = useState<Point>();
+  const newest = useNewest(sought);
+  const questions = useQuestions();
+
+  async function mark(point: Point, here?: Point) {
+    const counts = questions.ask('stations');
+    const stations = await find(point, here);
+    if (!stations || !counts()) return;
+    map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
+    return stations;
+  }
+  function lookAround(point: Point, here = phone) {
+    map.current?.nativeMethod('setCenter', [{ lat: point.latitude, lon: point.longitude }]);
+    map.current?.nativeMethod('drawCircle', [{ ...circle, ...point }]);
+    return mark(point, here);
+  }
+  function lookAroundPhone(position: CurrentPosition) {
+    const here = pointOf(position);
+    setPhone(here);
+    return newest.current ? mark(pointOf(newest.current), here) : lookAround(here, here);
+  }
+
+  async function begin() {
+    const position = await locate('latitude', 'point');
+    const stations = position && (await lookAroundPhone(position));
+    // Nobody can be led to a station that has come without its place.
+    const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
+    setStation((shown) => (shown?.gdLongitude ? shown : (placed(shown) ?? shown)));
+  }
+  useOnce(() => {
+    const view = map.current;
+    view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
+    void begin();
+    return () => view?.nativeMethod('onDestroy');
+  });
+  useMoved(phone, async (now) => {
+    if (sought) return;
+    const stations = await lookAroundPhone(now);
+    // The card tells how far its station is.
+    if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
+  });
+  useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
+  useResult('getSearchName', (found) => {
+    setSought(found);
+    void lookAround(pointOf(found));
+  });
+
+  return (
+    <View style={styles.page}>
+      <EdgeToEdge>
+        <MapView ref={map} style={styles.map} />
+      </EdgeToEdge>
+      <View style={styles.head}>
+        <BackImageOn style={styles.back} />
+        <Touchable accessibilityRole="button" onPress={onSearch} style={styles.search}>
+          <Picture name="position" />
+          <Text numberOfLines={1} style={styles.place}>
+            {sought?.name || '地址搜索'}
+          </Text>
+          <Text style={styles.divider}>|</Text>
+          <Text style={styles.searchText}>搜索</Text>
+        </Touchable>
+      </View>
+      <NearbyStationCard
+        station={station}
+        look={station && lookOf(station)}
+        moreText={moreText}
+        onMore={onMore}
+        driveText={driveText}
+        onLocate={() => map.current?.nativeMethod('startLocation')}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  map: { flex: 1 },
+  head: {
+    position: 'absolute',
+    top: px2dp(16),
+    left: px2dp(24),
+    right: px2dp(24),
+    flexDirection: 'row',
+    gap: px2dp(16),
+  },
+  back: { borderRadius: px2dp(44), backgroundColor: '#FFF', ...viewShadow },
+  search: {
+    flex: 1,
+    height: px2dp(88),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(28),
+    borderRadius: px2dp(44),
+    backgroundColor: '#FFF',
+    ...viewShadow,
+  },
+  place: { flex: 1, fontSize: px2dp(28), color: Colors.text4 },
+  divider: { fontSize: px2dp(28), color: Colors.border2 },
+  searchText: { fontSize: px2dp(28), color: Colors.primary4 },
+});

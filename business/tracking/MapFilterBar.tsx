@@ -1,0 +1,142 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable, RetryKey } from '@/common';
+import { Picture } from '@/images';
+
+type Unplaced = { carNo?: string };
+type MapFilterBarProps<Key extends string> = {
+  /** `chosen` takes the place of the tab's name. */
+  tabs: readonly { key: Key; name: string; chosen?: string }[];
+  open?: Key;
+  onOpen: (key?: Key) => unknown;
+  /** Until the vehicles have come once, nobody knows how many there are. */
+  isLoaded: boolean;
+  placed: number;
+  carListNoAddress: readonly Unplaced[];
+  /** Stands in place of the counts when the vehicles did not load. */
+  onRetry?: () => unknown;
+  /** What lies below the open tab. */
+  children?: ReactNode;
+};
+
+export const openUnplaced = (carListNoAddress: readonly Unplaced[]) =>
+  goTo('CarManagerCarNoPosition', { carListNoAddress: [...carListNoAddress] });
+
+/** Over a map: by what its vehicles can be narrowed, and, while nothing is open, how many there are. */
+export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children, ...counts }: MapFilterBarProps<Key>) {
+  const { placed, carListNoAddress } = counts;
+  return (
+    <>
+      {open ? <Pressable accessibilityLabel="关闭" onPress={() => onOpen()} style={styles.mask} /> : null}
+      <View style={styles.bar}>
+        {tabs.map(({ key, name, chosen }) => {
+          const isActive = open === key || Boolean(chosen);
+          return (
+            <Touchable
+              key={key}
+              accessibilityRole="tab"
+              aria-selected={open === key}
+              onPress={() => onOpen(open === key ? undefined : key)}
+              style={styles.tab}
+            >
+              <Text numberOfLines={1} style={[styles.tabText, isActive && styles.active]}>
+                {chosen || name}
+              </Text>
+              <Picture
+                name={open === key ? 'iconTop' : 'iconBottom'}
+                color={isActive ? Colors.primary4 : Colors.text3}
+                size={px2dp(24)}
+              />
+            </Touchable>
+          );
+        })}
+      </View>
+      {open ? (
+        children
+      ) : counts.onRetry ? (
+        <View pointerEvents="box-none" style={styles.tags}>
+          <View style={styles.tag}>
+            <Text style={styles.text}>车辆加载失败，</Text>
+            <RetryKey onRetry={counts.onRetry} />
+          </View>
+        </View>
+      ) : !counts.isLoaded ? null : (
+        <View pointerEvents="box-none" style={styles.tags}>
+          <View style={styles.tag}>
+            <Text style={styles.text}>
+              正常定位:<Text style={[styles.active, styles.bold]}>{placed}</Text>辆
+            </Text>
+          </View>
+          <Touchable
+            accessibilityRole="button"
+            disabled={!carListNoAddress.length}
+            onPress={() => openUnplaced(carListNoAddress)}
+            style={styles.tag}
+          >
+            <Text style={styles.text}>
+              无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
+            </Text>
+            {carListNoAddress.length ? <Picture name="iconRightGray02" size={px2dp(22)} /> : null}
+          </Touchable>
+        </View>
+      )}
+    </>
+  );
+}
+
+type MapFilterTilesProps<Code> = {
+  options: readonly { code: Code; name: string }[];
+  chosen: Code;
+  onChoose: (code: Code) => unknown;
+};
+
+/** What an open tab offers, three to a row. */
+export const MapFilterTiles = <Code,>({ options, chosen, onChoose }: MapFilterTilesProps<Code>) => (
+  <View style={styles.tiles}>
+    {options.map(({ code, name }) => (
+      <Touchable
+        key={name}
+        accessibilityRole="radio"
+        aria-checked={code === chosen}
+        onPress={() => onChoose(code)}
+        style={[styles.tile, code === chosen && styles.chosen]}
+      >
+        <Text style={[styles.text, code === chosen && styles.active]}>{name}</Text>
+      </Touchable>
+    ))}
+  </View>
+);
+
+const styles = StyleSheet.create({
+  mask: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.2)' },
+  bar: { flexDirection: 'row', height: px2dp(88), backgroundColor: Colors.fill1 },
+  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(8) },
+  tabText: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+  active: { color: Colors.primary4 },
+  bold: { fontWeight: 'bold' },
+  text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text5 },
+  unplaced: { color: Colors.danger4 },
+  tags: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(20) },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingHorizontal: px2dp(18),
+    paddingVertical: px2dp(10),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill1,
+    ...viewShadow,
+  },
+  tiles: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(24) },
+  tile: {
+    flex: 1,
+    height: px2dp(68),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  chosen: { backgroundColor: Colors.primary1 },
+});

@@ -1,0 +1,57 @@
+import { type ReactNode, type RefObject } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { useOnce } from '@/app/host';
+import { MapView, type MapViewHandle, type MapViewProps } from '@/app/host/views';
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { BackImageOn, EdgeToEdge } from '@/common';
+
+type MapFrameProps = {
+  /** By it the page gives the map its commands. */
+  view: RefObject<MapViewHandle | null>;
+  start?: { zoomLevel?: string; mapType?: string };
+  map?: MapViewProps;
+  /** Without it the map stands below a header, which has one. */
+  hasBack?: boolean;
+  children?: ReactNode;
+};
+
+/** Where cards stand at the foot of a map: above its scale. */
+export const mapFoot = { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) } as const;
+
+/** A page that is a map: it fills the screen, and everything else lies over it. */
+export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
+  useOnce(() => {
+    const started = view.current;
+    started?.nativeMethod('onCreate', [start]);
+    return () => started?.nativeMethod('onDestroy');
+  });
+  const ground = <MapView ref={view} {...map} style={styles.page} />;
+  return (
+    <View style={styles.page}>
+      {hasBack ? <EdgeToEdge>{ground}</EdgeToEdge> : ground}
+      {children}
+      {hasBack ? (
+        <View style={styles.back}>
+          <BackImageOn />
+        </View>
+      ) : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  back: {
+    position: 'absolute',
+    top: px2dp(16),
+    left: px2dp(24),
+    width: px2dp(80),
+    height: px2dp(80),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(40),
+    backgroundColor: Colors.fill1,
+    ...viewShadow,
+  },
+});

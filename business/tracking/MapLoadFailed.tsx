@@ -1,0 +1,31 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, RetryKey } from '@/common';
+
+type MapLoadFailedProps = {
+  onRetry: () => Promise<unknown>;
+  /** Why, when the platform said so. */
+  reason?: string;
+  style?: StyleProp<ViewStyle>;
+};
+
+/** On a map that lacks what it should show, with another try. */
+export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
+  <View style={[styles.line, style]}>
+    <Text style={styles.text}>{reason || '加载失败，请检查网络'}</Text>
+    <RetryKey onRetry={onRetry} />
+  </View>
+);
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: px2dp(16),
+    padding: px2dp(24),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.fill1,
+  },
+  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+});

@@ -1,0 +1,90 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture, type PictureName } from '@/images';
+import { Icon } from '@/ui-kit';
+
+import { type MapVehicle, plateOf, typeMark } from './vehicle';
+
+type MapVehicleCardProps = {
+  vehicle: MapVehicle;
+  state: { name?: string; color: string; dot?: string };
+  onClose: () => unknown;
+  above?: ReactNode;
+  children?: ReactNode;
+};
+
+const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => (
+  <View style={styles.tag}>
+    <Picture name={icon} size={px2dp(28)} />
+    <Text style={styles.note}>{children}</Text>
+  </View>
+);
+
+/** Over a map: one vehicle and what it does; the rest is the screen's own. */
+export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicleCardProps) => (
+  <View style={styles.card}>
+    {above}
+    <View style={styles.line}>
+      <Text style={styles.mark}>{typeMark(vehicle)}</Text>
+      <Text style={styles.plate}>{plateOf(vehicle)}</Text>
+      <View style={[styles.dot, { backgroundColor: state.dot ?? state.color }]} />
+      <Text style={{ color: state.color }}>{state.name}</Text>
+    </View>
+    {children}
+    <Touchable accessibilityRole="button" accessibilityLabel="收起" hitSlop={10} onPress={onClose} style={styles.close}>
+      <Icon name="base-icon-x" size={32} color={Colors.text3} />
+    </Touchable>
+  </View>
+);
+
+/** The same with where the vehicle is. What a screen adds stands above and below. */
+export const MapVehicleCard = ({ children, ...card }: MapVehicleCardProps) => {
+  const { trailerNo, speed, lastReportTime, address } = card.vehicle;
+  return (
+    <MapCard {...card}>
+      <View style={styles.line}>
+        {trailerNo ? <Tag icon="iconTrailerGray">{trailerNo}</Tag> : null}
+        <Tag icon="iconSpeedGray">{`${speed ?? 0}km/h`}</Tag>
+      </View>
+      <Text style={styles.fact}>{`最后上报:${lastReportTime ?? ''}`}</Text>
+      <Text style={styles.fact}>{`当前位置:${address || '-'}`}</Text>
+      {children}
+    </MapCard>
+  );
+};
+
+const styles = StyleSheet.create({
+  card: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1, ...viewShadow },
+  line: { minHeight: px2dp(52), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  mark: {
+    paddingHorizontal: px2dp(8),
+    borderRadius: px2dp(6),
+    overflow: 'hidden',
+    backgroundColor: Colors.primary4,
+    fontSize: px2dp(24),
+    lineHeight: px2dp(36),
+    color: Colors.text1,
+  },
+  plate: {
+    marginRight: px2dp(12),
+    fontSize: px2dp(34),
+    lineHeight: px2dp(48),
+    fontWeight: 'bold',
+    color: Colors.text6,
+  },
+  dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
+  tag: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(6),
+    paddingHorizontal: px2dp(12),
+    borderRadius: px2dp(6),
+    backgroundColor: Colors.fill4,
+  },
+  note: { fontSize: px2dp(24), lineHeight: px2dp(40), color: Colors.text3 },
+  fact: { marginTop: px2dp(6), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
+  close: { position: 'absolute', top: px2dp(20), right: px2dp(20) },
+});

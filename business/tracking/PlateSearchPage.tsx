@@ -1,0 +1,118 @@
+import { observer } from 'mobx-react-lite';
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
+import { useStore } from '@/app/stores';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, recentChoices, withProgress, BackImageOn, QVEmpty, QVSearchBar } from '@/common';
+import { HistoryHead } from '@/common/search/HistoryHead';
+import { Picture } from '@/images';
+
+import { PlateSearchResultList } from './PlateSearchResultList';
+
+type PlateSearchPageProps = {
+  /** Storage entry of the vehicles opened last, by user and by enterprise. */
+  historyKey: string;
+  find: (carNo: string) => Promise<ServerReply<string[] | null>>;
+  /** Opens a vehicle; gives false when there is none to open. */
+  open: (carNo: string) => unknown;
+  /** Told when no vehicle was found. */
+  noneFound?: string;
+};
+
+/** A whole page that finds a vehicle by a part of its plate; the five opened last are at hand. */
+export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, find, ...page }: PlateSearchPageProps) {
+  const { userBaseInfo, enterpriseInfo } = useStore().userStore;
+  const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];
+  const history = recentChoices<string>(historyKey, { owner: [userId, enterpriseId], limit: 5 });
+  const [text, setText] = useState('');
+  const [found, setFound] = useState<string[]>([]);
+  const [plates, setPlates] = useState<string[]>([]);
+  useEffect(() => {
+    void recentChoices<string>(historyKey, { owner: [userId, enterpriseId] })
+      .list()
+      .then(setPlates);
+  }, [historyKey, userId, enterpriseId]);
+
+  async function search(typed: string) {
+    const carNo = typed.trim();
+    if (!carNo) return tip('请输入车牌号');
+    const reply = await withProgress('正在搜索中...', () => find(carNo));
+    if (!reply.success) return tip(reply.msg);
+    setFound(reply.data ?? []);
+    if (!reply.data?.length && page.noneFound) tip(page.noneFound);
+  }
+  async function follow(change: Promise<unknown>) {
+    setFound([]);
+    await change;
+    setPlates(await history.list());
+  }
+  async function open(carNo: string) {
+    if ((await page.open(carNo)) !== false) await follow(history.add(carNo));
+  }
+
+  return (
+    <View style={styles.page}>
+      <View style={styles.head}>
+        <BackImageOn />
+        <QVSearchBar
+          autoFocus
+          placeholder="请输入车牌号"
+          showAction
+          onChange={setText}
+          onSearch={search}
+          style={styles.search}
+        />
+      </View>
+      {found.length ? (
+        <PlateSearchResultList carList={found} carNo={text.trim()} toDetail={open} />
+      ) : (
+        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+          <HistoryHead asks onClear={() => follow(history.clear())} />
+          {plates.length ? (
+            <View style={styles.plates}>
+              {plates.map((carNo) => (
+                <View key={carNo} style={styles.plate}>
+                  <Touchable accessibilityRole="button" onPress={() => open(carNo)}>
+                    <Text style={styles.carNo}>{carNo}</Text>
+                  </Touchable>
+                  <Touchable
+                    accessibilityRole="button"
+                    accessibilityLabel={`移除${carNo}`}
+                    hitSlop={10}
+                    onPress={() => follow(history.remove(carNo))}
+                  >
+                    <Picture name="iconClearGray" size={px2dp(28)} />
+                  </Touchable>
+                </View>
+              ))}
+            </View>
+          ) : (
+            <QVEmpty emptyImg="empty07" desc="暂无历史搜索记录~" boxStyle={styles.empty} />
+          )}
+        </ScrollView>
+      )}
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, backgroundColor: Colors.fill1 },
+  head: { flexDirection: 'row', alignItems: 'center' },
+  search: { flex: 1, paddingLeft: 0 },
+  content: { paddingHorizontal: px2dp(32) },
+  plates: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20) },
+  plate: {
+    height: px2dp(68),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(10),
+    paddingHorizontal: px2dp(20),
+    borderRadius: px2dp(8),
+    backgroundColor: Colors.fill4,
+  },
+  carNo: { fontSize: px2dp(28), lineHeight: px2dp(68), color: Colors.text5 },
+  empty: { paddingTop: px2dp(100) },
+});

@@ -1,0 +1,54 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { PagedList } from '@/common/lists/PagedList';
+import { Picture } from '@/images';
+
+type PlateSearchResultListProps = {
+  carList: readonly string[];
+  /** What was typed; it stands out in each plate. */
+  carNo: string;
+  toDetail: (carNo: string) => unknown;
+};
+
+/** The plates that a search has found. */
+export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: PlateSearchResultListProps) => (
+  <PagedList
+    rows={carList}
+    keyOf={(plate) => plate}
+    scrollBar
+    renderRow={(plate) => {
+      const start = typed ? plate.indexOf(typed) : -1;
+      return (
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel={plate}
+          onPress={() => toDetail(plate)}
+          style={styles.row}
+        >
+          <Picture name="base-icon-search" size={px2dp(32)} color={Colors.text3} />
+          <Text style={styles.plate}>
+            {start < 0 ? plate : plate.slice(0, start)}
+            {start < 0 ? null : <Text style={styles.found}>{typed}</Text>}
+            {start < 0 ? null : plate.slice(start + typed.length)}
+          </Text>
+        </Touchable>
+      );
+    }}
+  />
+);
+
+const styles = StyleSheet.create({
+  row: {
+    height: px2dp(104),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    marginHorizontal: px2dp(32),
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    borderBottomColor: Colors.border1,
+  },
+  plate: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.text6 },
+  found: { color: Colors.primary4 },
+});

@@ -1,0 +1,78 @@
+import Slider from '@react-native-community/slider';
+import dayjs from 'dayjs';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp, viewShadow } from '@/app/theme';
+import { Text, Touchable } from '@/common';
+import { Picture } from '@/images';
+
+import type { Playback } from './usePlayback';
+
+export type TrackRecord = {
+  carNo?: string;
+  startAddress?: string;
+  endAddress?: string;
+  mileage?: number | string;
+  trajectoryInfo?: { acquisitionTime?: string }[] | null;
+};
+
+type PlaybackPanelProps = {
+  track: TrackRecord;
+  playback: Playback;
+  /** What else there is to know of the track, or to choose. */
+  children?: ReactNode;
+};
+
+const End = ({ color, address, time }: { color: string; address?: string; time?: string }) => (
+  <View style={styles.row}>
+    <View style={[styles.dot, { backgroundColor: color }]} />
+    <Text numberOfLines={1} style={styles.address}>
+      {address || '-'}
+    </Text>
+    {time ? <Text style={styles.note}>{dayjs(time).format('MM-DD HH:mm')}</Text> : null}
+  </View>
+);
+
+/** The keys that play a track back, and what is known of it. */
+export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps) {
+  const { progress, isPlaying, play, drag, drop } = playback;
+  const points = track.trajectoryInfo ?? [];
+  return (
+    <View style={styles.panel}>
+      <View style={styles.row}>
+        <Text style={styles.plate}>{track.carNo || '-'}</Text>
+        <Touchable accessibilityRole="button" accessibilityLabel={isPlaying ? '暂停' : '播放'} onPress={play}>
+          <Picture name={isPlaying ? 'iconPauseBlue' : 'iconPlayBlue'} size={px2dp(72)} />
+        </Touchable>
+        <Slider
+          accessibilityLabel="轨迹进度"
+          minimumValue={0}
+          maximumValue={1}
+          value={progress}
+          onSlidingStart={drag}
+          onValueChange={drag}
+          onSlidingComplete={drop}
+          thumbTintColor={Colors.primary4}
+          minimumTrackTintColor={Colors.primary4}
+          maximumTrackTintColor="#E5E5E5"
+          style={styles.slider}
+        />
+      </View>
+      <End color={Colors.success4} address={track.startAddress} time={points[0]?.acquisitionTime} />
+      <End color={Colors.danger4} address={track.endAddress} time={points.at(-1)?.acquisitionTime} />
+      <Text style={styles.note}>{`总里程： ${track.mileage ?? '-'}KM`}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: { padding: px2dp(28), borderRadius: px2dp(20), backgroundColor: Colors.fill1, ...viewShadow },
+  row: { minHeight: px2dp(60), flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  plate: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
+  slider: { flex: 1, height: px2dp(60) },
+  dot: { width: px2dp(16), height: px2dp(16), borderRadius: px2dp(8) },
+  address: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text3 },
+});

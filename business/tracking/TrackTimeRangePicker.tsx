@@ -1,0 +1,95 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { DataModule } from '@/app/host';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, BottomSheet } from '@/common';
+import { Picture } from '@/images';
+
+import { rangeProblem, type TrackRangeKind, trackRanges } from './trackRange';
+
+type Range = { startDate: string; endDate: string };
+type TrackTimeRangePickerProps = Range & {
+  /** Up to three days by the minute, or up to seven whole days. */
+  kind: TrackRangeKind;
+  onChange: (key: 'isShowTimeSelect', value: false) => unknown;
+  search: (startDate: string, endDate: string) => unknown;
+};
+
+/** Narrows a track to some hours or days; it starts with the range that is shown now. */
+export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
+  const { days, form, pickerForm } = trackRanges[kind];
+  const [range, setRange] = useState<Range>({ startDate, endDate });
+  const [problem, setProblem] = useState('');
+  const close = () => onChange('isShowTimeSelect', false);
+
+  async function pick(end: keyof Range) {
+    const time = await DataModule.selectDate({
+      format: pickerForm,
+      title: '时间选择',
+      themeColor: Colors.primary4,
+      showFocusDateInfo: 0,
+      defaultTime: dayjs().format(form),
+      ...(kind === 'days' && { maxTime: dayjs().format(form) }),
+    });
+    if (time) setRange((now) => ({ ...now, [end]: dayjs(time).format(form) }));
+  }
+  function confirm() {
+    const found = rangeProblem(kind, range.startDate, range.endDate);
+    setProblem(found);
+    if (found) return;
+    close();
+    return search(range.startDate, range.endDate);
+  }
+  const field = (end: keyof Range, placeholder: string) => (
+    <Touchable accessibilityRole="button" onPress={() => pick(end)} style={styles.field}>
+      <Text style={[styles.time, !range[end] && styles.missing]}>
+        {range[end] ? dayjs(range[end]).format(form) : placeholder}
+      </Text>
+    </Touchable>
+  );
+  return (
+    <BottomSheet visible onClose={close} title="选择时间" confirm={{ text: '完成', onClick: confirm }}>
+      <View style={styles.content}>
+        <View style={styles.row}>
+          {field('startDate', '开始时间')}
+          <Text style={styles.note}>至</Text>
+          {field('endDate', '结束时间')}
+        </View>
+        <View style={[styles.row, styles.below]}>
+          <Text style={styles.problem}>{problem}</Text>
+          <Touchable
+            accessibilityRole="button"
+            hitSlop={10}
+            onPress={() => setRange({ startDate: '', endDate: '' })}
+            style={styles.clear}
+          >
+            <Picture name="iconDeleteGray" />
+            <Text style={styles.note}>清空</Text>
+          </Touchable>
+        </View>
+        <Text style={styles.note}>{`注：最长可选${days}天，最早可查看近30天轨迹`}</Text>
+      </View>
+    </BottomSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: px2dp(32) },
+  row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  below: { minHeight: px2dp(96) },
+  field: {
+    flex: 1,
+    height: px2dp(84),
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: px2dp(12),
+    backgroundColor: Colors.fill4,
+  },
+  time: { fontSize: px2dp(27), color: Colors.text6 },
+  missing: { color: Colors.text3 },
+  problem: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  clear: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
+  note: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+});

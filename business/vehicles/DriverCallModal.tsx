@@ -1,0 +1,48 @@
+import { Linking, StyleSheet } from 'react-native';
+
+import { messageBox, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { Text, ActionSheet } from '@/common';
+
+/** A driver's mobile number and name. */
+type Driver = { code?: string; name?: string };
+
+type DriverCallModalProps = {
+  /** The main driver and the second one. */
+  listObj: { host?: Driver; sub?: Driver };
+  /** The opener's setter; the sheet only closes itself with it. */
+  onChange: (key: 'isShowTypeSelect', value: false) => unknown;
+};
+
+async function dial(number: string) {
+  try {
+    const address = `tel:${number}`;
+    if (await Linking.canOpenURL(address)) await Linking.openURL(address);
+    else {
+      messageBox({ title: '提示', text: '您的设备不支持该功能，请手动拨打', okText: '确定', isClickBg: false });
+    }
+  } catch (error) {
+    tip(error);
+  }
+}
+
+/** Lets the user choose which driver of a vehicle to call; shown as long as it exists. */
+export const DriverCallModal = ({ listObj: { host, sub }, onChange }: DriverCallModalProps) => (
+  <ActionSheet
+    visible
+    onClose={() => onChange('isShowTypeSelect', false)}
+    actions={[host, sub].flatMap((driver) => {
+      if (!driver?.code) return [];
+      const { code, name } = driver;
+      const person = name ? `${code}(${name})` : code;
+      const content = (
+        <>
+          司机：<Text style={styles.person}>{person}</Text>
+        </>
+      );
+      return { text: `司机：${person}`, content, onClick: () => dial(code) };
+    })}
+  />
+);
+
+const styles = StyleSheet.create({ person: { color: Colors.primary4 } });

@@ -1,0 +1,66 @@
+import { StyleSheet } from 'react-native';
+
+import { goTo } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
+import { Text, useUnits, QVTag } from '@/common';
+import { type Code, codeOf } from '@/common/data/codeOf';
+
+import { isRefused, typeCodes, waybillTypes } from './codes';
+import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';
+import type { Waybill } from './waybill';
+import { WaybillCard } from './WaybillCard';
+
+/** A waybill as the lists of its company give it. */
+export type DispatcherWaybill = Waybill & {
+  driverName?: string;
+  driverMobile?: string;
+  /** Whose vehicle drives. */
+  carCooperationType?: number;
+  receiptState?: Code;
+  loadingStatus?: number;
+  freightConsignorPer?: number | string | null;
+  isTax?: Code;
+  servicePercentStr?: string | null;
+  servicefeePayer?: { code?: number; name?: string } | null;
+  createEnterpriseId?: string;
+};
+
+const cooperations: Record<number, string | undefined> = { 1: '自营', 2: '建档', 3: '加盟' };
+
+function feeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWaybill) {
+  if (waybillType === typeCodes.ordinary) return undefined;
+  const payer = servicefeePayer?.code ? `(${servicefeePayer.name ?? ''}付)` : '';
+  return (servicePercentStr || '--') + payer;
+}
+
+/** A waybill in a dispatcher's list, with everything that he can do with it. */
+export function DispatcherWaybillCard({ waybill, ...work }: { waybill: DispatcherWaybill } & DispatcherWork) {
+  const { unitName } = useUnits();
+  const { transportId, driverName, freightConsignorPer: per, isTax, waybillType = 0 } = waybill;
+  const cooperation = cooperations[waybill.carCooperationType ?? 0];
+  return (
+    <WaybillCard
+      waybill={waybill}
+      mark={waybillTypes[waybillType]}
+      beside={
+        <>
+          {cooperation ? <QVTag name={cooperation} /> : null}
+          <Text numberOfLines={1} style={styles.driver}>
+            {driverName}
+          </Text>
+        </>
+      }
+      contact={waybill.driverMobile}
+      price={`${Number(per) ? per : '-'}元/${unitName(waybill.freightUnit)}`}
+      isTaxed={isTax ? codeOf(isTax) === 1 : undefined}
+      serviceFee={feeOf(waybill)}
+      problem={isRefused(waybill) ? '回单拒绝' : undefined}
+      {...dispatcherButtons(waybill, work)}
+      onClick={() => goTo('TrandsportOrderDetail', { transportId, routerFrom: 'TransportOrderMain', row: waybill })}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  driver: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
+});

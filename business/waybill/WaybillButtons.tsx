@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+import { Submit } from '@/common/buttons/Submit';
+import type { Action } from '@/common/buttons/useGuardedPress';
+import { Icon } from '@/ui-kit';
+
+/** Colour of the button and of its text. */
+const looks = {
+  main: [Colors.primary4, Colors.text1],
+  soft: ['#ECF3FE', Colors.primary4],
+  plain: [Colors.fill3, Colors.text5],
+  warning: [Colors.danger1, Colors.danger4],
+  alarm: [Colors.danger4, Colors.text1],
+} as const;
+
+export type WaybillAction = { text: string; look: keyof typeof looks; onClick: Action };
+
+export type WaybillButtonsProps = {
+  /** What went wrong, beside the buttons. */
+  problem?: string;
+  /** What opens further actions, before the buttons. */
+  menu?: ReactNode;
+  /** The buttons from left to right. */
+  actions?: readonly WaybillAction[];
+};
+
+/** What can be done with a waybill; nothing shows when there is nothing to do. */
+export function WaybillButtons({ problem, menu, actions = [] }: WaybillButtonsProps) {
+  if (!problem && !menu && !actions.length) return null;
+  // Buttons with more letters than this leave no room beside them.
+  const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
+  return (
+    <View style={styles.actions}>
+      {problem ? (
+        <View style={[styles.problem, isAlone && styles.alone]}>
+          <Icon name="base-icon-alert-triangle-fill" size={28} color={Colors.danger4} />
+          <Text style={styles.problemText}>{problem}</Text>
+        </View>
+      ) : null}
+      {menu}
+      {actions.map(({ text, look, onClick }) => (
+        <Submit
+          key={text}
+          text={text}
+          onClick={onClick}
+          boxStyle={[styles.button, { backgroundColor: looks[look][0] }]}
+          btnStyle={styles.buttonFace}
+          btnTextStyle={[styles.buttonText, { color: looks[look][1] }]}
+        />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'flex-end',
+    gap: px2dp(20),
+    marginTop: px2dp(6),
+  },
+  problem: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  alone: { flexBasis: '100%' },
+  problemText: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  button: { width: 'auto', minWidth: px2dp(140), height: px2dp(72), borderRadius: px2dp(36) },
+  buttonFace: { paddingHorizontal: px2dp(24) },
+  buttonText: { fontSize: px2dp(26) },
+});

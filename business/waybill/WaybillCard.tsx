@@ -1,0 +1,194 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, hasAmount, QVTag } from '@/common';
+import { codeOf } from '@/common/data/codeOf';
+import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
+import { Picture, type PictureName } from '@/images';
+
+import { type WaybillMark, waybillStates } from './codes';
+import { endsOf, scheduleOf, type Waybill } from './waybill';
+import { WaybillButtons, type WaybillButtonsProps } from './WaybillButtons';
+
+type WaybillCardProps = WaybillButtonsProps & {
+  waybill: Waybill;
+  /** What kind of waybill it is, before the time of its creation. */
+  mark?: WaybillMark;
+  /** Whose waybill it is, on a line of its own above everything; and who made it, at the end of that line. */
+  company?: string;
+  creator?: string;
+  /** A remark of its own line, such as where the waybill comes from. */
+  origin?: string;
+  /** Behind the plate: whose vehicle or waybill it is, who drives. */
+  beside?: ReactNode;
+  /** At the end of the route's line. */
+  contact?: string;
+  /** Says the waybill's state in words of the list's own. */
+  stateName?: string;
+  /** Whether it is known what is paid in all; an amount of nothing says no. */
+  isPriced?: boolean;
+  /** Freight per unit, for the side that looks at it; waybills agreed by phone say so instead. */
+  price?: string;
+  /** Says whether the freight includes tax. */
+  isTaxed?: boolean;
+  serviceFee?: string;
+  /** Leaves out what is paid in all. */
+  isUnpaid?: boolean;
+  /** Further lines before the buttons. */
+  extra?: ReactNode;
+  /** Leaves out times, goods and money. */
+  isBrief?: boolean;
+  /** A tap beside the buttons. */
+  onClick?: () => unknown;
+  style?: StyleProp<ViewStyle>;
+};
+
+type LineProps = { icon: PictureName; children: ReactNode; end?: string };
+
+const Line = ({ icon, children, end }: LineProps) => (
+  <View style={styles.line}>
+    <Picture name={icon} size={px2dp(28)} />
+    <Text numberOfLines={1} style={styles.lineText}>
+      {children}
+    </Text>
+    {end ? <Text style={styles.price}>{end}</Text> : null}
+  </View>
+);
+
+function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid, ...props }: WaybillCardProps) {
+  const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
+  const { isPriced = hasAmount(totalFeightFee) } = props;
+  const schedule = scheduleOf(waybill);
+  return (
+    <>
+      {schedule ? <Line icon="iconClockGrayDeep">{schedule}</Line> : null}
+      {standardOilConsumption ? <Line icon="iconOilGray">{`标准油耗：${standardOilConsumption} L/百公里`}</Line> : null}
+      <Line icon="iconWaybillNormalGray" end={waybill.pricingType === 2 ? '电话议价' : price}>
+        {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
+      </Line>
+      {isUnpaid ? null : (
+        <View style={styles.money}>
+          <Text style={styles.label}>
+            总运费：
+            {isPriced ? <Text style={styles.total}>{`¥${totalFeightFee}`}</Text> : '--'}
+          </Text>
+          {isTaxed === undefined ? null : (
+            <QVTag name={isTaxed ? '含税' : '不含税'} type={isTaxed ? 'blue' : 'default'} />
+          )}
+          {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
+        </View>
+      )}
+      {!isUnpaid && (serviceFee || hasAmount(deposit)) ? (
+        <View style={styles.money}>
+          {serviceFee ? <Text style={styles.label}>{`服务费：${serviceFee}`}</Text> : null}
+          {hasAmount(deposit) ? (
+            <Text style={styles.label}>
+              {`订金:¥${deposit}`}
+              {depositStatus?.name ? <Text style={styles.deposit}>{`(${depositStatus.name})`}</Text> : null}
+            </Text>
+          ) : null}
+        </View>
+      ) : null}
+    </>
+  );
+}
+
+/** A place that takes more than its half of the route's line; only such a name is cut. */
+const isLong = (place: string) => place.length > 9;
+
+/** One waybill in any list: where it goes and when, what it carries and pays, and what can be done with it. */
+export function WaybillCard(props: WaybillCardProps) {
+  const { waybill, mark, company, creator, origin, beside, contact, isBrief, onClick, style } = props;
+  const state = waybillStates[codeOf(waybill.status) ?? -1];
+  const [start, end] = endsOf(waybill);
+  return (
+    <Touchable onPress={onClick} disabled={!onClick} style={[styles.card, style]}>
+      {company === undefined ? null : (
+        <View style={styles.owner}>
+          <Text numberOfLines={1} style={styles.company}>
+            {company || '--'}
+          </Text>
+          {creator ? <Text style={styles.creator}>{creator}</Text> : null}
+        </View>
+      )}
+      <LinearGradient colors={['#ECF3FB', '#F7F9FB']} style={styles.head}>
+        {mark ? (
+          <LinearGradient colors={mark.colors} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={styles.mark}>
+            <Text style={styles.markText}>{mark.name}</Text>
+          </LinearGradient>
+        ) : null}
+        <Text numberOfLines={1} style={styles.created}>{`创建时间：${waybill.createTime || '--'}`}</Text>
+        {state ? <QVTag name={props.stateName ?? state.name} type={state.tag} size="small" /> : null}
+      </LinearGradient>
+      <View style={styles.body}>
+        {origin ? <QVTag name={origin} type="orange" style={styles.origin} /> : null}
+        <View style={styles.vehicle}>
+          <Text style={styles.plate}>{waybill.carNo}</Text>
+          {typeof beside === 'string' ? (
+            <Text numberOfLines={1} style={styles.beside}>
+              {beside}
+            </Text>
+          ) : (
+            beside
+          )}
+        </View>
+        <View style={styles.route}>
+          <Text numberOfLines={1} style={[styles.place, !isLong(start) && styles.whole]}>
+            {start}
+          </Text>
+          <Picture name="iconLineRight" size={px2dp(32)} />
+          <Text numberOfLines={1} style={[styles.place, !isLong(end) && styles.whole]}>
+            {end}
+          </Text>
+          {contact ? <Text style={styles.contact}>{contact}</Text> : null}
+        </View>
+        {isBrief ? null : <Freight {...props} />}
+        {props.extra}
+        <WaybillButtons problem={props.problem} menu={props.menu} actions={props.actions} />
+      </View>
+    </Touchable>
+  );
+}
+
+const small = { fontSize: px2dp(26), lineHeight: px2dp(36) };
+const styles = StyleSheet.create({
+  card: { borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
+  head: {
+    minHeight: px2dp(72),
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(12),
+    paddingHorizontal: px2dp(24),
+  },
+  owner: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    paddingHorizontal: px2dp(24),
+    paddingTop: px2dp(16),
+    backgroundColor: '#ECF3FB',
+  },
+  company: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  creator: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  mark: { paddingHorizontal: px2dp(10), borderRadius: px2dp(6) },
+  markText: { fontSize: px2dp(22), lineHeight: px2dp(36), color: Colors.text1 },
+  created: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
+  body: { padding: px2dp(24), gap: px2dp(14) },
+  origin: { alignSelf: 'flex-start' },
+  vehicle: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  plate: { flexShrink: 0, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
+  beside: { ...small, flexShrink: 1, color: Colors.text3 },
+  route: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
+  place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
+  whole: { flexShrink: 0 },
+  contact: { ...small, marginLeft: 'auto', color: Colors.text4 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(10) },
+  lineText: { ...small, flex: 1, color: Colors.text4 },
+  price: { ...small, fontWeight: 'bold', color: Colors.warning4 },
+  money: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: px2dp(16), rowGap: px2dp(8) },
+  label: { ...small, color: Colors.text4 },
+  total: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.danger4 },
+  deposit: { color: Colors.success4 },
+});

@@ -1,0 +1,46 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { api } from '@/app/api';
+import { hideOverlay, msg, showOverlay, tip } from '@/app/navigation';
+import { Colors } from '@/app/theme';
+import { Text, mayBeDone, DialogCard } from '@/common';
+
+function VoidQuestion({ transportId }: { transportId: string }) {
+  // What opens by itself, such as the page of a notification, may be about another waybill.
+  useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: openAbove': hideOverlay }), []);
+
+  async function voidWaybill() {
+    let isRefused = false;
+    try {
+      const reply = await api.dispatch.deleteTransportOrder({ transportId });
+      isRefused = !mayBeDone(reply);
+      if (!reply.success) tip(reply.msg);
+    } finally {
+      // What lies below tells whether it is void, also to who has not waited for the answer.
+      if (!isRefused) hideOverlay();
+    }
+  }
+  return (
+    <View accessibilityRole="alert">
+      <DialogCard
+        title="提示"
+        buttons={[
+          { text: '取消', onClick: hideOverlay },
+          { text: '确定', onClick: voidWaybill, primary: true },
+        ]}
+      >
+        <Text style={styles.text}>确定要作废该运单吗？</Text>
+      </DialogCard>
+    </View>
+  );
+}
+
+/** Asks before a waybill is voided, and stays when the platform refuses. */
+export const askToVoid = (transportId: string) =>
+  showOverlay(<VoidQuestion transportId={transportId} />, styles.backdrop);
+
+const styles = StyleSheet.create({
+  backdrop: { alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.45)' },
+  text: { fontSize: 15, lineHeight: 23, color: Colors.text5, textAlign: 'center' },
+});

@@ -1,0 +1,89 @@
+import type { RouteName } from '@/app/navigation';
+import { type Code, codeOf } from '@/common/data/codeOf';
+
+import type { PointKind } from '../receipt/records';
+
+/** What `waybillType` says: how the cargo came to the company, and how it travels. */
+export const typeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
+/** What `status` says: where a waybill stands. */
+export const stateCodes = {
+  toAccept: 0,
+  toLoad: 1,
+  onTheWay: 2,
+  delivered: 3,
+  finished: 4,
+  voided: 5,
+  settled: 6,
+} as const;
+/** What `receiptState` says: how far the review of its receipts is. */
+export const reviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
+
+type Typed = { waybillType?: number };
+export const isShortBarge = ({ waybillType }: Typed) => waybillType === typeCodes.shortBarge;
+export const isByRail = ({ waybillType }: Typed) => waybillType === typeCodes.sourceByRail;
+export const isFromSource = (waybill: Typed) => waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
+export const isRefused = ({ receiptState }: { receiptState?: Code }) => codeOf(receiptState) === reviewCodes.refused;
+/** Whether trailers are coupled and dropped on the way. A record may lack the mode: then nobody has said so. */
+export const isHooked = ({ orderMode }: { orderMode?: number }) => orderMode === 2;
+
+export type WaybillMark = { name: string; colors: readonly [string, string] };
+
+export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查看回单';
+
+/**
+ * Where a waybill stands; `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step of
+ * those who manage it: a voided one is done with. A settled one is told by its sums, not by a label.
+ */
+export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
+  [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
+  [stateCodes.toLoad]: { name: '待装货', tag: 'orange', colors: ['#FA642A', '#FC891F'], next: '装货报备' },
+  [stateCodes.onTheWay]: { name: '运输中', tag: 'blue', colors: ['#517AFD', '#61A6FE'], next: '卸货报备' },
+  [stateCodes.delivered]: { name: '已送达', tag: 'green', colors: ['#39BEA4', '#71E3A6'], next: '审核回单' },
+  [stateCodes.finished]: { name: '已完成', tag: 'success', colors: ['#2CBD26', '#7EE35E'], next: '查看回单' },
+  [stateCodes.voided]: { name: '已作废', tag: 'default', colors: ['#B1C0D3', '#CFDAE7'] },
+};
+
+export const waybillTypes: Record<number, WaybillMark | undefined> = {
+  [typeCodes.ordinary]: { name: '普通运单', colors: ['#517AFD', '#61A6FE'] },
+  [typeCodes.shortBarge]: { name: '短驳运单', colors: ['#FA642A', '#FC891F'] },
+  [typeCodes.sourceByRoad]: { name: '货源运单', colors: ['#FFA800', '#FFC207'] },
+  [typeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
+};
+
+/** `reviewCodes` as filters offer them. */
+export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
+
+type OwedReport = {
+  name: string;
+  screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
+  /** The kind of its `ReceiptRecord`. */
+  type: PointKind;
+  /** What its cards are called when they are corrected. */
+  note: string;
+  mileage?: string;
+  /** By the type of the waybill: under which name the platform keeps what has to be uploaded. */
+  configCodes?: Record<number, string | undefined>;
+};
+const departure = { [typeCodes.ordinary]: 'waybillDepartReport', [typeCodes.shortBarge]: 'shortBargeDepartReport' };
+const arrival = { [typeCodes.ordinary]: 'waybillArriveReport', [typeCodes.shortBarge]: 'shortBargeArriveReport' };
+
+/** What a driver has to report next, by `loadingStatus`. */
+export const owedReports: Record<number, OwedReport | undefined> = {
+  1: {
+    name: '装货报备',
+    screen: 'ReceiptUpload',
+    type: 1,
+    note: '发货单',
+    mileage: '发车里程',
+    configCodes: departure,
+  },
+  2: { name: '卸货报备', screen: 'ReceiptUpload', type: 2, note: '收货单', mileage: '到达里程', configCodes: arrival },
+  5: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3, note: '提箱地' },
+  6: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4, note: '接箱地' },
+  7: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5, note: '回箱地' },
+};
+export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
+
+/** The `loadingStatus` of a waybill, which says what is due; rows may come without it, and then their state tells. */
+export const loadingStatusOf = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>
+  owedReports[loadingStatus] ? loadingStatus : codeOf(status) === stateCodes.onTheWay ? 2 : 1;

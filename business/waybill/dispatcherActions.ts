@@ -1,0 +1,20 @@
+import { codeOf } from '@/common/data/codeOf';
+
+import { isShortBarge, stateCodes, typeCodes, waybillStates, waybillTypes } from './codes';
+import type { Waybill } from './waybill';
+import type { WaybillKey } from './waybillKeys';
+
+/** What a dispatcher can do with a waybill, in the order of the buttons; "更多" stands for "改单" and "作废". */
+export function dispatcherActions(
+  { status, waybillType = 0 }: Pick<Waybill, 'status' | 'waybillType'>,
+  mayChangeFreight: boolean,
+): (WaybillKey | '更多')[] {
+  const state = codeOf(status) ?? -1;
+  const next = waybillStates[state]?.next;
+  if (!next || !waybillTypes[waybillType]) return [];
+  if (isShortBarge({ waybillType })) return [next];
+  if (waybillType !== typeCodes.ordinary) return ['作废', '运单轨迹', next];
+  if (state < stateCodes.delivered)
+    return mayChangeFreight ? ['更多', '改运费', '运单轨迹', next] : ['改单', '作废', '运单轨迹', next];
+  return mayChangeFreight ? ['改运费', '作废', '运单轨迹', next] : ['作废', '运单轨迹', next];
+}

@@ -1,0 +1,46 @@
+import { StyleSheet } from 'react-native';
+
+import { Colors, px2dp } from '@/app/theme';
+import { Text, Touchable, QVToolTip } from '@/common';
+
+import { dispatcherActions } from './dispatcherActions';
+import type { DispatcherWaybill } from './DispatcherWaybillCard';
+import type { Opener } from './openers';
+import type { WaybillButtonsProps } from './WaybillButtons';
+import { waybillKeys } from './waybillKeys';
+
+export type DispatcherWork = {
+  /** The route to which the opened screens return. */
+  routerFrom: Opener;
+  /** Holders of the right "freight:update" change the freight from here. */
+  mayChangeFreight?: boolean;
+  /** Offers for every waybill what an ordinary one has, whatever its type. */
+  ignoresType?: boolean;
+};
+
+/** The buttons for everything that a dispatcher can do with a waybill. */
+export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): WaybillButtonsProps {
+  const keys = waybillKeys(waybill, work.routerFrom);
+  const typed = work.ignoresType ? { ...waybill, waybillType: 1 } : waybill;
+  const offered = dispatcherActions(typed, Boolean(work.mayChangeFreight));
+  const more = (choose: (then: () => unknown) => void) =>
+    (['改单', '作废'] as const).map((name) => (
+      <Touchable key={name} accessibilityRole="button" onPress={() => choose(keys[name].onClick)} style={styles.entry}>
+        <Text style={styles.entryText}>{name}</Text>
+      </Touchable>
+    ));
+  return {
+    menu: offered.includes('更多') ? (
+      <QVToolTip label="更多" width={px2dp(200)} content={more}>
+        <Text style={styles.more}>更多</Text>
+      </QVToolTip>
+    ) : undefined,
+    actions: offered.flatMap((text) => (text === '更多' ? [] : [{ text, ...keys[text] }])),
+  };
+}
+
+const styles = StyleSheet.create({
+  more: { paddingRight: px2dp(8), fontSize: px2dp(26), lineHeight: px2dp(72), color: Colors.text4 },
+  entry: { height: px2dp(80), alignItems: 'center', justifyContent: 'center' },
+  entryText: { fontSize: px2dp(28), color: Colors.text1 },
+});

@@ -1,0 +1,27 @@
+export { type Code, codeOf } from '@/common/data/codeOf';
+
+export {
+  isByRail,
+  isFromSource,
+  isHooked,
+  isRefused,
+  isShortBarge,
+  owedReports,
+  receiptStates,
+  reportOfType,
+  reviewCodes,
+  stateCodes,
+  typeCodes,
+  waybillStates,
+  waybillTypes,
+} from './codes';
+export { type DispatcherWaybill, DispatcherWaybillCard } from './DispatcherWaybillCard';
+export { type Opener, type Side, sideOf, unknownOpener } from './openers';
+export { openReport } from './openReport';
+export { figuresOf, isFilled, sendReport } from './sentReports';
+export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
+export { type WaybillAction, WaybillButtons } from './WaybillButtons';
+export { WaybillCard } from './WaybillCard';
+export { dispatcherButtons } from './dispatcherButtons';
+export { type WaybillKey, waybillKeys } from './waybillKeys';
+export { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from './WaybillStatusTabs';

@@ -1,0 +1,86 @@
+import dayjs from 'dayjs';
+
+import { _, type Amount } from '@/app/utils';
+import type { Code } from '@/common/data/codeOf';
+
+import type { FreightAddress } from '../freight/addresses';
+
+type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
+
+/** What the lists of drivers, dispatchers, publishers and monitors have in common. */
+export type Waybill = {
+  transportId: string;
+  transportNo?: string;
+  createTime?: string;
+  status?: Code;
+  waybillType?: number;
+  carNo?: string;
+  /** Drivers get the points of the route, enterprises its two ends. */
+  roads?: Place[] | null;
+  startAddressAlias?: string;
+  startAddressDetails?: string;
+  startAddress?: string;
+  endAddressAlias?: string;
+  endAddressDetails?: string;
+  endAddress?: string;
+  loadingBeginTime?: string | null;
+  limitDeliveryTime?: string | null;
+  standardOilConsumption?: Amount;
+  goodsName?: string;
+  packageName?: string;
+  /** 2 = agreed by phone. */
+  pricingType?: number;
+  freightUnit?: string | number | null;
+  totalFeightFee?: Amount; // sic
+  oilCardAmount?: Amount;
+  oilCardAmountType?: Code;
+  deposit?: Amount;
+  depositStatus?: { code?: number; name?: string } | null;
+};
+
+/** A waybill as its driver gets it. */
+export type DriverWaybill = Waybill & {
+  enterpriseName?: string;
+  /** 1 = waits for the driver to accept it, 2 = accepted. */
+  driverStatus?: { code?: number; name?: string } | null;
+  /** The report due next. */
+  loadingStatus?: number;
+  /** 2 = grabbed from a cargo source. */
+  waybillTypeFlag?: number;
+  freightDriverPer?: Amount;
+  isTax?: Code;
+  /** How far the review of the reports is. */
+  receiptState?: Code;
+};
+
+const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
+  addressAlias || [province, city, district].join('');
+
+/** The names of both ends of the route. */
+export function endsOf(waybill: Waybill): [string, string] {
+  const { roads } = waybill;
+  const ends = roads?.length
+    ? [placeName(roads[0]), placeName(roads.at(-1))]
+    : [
+        waybill.startAddressAlias || waybill.startAddressDetails || waybill.startAddress,
+        waybill.endAddressAlias || waybill.endAddressDetails || waybill.endAddress,
+      ];
+  return [ends[0] || '--', ends[1] || '--'];
+}
+
+const moment = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
+
+/** When to load and until when to deliver, as far as that is fixed. */
+export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
+  [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
+    .filter(Boolean)
+    .join(' | ');
+
+const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
+
+/** The distance from a point of the route to the next one, as the crow flies. */
+export function distanceAfter(points: readonly FreightAddress[], index: number) {
+  const [from, to] = [points[index], points.at(index + 1)];
+  if (!to || !isPlaced(from) || !isPlaced(to)) return '';
+  return `${_.getDistance(Number(from.lat), Number(from.lgt), Number(to.lat), Number(to.lgt))} km`;
+}

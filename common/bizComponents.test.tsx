@@ -1,0 +1,25 @@
+import { act, screen, waitFor } from '@testing-library/react';
+
+import { sendHostEvent } from '@/app/host';
+import { paths, platform, show } from '@/test';
+
+import { FaceCheck } from './gates/FaceCheck';
+import { TypeAssemble } from './tags/TypeAssemble';
+
+test('facts that are not known leave no separator behind', () => {
+  const { container } = show(() => <TypeAssemble lineData={['高栏', '', '32吨', null, '']} />);
+  expect(container.textContent?.replace(/\s/g, '')).toBe('高栏|32吨');
+});
+
+test('one face is checked at a time, and a refusal is told', async () => {
+  const { asked } = platform({ [paths.user.ocrFace]: { success: false, msg: '未检测到人脸' } });
+  show(() => <FaceCheck />);
+  const look = (...pictures: string[]) =>
+    act(() => pictures.forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
+  look('first', 'second');
+  expect(await screen.findByText('未检测到人脸')).toBeTruthy();
+  expect(asked).toEqual([[paths.user.ocrFace, { image: 'first' }]]);
+
+  look('third');
+  await waitFor(() => expect(asked).toHaveLength(2));
+});
