@@ -2,6 +2,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, RetryKey } from '@/common';
+import { reasonRows } from '@/common/loading/LoadFailed';
 
 type MapLoadFailedProps = {
   onRetry: () => Promise<unknown>;
@@ -13,7 +14,9 @@ type MapLoadFailedProps = {
 /** On a map that lacks what it should show, with another try. */
 export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
   <View style={[styles.line, style]}>
-    <Text style={styles.text}>{reason || '加载失败，请检查网络'}</Text>
+    <Text numberOfLines={reasonRows} style={styles.text}>
+      {reason || '加载失败，请检查网络'}
+    </Text>
     <RetryKey onRetry={onRetry} />
   </View>
 );
@@ -27,5 +30,5 @@ const styles = StyleSheet.create({
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
   },
-  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  text: { flexShrink: 1, minWidth: 0, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

@@ -1,3 +1,5 @@
+import { paths } from '@/test/paths';
+
 import { journey } from './journey';
 
 journey('a car manager plays back where a truck was yesterday and reads what it used and cost', async (tools) => {
@@ -37,3 +39,24 @@ journey('a car manager plays back where a truck was yesterday and reads what it 
   await tap('查看详情');
   await page.getByText('云AF9036').last().waitFor();
 });
+
+journey(
+  'whoever follows a truck can ask for it again, however long the platform’s reason to refuse it is',
+  async (tools) => {
+    const { page, tap, logIn } = tools;
+    const vehicle = `**/${paths.fleet.getSourceCarManagementDetail}*`;
+    const msg = '轨迹服务调用失败 at com.platform.track.client.TrackClient.query(TrackClient.java:118) '.repeat(40);
+    await page.route(vehicle, (route) => route.fulfill({ json: { success: false, code: 500, msg } }));
+    await logIn('owner');
+    await tap('运输实况');
+    await page.getByLabel('车辆列表').click();
+    await page.getByText(/^云A/).first().click();
+    const key = await page.getByText('重新加载').boundingBox();
+    await page.unroute(vehicle);
+    // No user can scroll to what lies beside the screen.
+    expect(key?.y).toBeGreaterThan(0);
+    expect(key && key.x + key.width).toBeLessThan(page.viewportSize()?.width ?? 0);
+    await tap('重新加载');
+    await page.getByText('视频监控').waitFor();
+  },
+);
