@@ -83,7 +83,8 @@ export class Questions {
     note({ state: 'loading', losses });
     return (reply?: ServerReply) => {
       if (reply?.success) return note({ state: 'answered', losses: 0 });
-      if (reply && isHandedOn(reply)) return note({ state: 'failed', afterLogin: again, losses: 0 });
+      if (reply && isHandedOn(reply))
+        return note({ state: 'failed', afterLogin: again, losses: 0, refusal: reply.msg });
       // A platform that goes on refusing means it.
       const isFinal = Boolean(reply?.code) && losses >= mostLosses;
       note({

@@ -94,6 +94,12 @@ test('a refusal may have been a slip, but not each time', async () => {
   expect(asked).toHaveLength(4);
 });
 
+test('who comes back from the certification that the platform demands reads why he has no functions', async () => {
+  platform({ [identity]: { success: false, code: 1001, msg: '请先完成认证' } });
+  await authorityStore.reloadMenus();
+  expect([authorityStore.lacksMenus, authorityStore.menusRefusal]).toEqual(['failed', '请先完成认证']);
+});
+
 test('menus that never came read as lost, those that are only old as they were', async () => {
   platform({ ...answers, [identity]: lost });
   const loading = authorityStore.reloadMenus();
