@@ -11,7 +11,7 @@ import { paths } from '../paths';
 /** Who changes his transaction password knows the present one. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
-  const { passwordGate, tellWhy } = useChecks();
+  const { passwordGate, tell, tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');
   useOnce(() => {
     void passwordGate();
@@ -22,8 +22,9 @@ export function CheckOriginalPassword() {
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
     // That the check itself was done, "操作成功", is no reason.
-    const why = reply.success && reply.msg?.includes('成功') ? {} : reply;
-    void tellWhy('密码校验错误', why, '密码校验错误', '重试').then((isRead) => isRead && setPassWord(''));
+    const isNoReason = reply.success && reply.msg?.includes('成功');
+    const told = isNoReason ? tell('密码校验错误', '', '重试') : tellWhy('密码校验错误', reply, '密码校验错误', '重试');
+    void told.then((isRead) => isRead && setPassWord(''));
   }
   return (
     <PasswordForm

@@ -78,7 +78,7 @@ test.each([
   await fill('请输入密码', '111111');
   await tap('下一步');
   await screen.findByText('重试');
-  expect(screen.getAllByText(text).length).toBeGreaterThan(0);
+  expect(screen.getAllByText(text)).toHaveLength(1);
   expect(screen.queryByText('操作成功')).toBeNull();
 });
 
