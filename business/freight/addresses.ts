@@ -9,6 +9,8 @@ export type FreightAddress = {
   sort?: number | '';
   addressId?: string;
   addressAlias?: string;
+  /** The name of a place that was picked on the map or from the customer's addresses. */
+  AddressName?: string;
   addressDetails?: string;
   province?: string;
   provinceId?: string;

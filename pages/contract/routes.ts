@@ -13,7 +13,7 @@ declare module '@/app/navigation/routes' {
     /** The first tab of the salesman's home, too. */
     TransportContractList: { isTab?: boolean };
     /** "edit" loads the contract of that number; without one it starts from `detail`. */
-    AddOrEditContract: { type: string; contractNo?: string; detail?: TransportContract };
+    AddOrEditContract: { type: 'add' | 'edit'; contractNo?: string; detail?: TransportContract };
     /** `cur` 1 shows the waybills first. */
     ContractDetailAndWaybill: { contractNo: string; contractId: string; cur?: number };
     ContractPriceUpload: { detail: TransportContract };

@@ -14,8 +14,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
   // Everything of the former place goes, its point on the map above all.
   useResult('selectAddressDispatcher', ({ item, type }) => {
     const { id, linkMan, linkMobile, name, ...place } = item;
-    const taken = { ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type };
-    setAddress(taken);
+    setAddress({ ...placeOf(place), id, linkMan, linkMobile, AddressName: name, type });
   });
 
   const find = (selectType: 'map' | 'user') => () =>

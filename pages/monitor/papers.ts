@@ -1,9 +1,15 @@
-import { type Captions, picturesOf, type VehiclePage, type VehiclePhotos } from '@/business/certificates';
+import {
+  type Captions,
+  picturesOf,
+  type VehiclePage,
+  type VehiclePhotos,
+  type VehiclePictures,
+} from '@/business/certificates';
 
 /** Which papers of a vehicle are renewed. */
 export type PaperKind = 'driving' | 'transport' | 'both';
 /** The photos as the platform keeps them, with fields of its own. */
-export type Pictures = Partial<Record<VehiclePage, string | null>> & {
+export type Pictures = VehiclePictures & {
   carId?: string;
   license?: number;
   road?: number;

@@ -14,7 +14,7 @@ declare module '@/app/navigation/routes' {
      * `type` "edit" changes the order that `detail` holds. For "add", `addType` tells what `detail` is: "normal" nothing
      * yet, "align" an order to copy, "source" a cargo source, "contract" a contract.
      */
-    AddOrEditOrder: { detail: AnyParams; type: string; addType?: string };
+    AddOrEditOrder: { detail: AnyParams; type: 'add' | 'edit'; addType?: 'normal' | 'align' | 'source' | 'contract' };
     OrderDetail: { item: Pick<OrderRow, 'orderId'> };
     /** The answer is the event "associatedContract". */
     OrderContract: { selectContractMap?: ContractRow };
@@ -22,7 +22,7 @@ declare module '@/app/navigation/routes' {
     SourceDetail: { id: string };
     /** Asks for the customer first, then opens `AddOrEditSource`. */
     AddSourceBeforeSalesMan: { detail?: CustomerOfSource; type?: string };
-    AddOrEditSource: { detail: Partial<GoodsSource>; type: string };
+    AddOrEditSource: { detail: Partial<GoodsSource>; type: 'add' | 'edit' };
     /** The answer is the event "sourceAddOrEdit" with the same `index` and `type`. */
     AssociatedSource: { index?: number; type?: number };
     /** A route line; the answer is the event "road". */

@@ -21,14 +21,14 @@ declare module '@/app/navigation/routes' {
     LinaMain: { mode?: number }; // sic
     OwnerDetail: { id: string };
     /** `type` "add" makes a new customer. */
-    AddOrEditOwner: { detail: Customer; type: string };
+    AddOrEditOwner: { detail: Customer; type: 'add' | 'edit' };
     /** The answer is the event "custName". */
     ChargePerson: { ownerType?: number | string };
     AddressList: { item: Customer };
     /** For "add", `detail` names the customer. With `routerFrom` the saved address goes there as "sourceAddOrEdit". */
     AddOrEditAdress: {
       detail: CustomerAddress;
-      type: string;
+      type: 'add' | 'edit';
       routerFrom?: string;
       index?: number;
       addressType?: number;
@@ -43,7 +43,7 @@ declare module '@/app/navigation/routes' {
     /** Region of one place; the answer is the event "setAddress", or from its map "sourceAddOrEdit". */
     AddressInfo: Omit<PlaceAsked, 'type'> & { detail: CustomerAddress; type?: number | string; selectType?: string };
     LineDetail: { detail: { id: string } };
-    AddOrEditLine: { type: string; item?: RoadLine; detail?: object };
+    AddOrEditLine: { type: 'add' | 'edit'; item?: RoadLine; detail?: object };
     /** A run below a route line; a new one has only the `pid`. */
     AddOrEditLineSub: { type: 'add' | 'edit'; detail: RoadLine };
   }
