@@ -1,7 +1,7 @@
 import { fileIds } from '@/common';
 import { type Code, codeOf } from '@/common/data/codeOf';
 
-import { isFromSource, owedReports } from '../waybill/codes';
+import { dueCodes, isFromSource, owedReports, type PointKind } from '../waybill/codes';
 
 /** One thing that the platform wants to see with a report; the platform's other fields travel along. */
 export type AnnexItem = {
@@ -77,8 +77,7 @@ const points = {
   3: { tips: '提', title: '提箱地', isContainer: true, hasNumber: true },
   4: { tips: '接', title: '接箱地', isContainer: true, hasNumber: true },
   5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, hasNumber: false },
-} satisfies Record<number, Point>;
-export type PointKind = keyof typeof points;
+} satisfies Record<PointKind, Point>;
 
 /** What kind of point a report is about. */
 export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>): Point => points[type as PointKind] ?? points[2];
@@ -104,11 +103,11 @@ export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) 
 /** Under which name the platform keeps the items of a report. */
 export const configCodeOf = ({
   waybillType = 0,
-  loadingStatus = 2,
+  loadingStatus = dueCodes.unloading,
 }: {
   waybillType?: number;
   loadingStatus?: number;
-}) => (owedReports[loadingStatus] ?? owedReports[2])?.configCodes?.[waybillType] ?? '';
+}) => (owedReports[loadingStatus] ?? owedReports[dueCodes.unloading])?.configCodes?.[waybillType] ?? '';
 
 /** The items as the platform stores them: bare codes, no thumbnails. */
 export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>

@@ -64,6 +64,7 @@ function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clash
   return net;
 }
 
+/** `versions` stand in this order everywhere: the platform's now, the user's, what the platform had before, what he sent. */
 function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
   const [now, mine, known] = versions;
   const [there, here, ...former] = versions.map((one) => readingOf(field, one));

@@ -1,8 +1,6 @@
 import type { RouteName } from '@/app/navigation';
 import { type Code, codeOf } from '@/common/data/codeOf';
 
-import type { PointKind } from '../receipt/records';
-
 /** What `waybillType` says: how the cargo came to the company, and how it travels. */
 export const typeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
 /** What `status` says: where a waybill stands. */
@@ -15,6 +13,8 @@ export const stateCodes = {
   voided: 5,
   settled: 6,
 } as const;
+/** What `loadingStatus` says: which report is due. */
+export const dueCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeOver: 6, boxReturn: 7 } as const;
 /** What `receiptState` says: how far the review of its receipts is. */
 export const reviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
 
@@ -53,6 +53,9 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
 /** `reviewCodes` as filters offer them. */
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
+/** Where a report is made: 1 loads, 2 unloads; a container is picked up at 3, taken over at 4 and returned at 5. */
+export type PointKind = 1 | 2 | 3 | 4 | 5;
+
 type OwedReport = {
   name: string;
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
@@ -69,7 +72,7 @@ const arrival = { [typeCodes.ordinary]: 'waybillArriveReport', [typeCodes.shortB
 
 /** What a driver has to report next, by `loadingStatus`. */
 export const owedReports: Record<number, OwedReport | undefined> = {
-  1: {
+  [dueCodes.loading]: {
     name: '装货报备',
     screen: 'ReceiptUpload',
     type: 1,
@@ -77,13 +80,22 @@ export const owedReports: Record<number, OwedReport | undefined> = {
     mileage: '发车里程',
     configCodes: departure,
   },
-  2: { name: '卸货报备', screen: 'ReceiptUpload', type: 2, note: '收货单', mileage: '到达里程', configCodes: arrival },
-  5: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3, note: '提箱地' },
-  6: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4, note: '接箱地' },
-  7: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5, note: '回箱地' },
+  [dueCodes.unloading]: {
+    name: '卸货报备',
+    screen: 'ReceiptUpload',
+    type: 2,
+    note: '收货单',
+    mileage: '到达里程',
+    configCodes: arrival,
+  },
+  [dueCodes.boxPickUp]: { name: '提箱报备', screen: 'ReceiptBoxUpload', type: 3, note: '提箱地' },
+  [dueCodes.boxTakeOver]: { name: '接箱报备', screen: 'ReceiptBoxUpload', type: 4, note: '接箱地' },
+  [dueCodes.boxReturn]: { name: '回箱报备', screen: 'ReceiptBoxUpload', type: 5, note: '回箱地' },
 };
 export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
 
 /** The `loadingStatus` of a waybill, which says what is due; rows may come without it, and then their state tells. */
-export const loadingStatusOf = ({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) =>
-  owedReports[loadingStatus] ? loadingStatus : codeOf(status) === stateCodes.onTheWay ? 2 : 1;
+export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) {
+  if (owedReports[loadingStatus]) return loadingStatus;
+  return codeOf(status) === stateCodes.onTheWay ? dueCodes.unloading : dueCodes.loading;
+}

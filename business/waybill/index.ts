@@ -1,6 +1,7 @@
 export { type Code, codeOf } from '@/common/data/codeOf';
 
 export {
+  dueCodes,
   isByRail,
   isFromSource,
   isHooked,

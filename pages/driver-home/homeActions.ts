@@ -1,11 +1,19 @@
-import { codeOf, type DriverWaybill, isFromSource, owedReports, stateCodes, typeCodes } from '@/business/waybill';
+import {
+  codeOf,
+  type DriverWaybill,
+  dueCodes,
+  isFromSource,
+  owedReports,
+  stateCodes,
+  typeCodes,
+} from '@/business/waybill';
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
 /** Before which report a driver may still give an accepted waybill back, by its type. */
 const cancelledBefore: Record<number, number | undefined> = {
-  [typeCodes.sourceByRoad]: 1,
-  [typeCodes.sourceByRail]: 5,
+  [typeCodes.sourceByRoad]: dueCodes.loading,
+  [typeCodes.sourceByRail]: dueCodes.boxPickUp,
 };
 
 /**
@@ -20,7 +28,10 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
   const isAccepted = answer === 2;
   const actions: [HomeAction, boolean][] = [
     ['accept', answer === 1 && isFromSource(waybill)],
-    ['cancel', isAccepted && (loadingStatus === 6 || cancelledBefore[waybillType] === loadingStatus)],
+    [
+      'cancel',
+      isAccepted && (loadingStatus === dueCodes.boxTakeOver || cancelledBefore[waybillType] === loadingStatus),
+    ],
     ['reportException', isOrdinary && (state === stateCodes.toLoad || state === stateCodes.onTheWay)],
     ['showExceptions', isOrdinary && (state === stateCodes.delivered || state === stateCodes.finished)],
     ['report', isAccepted && loadingStatus in owedReports],

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { type ScreenProps, tip } from '@/app/navigation';
-import { owedReports } from '@/business/waybill';
+import { dueCodes, owedReports } from '@/business/waybill';
 import { QVHeader } from '@/common';
 
 import { containerProblem } from './checks';
@@ -11,7 +11,7 @@ import { cardsOf } from './useReports';
 
 /** What a driver reports when he picks a container up, takes it over or returns it. */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
-  const { name, type } = owedReports[route.params.data?.loadingStatus ?? 5]!;
+  const { name, type } = owedReports[route.params.data?.loadingStatus ?? dueCodes.boxPickUp]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
 
   function submit() {

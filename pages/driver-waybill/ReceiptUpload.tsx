@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { answered, type FullReply } from '@/app/request';
 import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/business/receipt';
-import { owedReports } from '@/business/waybill';
+import { dueCodes, owedReports } from '@/business/waybill';
 import { listed, Notice, QVHeader, useServerData } from '@/common';
 
 import { reportProblem, sentCard } from './checks';
@@ -21,7 +21,7 @@ const withoutZero = (card: ReceiptCard) => (Number(card.mileage) === 0 ? { ...ca
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
   const { waybillType = guide.waybillType } = waybill;
-  const loadingStatus = waybill.loadingStatus === 1 ? 1 : 2;
+  const loadingStatus = waybill.loadingStatus === dueCodes.loading ? dueCodes.loading : dueCodes.unloading;
   const { name, type } = owedReports[loadingStatus]!;
   const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
