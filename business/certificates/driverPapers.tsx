@@ -1,10 +1,10 @@
 import { CertiImageItem } from './CertiImageItem';
 import { CertiSampleImageItem } from './CertiSampleImageItem';
+import { type DriverPage, driverPages } from './pages';
 import { PhotoSection } from './PhotoSection';
 
 /** The photos of a driver's certificates by the names under which the platform takes them. */
-export type DriverPhotoKey =
-  'driverLicencePhotoFrontId' | 'frontPhotoId' | 'qualificationPhotoFrontId' | 'qualificationPhotoBackId' | 'faceImgId';
+export type DriverPhotoKey = DriverPage | 'faceImgId';
 export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
 
 type BlockProps = {
@@ -14,54 +14,40 @@ type BlockProps = {
   isTitled?: boolean;
 };
 
+type PagesProps = BlockProps & DriverPhotos & { pages: readonly DriverPage[]; isOutDate?: boolean };
+
+const Pages = ({ pages, selectImg, addType, isOutDate, isTitled, ...photos }: PagesProps) =>
+  pages.map((page) => (
+    <CertiImageItem
+      key={page}
+      title={driverPages[page][1]}
+      type={photos[page]}
+      exempleImg={driverPages[page][0]}
+      addType={addType}
+      isOutDate={isOutDate}
+      isTitled={isTitled}
+      selectImg={() => selectImg(page)}
+    />
+  ));
+
 type DriverLicenceUploadProps = BlockProps &
   Pick<DriverPhotos, 'driverLicencePhotoFrontId' | 'frontPhotoId'> & { isOutDateDriverLicence?: boolean };
 
-export const DriverLicenceUpload = ({ selectImg, addType, ...licence }: DriverLicenceUploadProps) => (
+export const DriverLicenceUpload = ({ isOutDateDriverLicence, ...licence }: DriverLicenceUploadProps) => (
   <PhotoSection title="驾驶证" note="(必填)">
-    <CertiImageItem
-      title="上传驾驶证主页"
-      type={licence.driverLicencePhotoFrontId}
-      exempleImg="paperDriverLicence"
-      addType={addType}
-      isOutDate={licence.isOutDateDriverLicence}
-      isTitled={licence.isTitled}
-      selectImg={() => selectImg('driverLicencePhotoFrontId')}
-    />
-    <CertiImageItem
-      title="点击上传驾驶证副页"
-      type={licence.frontPhotoId}
-      exempleImg="paperDriverLicenceSecond"
-      addType={addType}
-      isOutDate={licence.isOutDateDriverLicence}
-      isTitled={licence.isTitled}
-      selectImg={() => selectImg('frontPhotoId')}
-    />
+    <Pages {...licence} pages={['driverLicencePhotoFrontId', 'frontPhotoId']} isOutDate={isOutDateDriverLicence} />
   </PhotoSection>
 );
 
 type QualificationCertUploadProps = BlockProps &
   Pick<DriverPhotos, 'qualificationPhotoFrontId' | 'qualificationPhotoBackId'> & { isOutDateQualification?: boolean };
 
-export const QualificationCertUpload = ({ selectImg, addType, ...certificate }: QualificationCertUploadProps) => (
+export const QualificationCertUpload = ({ isOutDateQualification, ...certificate }: QualificationCertUploadProps) => (
   <PhotoSection title="从业资格证" note="(非必填)">
-    <CertiImageItem
-      title="点击上传从业资格证主页"
-      type={certificate.qualificationPhotoFrontId}
-      exempleImg="paperQualification"
-      addType={addType}
-      isOutDate={certificate.isOutDateQualification}
-      isTitled={certificate.isTitled}
-      selectImg={() => selectImg('qualificationPhotoFrontId')}
-    />
-    <CertiImageItem
-      title="点击上传从业资格证副页"
-      type={certificate.qualificationPhotoBackId}
-      exempleImg="paperQualificationSecond"
-      addType={addType}
-      isOutDate={certificate.isOutDateQualification}
-      isTitled={certificate.isTitled}
-      selectImg={() => selectImg('qualificationPhotoBackId')}
+    <Pages
+      {...certificate}
+      pages={['qualificationPhotoFrontId', 'qualificationPhotoBackId']}
+      isOutDate={isOutDateQualification}
     />
   </PhotoSection>
 );

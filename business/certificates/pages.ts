@@ -2,26 +2,32 @@ import { api } from '@/app/api';
 
 import type { CameraType } from './CertiPhotoPicker';
 import type { ExamplePage } from './ExamplePicture';
-import { recognitionOf, type VehiclePage, vehiclePages } from './vehiclePapers';
+import { recognitionOf, vehiclePages } from './vehiclePapers';
 
 /** How a photo is taken: with the certificate sheet, from the album, or as the phone asks. */
 export type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
 
 const frames: Record<string, CameraType | undefined> = { driverLicencePhotoFrontId: 'jsz', licensefrontPhotoId: 'xsz' }; // sic
-const driverPages: Record<string, ExamplePage | undefined> = {
-  driverLicencePhotoFrontId: 'paperDriverLicence',
-  frontPhotoId: 'paperDriverLicenceSecond',
-  qualificationPhotoFrontId: 'paperQualification',
-  qualificationPhotoBackId: 'paperQualificationSecond',
-};
+/** The pages of a driver's papers, each with its example and what its tile says. */
+export const driverPages = {
+  driverLicencePhotoFrontId: ['paperDriverLicence', '上传驾驶证主页'],
+  frontPhotoId: ['paperDriverLicenceSecond', '点击上传驾驶证副页'],
+  qualificationPhotoFrontId: ['paperQualification', '点击上传从业资格证主页'],
+  qualificationPhotoBackId: ['paperQualificationSecond', '点击上传从业资格证副页'],
+} as const satisfies Record<string, [ExamplePage, string]>;
+export type DriverPage = keyof typeof driverPages;
+
+const examples: Record<string, readonly [ExamplePage, ...unknown[]] | undefined> = { ...driverPages, ...vehiclePages };
 
 /** How a page is photographed: of a driver's or a vehicle's papers, else it is a side of the identity card. */
 export function wayOfPage(key: string): Way {
   // His own portrait.
   if (key === 'faceImgId') return 'album';
   const [page] = key.split('_');
-  const example = page in vehiclePages ? vehiclePages[page as VehiclePage][0] : driverPages[page];
-  return { cameraType: frames[page], exempleImg: example ?? (page.includes('Front') ? 'idcard1' : 'idcard2') };
+  return {
+    cameraType: frames[page],
+    exempleImg: examples[page]?.[0] ?? (page.includes('Front') ? 'idcard1' : 'idcard2'),
+  };
 }
 
 /** Has the platform read a page; it reads only the main ones. */
