@@ -58,7 +58,7 @@ export { FilterTime } from './filter/FilterTime';
 export { QVFilter } from './filter/QVFilter';
 export { SearchBtn } from './filter/SearchBtn';
 export { SearchFilterBar } from './filter/SearchFilterBar';
-export { type DateRange, lastMonth, wholeDays } from './filter/sections';
+export { creatorSection, type DateRange, lastMonth, wholeDays } from './filter/sections';
 export { Check, QVRadio } from './forms/Check';
 export { FoldTitle, GradientFoldTitle } from './forms/FoldTitle';
 export { FormInput } from './forms/FormInput';

@@ -138,6 +138,15 @@ export const choicesOf = <Sections extends FilterSections>(sections: Sections, h
     return 'options' in section && !section.several ? (marks as Value[])[0] : marks;
   }) as FilterChoices<Sections>;
 
+/** Whose work a list shows: "1" what its reader has made himself. */
+export const creatorSection = {
+  title: '谁创建的',
+  options: [
+    { name: '只看我的', val: '1' },
+    { name: '查看全部', val: '2' },
+  ],
+} as const;
+
 /** What long lists start with. */
 export const lastMonth = (): DateRange => ({
   startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),

@@ -7,6 +7,7 @@ import { goTo, messageBox, type ScreenProps, tip, useEvent } from '@/app/navigat
 import { Colors, px2dp } from '@/app/theme';
 import { EntryTileStrip } from '@/business/home';
 import {
+  creatorSection,
   type DateRange,
   GradientAddButton,
   lastMonth,
@@ -31,13 +32,7 @@ type ContractRow = TransportContract & { id: string; contractNo: string };
 const sections = {
   goodsName: { title: '货物种类', placeholder: '请输入货物名称' },
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
-  creator: {
-    title: '谁创建的',
-    options: [
-      { name: '只看我的', val: '1' },
-      { name: '查看全部', val: '2' },
-    ],
-  },
+  creator: creatorSection,
 } as const;
 const paramsOf = (contractName: string, created: DateRange, goodsName = '', selectType: string | number = '') => {
   const { startTime, endTime } = wholeDays(created);

@@ -7,7 +7,16 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { HeaderKey, lastMonth, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import {
+  creatorSection,
+  HeaderKey,
+  lastMonth,
+  type ListHandle,
+  QVHeader,
+  QVListView,
+  SearchFilterBar,
+  wholeDays,
+} from '@/common';
 
 import { type OrderRow, orderStates } from './orders';
 import { DispatchOrderCard } from './parts/DispatchOrderCard';
@@ -26,13 +35,7 @@ const sections = {
       { name: '否', val: '1' },
     ],
   },
-  creator: {
-    title: '谁创建的',
-    options: [
-      { name: '只看我的', val: '1' },
-      { name: '查看全部', val: '2' },
-    ],
-  },
+  creator: creatorSection,
   goodsTypeName: { title: '货物种类', placeholder: '请输入货物名称' },
 } as const;
 

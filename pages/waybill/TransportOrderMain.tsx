@@ -9,6 +9,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/business/waybill';
 import {
+  creatorSection,
   type DateRange,
   lastMonth,
   type ListHandle,
@@ -23,16 +24,9 @@ const source = {
   keyProps: 'transportId',
 } as const;
 
-const mine = '1';
 const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
-  creator: {
-    title: '谁创建的',
-    options: [
-      { name: '只看我的', val: mine },
-      { name: '查看全部', val: '2' },
-    ],
-  },
+  creator: creatorSection,
   receiptState: { title: '回单审核状态', options: receiptStates },
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
   createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
@@ -69,7 +63,7 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
 
   const { created, creator, receiptState = '', ...texts } = search;
   const { startTime: time1, endTime: time2 } = wholeDays(created);
-  const userId = creator === mine ? userStore.userBaseInfo.userId : '';
+  const userId = creator === '1' ? userStore.userBaseInfo.userId : '';
   const params = { ...texts, receiptState, userId, time1, time2, status, orderMode: null };
   const mayChangeFreight = authorityStore.may('freight:update');
 

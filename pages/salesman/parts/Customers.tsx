@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import { CustTypeTag } from '@/business/freight';
-import { bizComponents, SearchFilterBar, Text, wholeDays } from '@/common';
+import { bizComponents, creatorSection, SearchFilterBar, Text, wholeDays } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { card } from './card';
@@ -36,13 +36,7 @@ const sections = {
       { name: '无效', val: 2 },
     ],
   },
-  creator: {
-    title: '谁创建的',
-    options: [
-      { name: '只看我的', val: '1' },
-      { name: '查看全部', val: '2' },
-    ],
-  },
+  creator: creatorSection,
 } as const;
 
 const Contact = ({ icon, children }: { icon: PictureName; children?: string }) => (
