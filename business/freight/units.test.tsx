@@ -1,7 +1,8 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { AmountModal } from '@/business/freight';
 import { paths, platform, show } from '@/test';
+
+import { AmountModal } from './AmountModal';
 
 test('units that did not load are asked for again where they are chosen; until then only a price counts in tons', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
