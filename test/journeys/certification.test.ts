@@ -1,20 +1,4 @@
-import { readFileSync } from 'node:fs';
-
-import type { Page } from 'playwright-core';
-
-import { journey } from './journey';
-
-const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
-
-/** Gives a photo of one page, from the album. */
-async function choose(page: Page, name: string) {
-  const tile = page.getByRole('button', { name, exact: true });
-  await tile.click();
-  const album = page.waitForEvent('filechooser');
-  await page.getByText('从手机相册选择').click();
-  await (await album).setFiles(photo);
-  await tile.locator('img').waitFor();
-}
+import { givePhoto, journey } from './journey';
 
 journey('a newcomer hands in his papers when he wants to take his first waybill, and takes it', async (tools) => {
   const { page, tap, logIn } = tools;
@@ -32,12 +16,12 @@ journey('a newcomer hands in his papers when he wants to take his first waybill,
   await tap('拍照');
   await page.getByText('四角对齐').waitFor();
   await page.getByRole('button', { name: '拍照' }).click();
-  await choose(page, '点击拍摄或上传国徽面');
+  await givePhoto(page, '点击拍摄或上传国徽面');
   await tap('提交');
-  await choose(page, '上传驾驶证主页');
-  await choose(page, '点击上传驾驶证副页');
+  await givePhoto(page, '上传驾驶证主页');
+  await givePhoto(page, '点击上传驾驶证副页');
   await tap('提交');
-  for (const part of ['主页正面', '主页背面', '副页正面', '副页背面']) await choose(page, `上传行驶证${part}`);
+  for (const part of ['主页正面', '主页背面', '副页正面', '副页背面']) await givePhoto(page, `上传行驶证${part}`);
   await page.getByRole('checkbox').click();
   await tap('提交');
 

@@ -1,8 +1,4 @@
-import { readFileSync } from 'node:fs';
-
-import { journey } from './journey';
-
-const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
+import { givePhoto, journey } from './journey';
 
 journey('a car manager lets a vehicle join, gives it a driver and a trailer, and adds a new driver', async (tools) => {
   const { page, tap, logIn } = tools;
@@ -44,14 +40,7 @@ journey('a car manager lets a vehicle join, gives it a driver and a trailer, and
   await page.getByLabel('司机手机号').fill('13800000007');
   await tap('请选择');
   await tap('确定');
-  for (const name of ['上传驾驶证主页', '点击上传驾驶证副页']) {
-    const tile = page.getByRole('button', { name, exact: true });
-    await tile.click();
-    const album = page.waitForEvent('filechooser');
-    await page.getByText('从手机相册选择').click();
-    await (await album).setFiles(photo);
-    await tile.locator('img').waitFor();
-  }
+  for (const name of ['上传驾驶证主页', '点击上传驾驶证副页']) await givePhoto(page, name);
   await tap('确认提交');
   await page.getByPlaceholder('请输入司机名字或手机号').fill('马文涛');
   await page.getByText('13800000007').waitFor();

@@ -1,22 +1,6 @@
-import { readFileSync } from 'node:fs';
-
-import type { Page } from 'playwright-core';
-
 import { otherPhone } from '../browser/scanning';
 
-import { journey } from './journey';
-
-const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
-
-/** Gives a picture where one is asked for. */
-async function choose(page: Page, name: string, source: string) {
-  const tile = page.getByRole('button', { name, exact: true });
-  await tile.click();
-  const album = page.waitForEvent('filechooser');
-  await page.getByText(source, { exact: true }).last().click();
-  await (await album).setFiles(photo);
-  await tile.locator('img').waitFor();
-}
+import { givePhoto, journey } from './journey';
 
 journey(
   'a driver applies for the insurance of a new truck, the provider quotes, and the driver sees it',
@@ -30,12 +14,12 @@ journey(
     await tap('车辆类型');
     await tap('确定');
     await tap('下一步');
-    for (const paper of ['合格证', '购车发票']) await choose(page, paper, '从手机相册选择');
+    for (const paper of ['合格证', '购车发票']) await givePhoto(page, paper);
     await tap('车主类型');
     await tap('确定');
     await page.getByLabel('车主名称').fill('李建国');
     await page.getByLabel('手机号').fill('13800000001');
-    for (const paper of ['上传人像图', '上传国徽面']) await choose(page, paper, '从手机相册选择');
+    for (const paper of ['上传人像图', '上传国徽面']) await givePhoto(page, paper);
     await tap('提交');
     await tap('完成');
     await page.getByText('审核中').waitFor();
@@ -44,7 +28,7 @@ journey(
     await provider.getByText('报价管理').click();
     await provider.getByText('投保人：李建国').click();
     await provider.getByLabel('报价单号').fill('AT-BJ-1');
-    await choose(provider, '报价单', '拍摄');
+    await givePhoto(provider, '报价单', '拍摄');
     await provider.getByText('提交', { exact: true }).click();
     await provider.getByText('待确认').waitFor();
     await close();

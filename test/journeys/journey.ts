@@ -1,4 +1,4 @@
-import { mkdirSync } from 'node:fs';
+import { mkdirSync, readFileSync } from 'node:fs';
 
 import type { Browser, Locator, Page } from 'playwright-core';
 
@@ -53,6 +53,18 @@ function watchTexts() {
       type === 'childList' ? addedNodes.forEach(check) : check(target),
     ),
   ).observe(document, { childList: true, characterData: true, subtree: true });
+}
+
+const photo = { name: 'paper.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
+
+/** Gives a photo where a tile of that name asks for one. */
+export async function givePhoto(page: Page, name: string, source = '从手机相册选择') {
+  const tile = page.getByRole('button', { name, exact: true });
+  await tile.click();
+  const album = page.waitForEvent('filechooser');
+  await page.getByText(source, { exact: true }).last().click();
+  await (await album).setFiles(photo);
+  await tile.locator('img').waitFor();
 }
 
 function toolsFor(page: Page, sandbox: Sandbox) {

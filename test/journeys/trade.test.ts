@@ -1,8 +1,4 @@
-import { readFileSync } from 'node:fs';
-
-import { journey } from './journey';
-
-const photo = { name: 'truck.png', mimeType: 'image/png', buffer: readFileSync('assets/icon.png') };
+import { givePhoto, journey } from './journey';
 
 journey('a driver offers his truck, a company values it, and he asks for a new one', async ({ page, tap, logIn }) => {
   await logIn('driver');
@@ -17,14 +13,7 @@ journey('a driver offers his truck, a company values it, and he asks for a new o
   await page.getByText('上牌时间').click();
   await tap('确定');
   await page.getByLabel('行驶里程').fill('36');
-  for (const name of ['车头照', '车身照', '里程照']) {
-    const tile = page.getByRole('button', { name, exact: true });
-    await tile.click();
-    const album = page.waitForEvent('filechooser');
-    await page.getByText('从手机相册选择').click();
-    await (await album).setFiles(photo);
-    await tile.locator('img').waitFor();
-  }
+  for (const name of ['车头照', '车身照', '里程照']) await givePhoto(page, name);
   await tap('提交估价');
   await tap('查看我卖的车');
   await page.getByText('金江汽车 老领程').waitFor();
