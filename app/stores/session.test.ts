@@ -324,7 +324,6 @@ test('who waits without a role is led home as soon as he has one', async () => {
   await jest.advanceTimersByTimeAsync(120_000);
   expect(homes).toEqual(['CommonEnterpriseTab']);
   clearInterval(timer);
-  jest.useRealTimers();
 });
 
 test('an identity that needs a certification leads there when the user asks for it, not by itself', async () => {
@@ -341,7 +340,6 @@ test('an identity that needs a certification leads there when the user asks for 
   await jest.advanceTimersByTimeAsync(120_000);
   expect([...new Set(homes)]).toEqual(['JoinSelectEntry']);
   clearInterval(timer);
-  jest.useRealTimers();
 });
 
 test('a refused enterprise leaves the former one in the session', async () => {
