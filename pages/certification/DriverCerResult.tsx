@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { goBack, goTo, quietly, type ScreenProps, useAfterChanges, useOnFocus } from '@/app/navigation';
+import { goBack, goTo, quietly, useAfterChanges, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader } from '@/common';
@@ -57,7 +57,7 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
 }
 
 /** How a driver's certification stands, and the ways on from there. */
-export const DriverCerResult = observer(function DriverCerResult(_: ScreenProps<'DriverCerResult'>) {
+export const DriverCerResult = observer(function DriverCerResult() {
   const { userStore, authorityStore, questions } = useStore();
   const [isLoading, setIsLoading] = useState(true);
   const visits = useRef(0);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goTo, type ScreenProps, useBusEvent } from '@/app/navigation';
+import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
@@ -24,7 +24,7 @@ async function loadStates() {
 }
 
 /** A company's applications for insurance whose premium factoring can pay, and what is to be done about each. */
-export const FactoringApplyList = observer(function FactoringApplyList(_: ScreenProps<'FactoringApplyList'>) {
+export const FactoringApplyList = observer(function FactoringApplyList() {
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
   const rows = useRef<ListHandle>(null);
   const [{ state, ...range }, setFilter] = useState<{ state?: string; startTime?: string; endTime?: string }>({});

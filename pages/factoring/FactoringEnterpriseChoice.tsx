@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, msg, type ScreenProps } from '@/app/navigation';
+import { goBack, msg } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { PickPage, Text } from '@/common';
 import { Picture } from '@/images';
@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 export type Company = { enterpriseId: string; entName: string; license?: string };
 
 /** Finds the company that owns the vehicle, is insured or holds the policy. */
-export const FactoringEnterpriseChoice = (_: ScreenProps<'FactoringEnterpriseChoice'>) => (
+export const FactoringEnterpriseChoice = () => (
   <PickPage
     title="选择企业"
     placeholder="请输入企业名称进行搜索"

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -27,7 +27,7 @@ const modes: { tab: string; type: Mode }[] = [
 ];
 
 /** The first step of an application: which vehicle, by its plate or as a new car by its frame number. */
-export const InsuranceApply = observer(function InsuranceApply(_: ScreenProps<'InsuranceApply'>) {
+export const InsuranceApply = observer(function InsuranceApply() {
   const { userBaseInfo } = useStore().userStore;
   const [mode, setMode] = useState<Mode>(1);
   const [carType, setCarType] = useState<Option>();

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useNoSwipeBack } from '@/app/host';
-import { goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { bizComponents, Button, Text, useBehindClock } from '@/common';
@@ -15,7 +15,7 @@ const services = [
 ] as const;
 
 /** The insurance service for drivers and vehicle owners: apply, and see how the applications stand. */
-export const InsuranceMain = observer(function InsuranceMain(_: ScreenProps<'InsuranceMain'>) {
+export const InsuranceMain = observer(function InsuranceMain() {
   const { role } = useStore().userStore;
   const { marginTop } = useBehindClock();
   useNoSwipeBack();
