@@ -24,6 +24,8 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [other, setOther] = useState<Enterprise & { instead?: string }>();
   // Holds until the driver acts for another enterprise altogether.
   const enterprise = other?.instead === own.enterpriseId && other ? other : own;
+  // Of the one that he has only applied to he sees none.
+  const seesSources = userStore.membership === 'member' || enterprise.enterpriseId !== own.enterpriseId;
   const options = useSourceOptions(true);
   const [marks, setMarks] = useState(noMarks);
   const [applied, setApplied] = useState(noMarks);
@@ -87,7 +89,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         reset={() => search(noMarks)}
       />
       <View style={styles.content}>
-        {userStore.membership === 'member' ? (
+        {seesSources ? (
           <QVListView<SourceRecord>
             {...lists.supply.sourceHall}
             ref={list}

@@ -118,6 +118,9 @@ test('who has only applied to a company reads how far that is, not its sources; 
   answer = { data: { state: 3 } };
   await act(userStore.getApplyEnterpriseStatus);
   expect(screen.getByText('重新认证')).toBeTruthy();
+  answer = { data: { state: 2 } };
+  await act(userStore.getApplyEnterpriseStatus);
+  expect(screen.getByText('去认证司机')).toBeTruthy();
   expect(lists()).toEqual([]);
 
   act(() => userStore.takeEnterprise({ enterpriseId: 'E1' }, 'qyyh'));
@@ -138,6 +141,12 @@ test('another enterprise of the driver shows its sources; without any he is led 
   await screen.findByText('滇西恒通');
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
   expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
+
+  // He has only applied to his own.
+  act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true }));
+  expect(screen.getAllByText('立即抢单')).toBeTruthy();
+  act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E1' }));
+  expect(screen.getByText('加入企业')).toBeTruthy();
   unmount();
 
   const asked = lists().length;

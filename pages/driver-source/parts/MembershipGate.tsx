@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite';
 
-import { quietly, useOnFocus } from '@/app/navigation';
+import { goTo, quietly, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
@@ -34,6 +34,16 @@ export const MembershipGate = observer(function MembershipGate() {
         emptyImg="iconFailure"
         desc="司机认证申请已被企业拒绝,请重新认证"
         renderFooter={() => <Button.Submit text="重新认证" onClick={certify} boxStyle={button} />}
+      />
+    );
+  }
+  if (application) {
+    return (
+      <QVEmpty
+        {...look}
+        emptyImg="empty05"
+        desc="若需接收运单，请先做认证司机"
+        renderFooter={() => <Button.Submit text="去认证司机" onClick={() => goTo('DriverCer')} boxStyle={button} />}
       />
     );
   }
