@@ -71,7 +71,11 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   function centre(point: Point, covered = 0) {
     const zoom = isPlaced && map.getSize().y ? map.getZoom() : startZoom;
     const middle = map.project(at(point), zoom).add([0, covered / 2]);
-    place(() => map.setView(map.unproject(middle, zoom), zoom));
+    place(() => {
+      // A change of zoom that is still under way would swallow the next one, such as that to a whole track.
+      const animate = zoom === map.getZoom() ? undefined : false;
+      map.setView(map.unproject(middle, zoom), zoom, { animate });
+    });
   }
 
   const resize = new ResizeObserver(() => {
