@@ -12,6 +12,7 @@ import {
   chosen,
   codeOf,
   handOver,
+  heldCard,
   membersOf,
   pageCards,
   signed,
@@ -42,18 +43,13 @@ const cardSeen = ({ data, me, enterpriseId }: Call, id: unknown) =>
   ) ?? refuse('没有这张油卡');
 
 /** A driver's card as the enterprise's manager sees it. */
-function cardReply({ data }: Call, card: OilAccount) {
-  const balanceMoney = data.ledger.balance(card.userAccountId);
-  const holder = data.people.find(({ userId }) => userId === card.userId);
-  const user = { authorizeName: holder?.name ?? '', authorizeMobile: holder?.wholeMobile ?? '' };
+function cardReply(call: Call, card: OilAccount) {
+  const held = heldCard(call, card);
+  const { authorizeName, authorizeMobile, balanceMoney } = held;
   return {
-    ...card,
-    ...user,
-    balanceMoney,
-    uniqueKey: card.userAccountId,
-    authorizeUserId: card.userId,
-    authorizeUserName: user.authorizeName,
-    authorizeUserVOList: holder ? [user] : [],
+    ...held,
+    authorizeUserName: authorizeName,
+    authorizeUserVOList: authorizeName ? [{ authorizeName, authorizeMobile }] : [],
     organizationName: card.organizationName ?? '总部',
     state: { code: card.state, name: card.state === 1 ? '启用' : '停用' },
     warnState: { code: codeOf(card.cardType) === 1 && balanceMoney < 100 ? 1 : 0 },

@@ -25,6 +25,19 @@ export const changeReply = ({ id, time, kind, amount, balance, detail }: Change)
   businessDetailVO: detail,
 });
 
+/** A sub-card with its holder and the money on it. */
+export function heldCard<Card extends { userAccountId: string; userId: string }>({ data }: Call, card: Card) {
+  const holder = data.people.find(({ userId }) => userId === card.userId);
+  return {
+    ...card,
+    balanceMoney: data.ledger.balance(card.userAccountId),
+    uniqueKey: card.userAccountId,
+    authorizeUserId: card.userId,
+    authorizeName: holder?.name ?? '',
+    authorizeMobile: holder?.wholeMobile ?? '',
+  };
+}
+
 /** A change of a sub-card in full: what its business was, and no amount. */
 export const cardChangeReply = ({ me, data, params }: Call) => {
   if (!me) return;

@@ -10,6 +10,7 @@ import {
   chosen,
   codeOf,
   handOver,
+  heldCard,
   pageCards,
   signed,
   sumOf,
@@ -28,18 +29,10 @@ function cardBy(call: Call, id: unknown) {
   return { card, organisation: organisationOf(call, card.organizationId) };
 }
 
-function cardReply({ data }: Call, card: OilAccount) {
-  const holder = data.people.find(({ userId }) => userId === card.userId);
-  return {
-    ...card,
-    balanceMoney: data.ledger.balance(card.userAccountId),
-    uniqueKey: card.userAccountId,
-    authorizeUserId: card.userId,
-    authorizeName: holder?.name ?? '',
-    authorizeMobile: holder?.wholeMobile ?? '',
-    state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
-  };
-}
+const cardReply = (call: Call, card: OilAccount) => ({
+  ...heldCard(call, card),
+  state: { code: card.state, name: card.state === 1 ? '启用' : '禁用' },
+});
 
 /** Money from an organisation to one of its cards, or back. */
 function move(call: Call, id: unknown, money: number, kinds: Kinds, about: Row) {

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Kinds, shellKinds } from './moneyKinds';
-import { chosen, codeOf, handOver, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
+import { chosen, codeOf, handOver, heldCard, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
 /** Whether the call is about the region's internal account. */
@@ -19,17 +19,12 @@ const cardsOf = ({ data, enterprise }: Call) =>
 const cardBy = (call: Call, id: unknown) =>
   cardsOf(call).find(({ userAccountId }) => userAccountId === id) ?? refuse('没有这张油卡');
 /** A card as the enterprise's manager sees it. */
-function cardReply({ data }: Call, card: ShellCard) {
-  const balanceMoney = data.ledger.balance(card.userAccountId);
-  const holder = data.people.find(({ userId }) => userId === card.userId);
-  const user = { authorizeName: holder?.name ?? '', authorizeMobile: holder?.wholeMobile ?? '' };
+function cardReply(call: Call, card: ShellCard) {
+  const held = heldCard(call, card);
+  const { authorizeName, authorizeMobile, balanceMoney } = held;
   return {
-    ...card,
-    ...user,
-    balanceMoney,
-    uniqueKey: card.userAccountId,
-    authorizeUserId: card.userId,
-    authorizeUserVOList: holder ? [user] : [],
+    ...held,
+    authorizeUserVOList: authorizeName ? [{ authorizeName, authorizeMobile }] : [],
     organizationName: '总部',
     cardType: { code: card.cardType, name: card.cardType === 1 ? '车辆油卡' : '司机油卡' },
     carNo: card.cardType === 1 ? card.cardNo : '',
