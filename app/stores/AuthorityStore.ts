@@ -142,9 +142,12 @@ export class AuthorityStore {
     return true;
   }
 
-  /** Opens the ways to join an enterprise: as its driver, or as one of its people. */
+  /** Opens the ways to join an enterprise: as one of its people, or as its driver, unless another one has yet to decide on him. */
   joinEnterprise() {
-    goTo('JoinEnterpriseEntry', { joinType: knownAs(this.store.userStore).role === 'qyyg' ? 'enterprise' : '' });
+    const { userStore } = this.store;
+    const { role } = knownAs(userStore);
+    const open = () => goTo('JoinEnterpriseEntry', { joinType: role === 'qyyg' ? 'enterprise' : '' });
+    return isDriver(role) ? userStore.checkApplyEnterprise(open) : open();
   }
 
   /** Asks a user without an enterprise to join one, and says so by true. */

@@ -11,7 +11,11 @@ const mayNot = '您暂无该功能权限';
 
 let seen: unknown[] = [];
 msg.on('router: goToNext', ({ routeName }) => seen.push(routeName));
-msg.on('app:messageBox', ({ text }) => seen.push(text));
+let accept: (() => unknown) | undefined;
+msg.on('app:messageBox', ({ text, okFn }) => {
+  seen.push(text);
+  accept = okFn;
+});
 msg.on('app:tip', ({ text }) => seen.push(text));
 
 const list = [{ type: 'qyyg', platform: 'servicedesk' }];
@@ -97,6 +101,22 @@ test.each([
   await store.authorityStore.goToGlobalErrorCode('driverScene', oil);
   expect(seen).toEqual(expected);
   expect(asked[0][1]).toEqual({ sceneCode: 'driverScene' });
+});
+
+test('who may soon drive for a company joins another one only after he has withdrawn his application', async () => {
+  let answer: object = { data: { state: 1, enterpriseName: '顺达物流' } };
+  platform({ [paths.fleet.checkApply]: () => answer, [paths.fleet.cancelApply]: {} });
+  Object.assign(store.userStore, people.newcomer, { role: 'qyyh' });
+  seen = [];
+  store.authorityStore.goToAndAuthorityAndEnterprise(oil);
+  await accept?.();
+  expect(seen).toEqual([joinFirst, expect.stringContaining('请联系企业人员审核')]);
+  await accept?.();
+  expect(seen.slice(2)).toEqual(['撤销申请成功', 'JoinEnterpriseEntry']);
+
+  answer = { success: false, msg: '系统维护中' };
+  await store.authorityStore.joinEnterprise();
+  expect(seen.slice(4)).toEqual(['系统维护中']);
 });
 
 test('what is drawn by a permission follows it', () => {

@@ -201,7 +201,7 @@ test.each([
   ]);
   let offered: unknown;
   const stop = msg.listen({ 'router: goToNext': (move) => (offered = move.joinType) });
-  authorityStore.joinEnterprise();
+  await authorityStore.joinEnterprise();
   stop();
   expect(offered).toBe(joinType);
 });

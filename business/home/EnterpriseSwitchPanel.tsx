@@ -100,8 +100,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
       );
     }
     if (enterpriseList.length) return <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />;
-    const apply = () => userStore.checkApplyEnterprise(props.goToJoinEnterprise ?? join);
-    return <ActionRow title="加入企业" onPress={leaveFor(apply)} />;
+    return <ActionRow title="加入企业" onPress={leaveFor(props.goToJoinEnterprise ?? join)} />;
   }
 
   return (

@@ -54,7 +54,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
     loggedOut: () => goTo('LoginView'),
     noMenus: authorityStore.reloadMenus,
     noApplication: userStore.getApplyEnterpriseStatus,
-    noEnterprise: () => userStore.checkApplyEnterprise(join),
+    noEnterprise: join,
     noRealName: () => goTo('IdCardCertif'),
     driverRefused: () => authorityStore.goToGlobalErrorCode('driver'),
     driverUncertified: () => goTo('DriverCer'),

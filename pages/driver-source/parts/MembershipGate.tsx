@@ -17,7 +17,7 @@ export const MembershipGate = observer(function MembershipGate() {
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
-      if (!userStore.hasEnterprise) authorityStore.joinEnterprise();
+      if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType: '' });
     });
 
   if (userStore.lacksApplication === 'loading') return <Loading />;
