@@ -127,10 +127,16 @@ test('who has only applied to a company reads how far that is, not its sources; 
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test('a driver who has been taken in meanwhile finds the sources when he looks into the hall', async () => {
+test('a driver who has been taken in meanwhile finds the sources when he looks into the hall, unless nobody says by whom', async () => {
   store.userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
-  open({ ...driverHome, [paths.passport.listModSysByUserId]: { data: menus } }, '');
+  let answer: object = { success: false, msg: '系统维护中' };
+  open({ ...driverHome, [paths.passport.listModSysByUserId]: () => answer }, '');
+  const again = await screen.findByText('重新加载');
+  // It stays on the page when the tip has gone.
+  expect(screen.getAllByText('系统维护中')).toHaveLength(2);
+  answer = { data: menus };
+  fireEvent.click(again);
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 

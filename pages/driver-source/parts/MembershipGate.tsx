@@ -20,7 +20,10 @@ export const MembershipGate = observer(function MembershipGate() {
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType: '' });
     });
 
-  if (userStore.lacksApplication === 'loading') return <Loading />;
+  // Without them nobody knows whether he has one.
+  const lacksMenus = userStore.membership === 'none' && authorityStore.lacksMenus;
+  if (lacksMenus === 'loading' || userStore.lacksApplication === 'loading') return <Loading />;
+  if (lacksMenus) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;
   if (userStore.lacksApplication)
     return <LoadFailed reason={userStore.applicationRefusal} onRetry={userStore.getApplyEnterpriseStatus} />;
   if (application === 1) {
