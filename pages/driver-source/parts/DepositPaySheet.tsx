@@ -13,7 +13,7 @@ type DepositPaySheetProps = {
 
 /** What signing up costs, before the driver goes on to the cashier. */
 export const DepositPaySheet = ({ visible, itemSource, changeVisible, toPay }: DepositPaySheetProps) => (
-  <BottomSheet visible={visible} onClose={() => changeVisible(false)} title="支付订金" height="50%">
+  <BottomSheet visible={visible} onClose={() => changeVisible(false)} title="支付订金" style={styles.sheet}>
     <View style={styles.content}>
       <Text style={styles.amount}>{`¥${itemSource.deposit ?? ''}`}</Text>
       <View style={styles.row}>
@@ -36,7 +36,8 @@ export const DepositPaySheet = ({ visible, itemSource, changeVisible, toPay }: D
 );
 
 const styles = StyleSheet.create({
-  content: { flex: 1, padding: px2dp(32) },
+  sheet: { minHeight: '50%' },
+  content: { flexGrow: 1, padding: px2dp(32) },
   amount: { fontSize: px2dp(64), lineHeight: px2dp(88), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginTop: px2dp(16) },
   label: { fontSize: px2dp(28), color: Colors.text5 },
