@@ -137,7 +137,13 @@ test('who hears nothing of the refuel that he may be paying gets no other code j
   expect([codes(), screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
   await pass(10);
   expect([codes(), screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
-  await pass(30);
+  fireEvent.click(screen.getByText('知道了'));
+  const refusal = found;
+  for (found of [{ data: { amount: 5, verificationStatus: { code: 1 } } }, refusal]) {
+    await pass(30);
+    const isPaying = screen.queryByText('预计在15秒内支付成功，请耐心等候') !== null;
+    expect([codes(), isPaying, screen.queryByText(/避免重复付款/)]).toEqual([2, true, null]);
+  }
   found = { data: { verificationStatus: { code: 4 } } };
   await pass(3);
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
@@ -154,15 +160,17 @@ test('a refuel that waits as the page opens is asked about before any code, thou
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
-test('a lost question about his code tells the driver nothing, who may be paying just then; a refusal is told once', async () => {
+test('a lost question about his code tells the driver nothing, who may be paying just then; each refusal is told once', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
   await pass(10);
   expect(tips).toEqual([]);
-  reply = { success: false, msg: '账户已冻结' };
-  await pass(10);
-  expect(tips).toEqual(['账户已冻结']);
+  for (const msg of ['账户已冻结', '系统繁忙', '账户已冻结']) {
+    reply = { success: false, msg };
+    await pass(10);
+  }
+  expect(tips).toEqual(['账户已冻结', '系统繁忙']);
 });
 
 test('who has given his word is not asked again while the payment may be under way, not even on a new page', async () => {

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
@@ -22,13 +22,16 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   const [refuel, setRefuel] = useState<Refuel | undefined>(
     waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
   );
-  const told = useRef('');
+  const [told] = useState(() => new Set<string>());
 
   /** An order without a state: the platform says nothing of it. */
   async function ask(serialNo: string): Promise<PetroOrder | undefined> {
     const reply = await api.rebate.verificationResult<PetroOrder | null>(serialNo);
     if (!reply.code) return;
-    if (!reply.success && reply.msg !== told.current) tip((told.current = reply.msg));
+    if (!reply.success && !told.has(reply.msg)) {
+      told.add(reply.msg);
+      tip(reply.msg);
+    }
     return (reply.success && reply.data) || { serialNo };
   }
 
@@ -47,6 +50,11 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       if (!isExpired) void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
       else tip('本次加油已过期，请使用新的付款码');
       return isExpired ? 'replace' : 'ended';
+    }
+    // He may hold another code meanwhile, and would pay twice. As long as he sees this refuel, no silence brings a code again.
+    if (status !== undefined && status !== expired && refuelWord.isOn(serialNo)) {
+      setRefuel((now) => now ?? { order: { ...found, serialNo }, stage: 'paying' });
+      return 'booked';
     }
     if (!isBooked) return 'open';
     // One of which the platform says nothing keeps him from the next code only while he sees it here or may be paying.
