@@ -26,7 +26,12 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
   const vehicles = known ?? [];
   const [isLost, setIsLost] = useState(false);
   // The filter tells its three values one after the other; they count together.
-  const [asked] = useState({ turn: 0, filter: { status: null, type: null, code: null } as MapFilter });
+  const [asked] = useState({
+    turn: 0,
+    filter: { status: null, type: null, code: null } as MapFilter,
+    /** Whether the map has yet to lead to what the filter finds. */
+    isSought: false,
+  });
 
   async function load() {
     const turn = ++asked.turn;
@@ -48,7 +53,9 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     if (!reply.success) return isUntold() ? undefined : tip(reply.msg);
     const found = reply.data?.list ?? [];
     setKnown(found);
-    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers: found.filter(isPlaced).map(marker) }]);
+    const monitorMarkers = found.filter(isPlaced).map(marker);
+    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSought: asked.isSought }]);
+    asked.isSought = false;
   }
   return {
     load,
@@ -56,6 +63,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     retry: isLost ? load : undefined,
     narrow<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
       asked.filter = { ...asked.filter, [key]: value };
+      asked.isSought = true;
       void load();
     },
     carList: vehicles.filter(isLocated),

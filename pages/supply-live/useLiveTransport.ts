@@ -1,4 +1,4 @@
-import { type RefObject, useState } from 'react';
+import { type RefObject, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
@@ -59,6 +59,8 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   /** What did not load, so that nobody takes it for none, and why the platform refuses the sources. */
   const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
   const questions = useQuestions();
+  /** Whether the map has yet to lead to what the filter finds. */
+  const isSought = useRef(false);
 
   async function loadVehicles(filter: Filter) {
     const asked = api.fleet.getOrderSourceCarNoVOList<LiveVehicle[] | null>({
@@ -78,7 +80,8 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
       direction,
       status,
     }));
-    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers }]);
+    map.current?.nativeMethod('DRAW_CLUSTER_MARKER', [{ monitorMarkers, isSought: isSought.current }]);
+    isSought.current = false;
   }
   async function load(status: number | null) {
     if (!enterpriseId) return;
@@ -99,6 +102,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     narrow(status: number | null, sources = ticked) {
       setApplied(sources);
       setTicked(sources);
+      isSought.current = true;
       return loadVehicles({ sources, status });
     },
     select: ({ id }: LiveSource) =>

@@ -40,7 +40,11 @@ export type MapCommands = LifeCycle & {
   };
   ADD_MARKERS: { markers: MapMarker[] };
   DRAW_MONITOR_MARKER: { monitorMarkers: object[] };
-  DRAW_CLUSTER_MARKER: { monitorMarkers: object[] };
+  DRAW_CLUSTER_MARKER: {
+    monitorMarkers: object[];
+    /** The user has just looked for these: they come into view, wherever he has moved the map. */
+    isSought?: boolean;
+  };
   SET_TRACK_MARKERS: { trackMarkers: object[] };
   DRAW_LINE_AND_CAR_MOVE: { trackData: object[]; carIndex?: object };
   TRACK_RESUME_CAR: undefined;

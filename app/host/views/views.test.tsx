@@ -53,6 +53,8 @@ describe('the map', () => {
   const marks = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
   beforeEach(async () => {
     heard.length = 0;
+    for (const side of ['clientWidth', 'clientHeight'] as const)
+      jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
     render(<Page />);
     await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   });
@@ -90,6 +92,18 @@ describe('the map', () => {
     await order('DRAW_LINE_AND_CAR_MOVE', { trackData: null });
     await order('TRACK_RESUME_CAR');
     expect([lines(), heard]).toEqual([0, [1]]);
+  });
+
+  test('vehicles that somebody has looked for come into view, those that were only renewed do not', async () => {
+    const show = (latitude: number, isSought = false) =>
+      order('DRAW_CLUSTER_MARKER', { monitorMarkers: [{ location: { latitude, longitude: 102 } }], isSought });
+    // Only what lies in the part that is seen is drawn.
+    const counts = [];
+    for (const [latitude, isSought] of [[24], [40], [40, true], [24]] as [number, boolean?][]) {
+      await show(latitude, isSought);
+      counts.push(marks().length);
+    }
+    expect(counts).toEqual([1, 0, 1, 0]);
   });
 });
 

@@ -61,7 +61,8 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
     drawCircle: circle.show,
     ADD_MARKERS: (given) => markers.add(recordsOf(given.markers)),
     DRAW_MONITOR_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers)),
-    DRAW_CLUSTER_MARKER: ({ monitorMarkers }) => vehicles.show(recordsOf(monitorMarkers), true),
+    DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSought }) =>
+      vehicles.show(recordsOf(monitorMarkers), { joinNearOnes: true, isSought: Boolean(isSought) }),
     SET_TRACK_MARKERS: ({ trackMarkers }) => parking.show(recordsOf(trackMarkers)),
     DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex }) => playback.show(recordsOf(trackData), carIndex),
     TRACK_RESUME_CAR: playback.resume,

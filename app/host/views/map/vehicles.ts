@@ -65,7 +65,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   map.on('moveend', draw);
 
   return {
-    show(records: MapRecord[], joinNearOnes = false) {
+    show(records: MapRecord[], { joinNearOnes = false, isSought = false } = {}) {
       vehicles = records.flatMap((record) => {
         const point = pointOf(record);
         return point ? [{ at: point, record }] : [];
@@ -73,7 +73,7 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
       joins = joinNearOnes;
       bringIntoView(
         vehicles.map((vehicle) => vehicle.at),
-        'first',
+        isSought ? undefined : 'first',
       );
       draw();
     },
