@@ -152,6 +152,29 @@ test('a source whose places are emptied keeps neither its route line nor one tha
   expect(screen.queryByText('昆明—大理')).toBeNull();
 });
 
+test('a copy that is released is seen by its publisher, whatever his lists hid', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+  const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
+  platform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, orderSourceAddressRespons } },
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.supply.insertOrUpdateOrderSource]: {},
+  });
+  const { went } = show(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+  fireEvent.click(await screen.findByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() =>
+    expect(went).toEqual([
+      ['refreshRoute', { routeName: 'SupplySharingMyPublish' }],
+      ['refreshRoute', { routeName: 'SupplySharingMyPublishEnt' }],
+      ['back', undefined],
+    ]),
+  );
+});
+
 test('a price is given up for one agreed by phone, and comes back with the choice of it, also after a lost answer', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];

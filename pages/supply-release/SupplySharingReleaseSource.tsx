@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { useOnce } from '@/app/host';
-import { goBack, messageBox, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, messageBox, openAbove, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { answered, failureOf, needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -101,6 +101,8 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
     sendEvent('refrashMainSourceList');
+    // As he has left them, their place or filter may hide the new source.
+    if (!changedId) refresh('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
     goBack();
   }
 
