@@ -68,6 +68,7 @@ export function SearchInput({ defaultValue = '', placeholder = '请输入车牌�
           onChangeText={(text) => props.onChangeText?.(text)}
           onFocus={props.onFocus}
           onBlur={props.onBlur}
+          onSubmitEditing={() => (defaultValue ? props.onClick?.() : undefined)}
           placeholder={placeholder}
           placeholderTextColor={placeholderTextColor}
           returnKeyType="search"

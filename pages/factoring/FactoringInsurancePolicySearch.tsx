@@ -18,9 +18,9 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const [text, setText] = useState('');
   const [plateNumber, setPlateNumber] = useState('');
-  function clear() {
-    setText('');
-    setPlateNumber('');
+  function change(typed: string) {
+    setText(typed);
+    if (!typed) setPlateNumber('');
   }
   return (
     <View style={styles.page}>
@@ -29,9 +29,9 @@ export const FactoringInsurancePolicySearch = observer(function FactoringInsuran
         <View style={styles.field}>
           <SearchInput
             defaultValue={text}
-            onChangeText={setText}
+            onChangeText={change}
             onClick={() => setPlateNumber(plateOf(text))}
-            clear={text ? clear : undefined}
+            clear={text ? () => change('') : undefined}
           />
         </View>
       </View>

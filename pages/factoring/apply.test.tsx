@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
@@ -8,6 +9,7 @@ import { paths, platform, show } from '@/test';
 import { FactoringApply } from './FactoringApply';
 import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringChoiceInsuranceType } from './FactoringChoiceInsuranceType';
+import { FactoringInsurancePolicySearch } from './FactoringInsurancePolicySearch';
 import { FactoringSeeApply } from './FactoringSeeApply';
 
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
@@ -45,6 +47,24 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
       basicsInfo: { vehicleNo: 'V1', holder: { enterpriseId: '2002' }, papers: { licence: 'a' } },
     },
   });
+});
+
+test('the keyboard’s search key looks for the policies of a vehicle, and an emptied field shows all again', async () => {
+  const policies = [{ plateNumber: '云A32578' }, { plateNumber: '云AD7731' }];
+  platform({
+    [lists.factoring.pagePolicy.url]: ({ plateNumber }) => {
+      const list = policies.filter((policy) => policy.plateNumber.includes(String(plateNumber)));
+      return { data: { list, total: list.length } };
+    },
+  });
+  show(FactoringInsurancePolicySearch);
+  await screen.findByText('云A32578');
+  const field = screen.getByLabelText('请输入车牌号');
+  fireEvent.change(field, { target: { value: '云b1' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await screen.findByText('暂无相关信息');
+  fireEvent.change(field, { target: { value: '' } });
+  await screen.findByText('云A32578');
 });
 
 test('only a vehicle that the platform does not know is offered to be created', async () => {
