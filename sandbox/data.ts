@@ -166,6 +166,10 @@ export const cents = (amount: number) => Math.round(amount * 100) / 100;
 /** Weights are told to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
 
+/** A vehicle couples and leaves its trailer at places that are known by their ids; new ones have none yet. */
+export const withIds = ({ nextId }: Data, places: unknown) =>
+  (places as Row[]).map((place) => ({ ...place, id: place.id || nextId() }));
+
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 
 export const personByMobile = (data: Data, mobile?: string) =>

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
-import { cents, now, type Order, type Row, tons } from './data';
+import { cents, now, type Order, type Row, tons, withIds } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
@@ -126,9 +126,15 @@ export const dispatch: Answers = {
     updateContactOrder(call) {
       const order = orderOf(call);
       const sent = tons(order.weight - order.progress);
-      const weight = Number((call.body as Row).weight ?? order.weight);
+      const { loadAddress, unLoadAddress, ...fields } = call.body as Row;
+      const weight = Number(fields.weight ?? order.weight);
       if (weight < sent) refuse(`该订单已运输${sent}，数量不能更少`);
-      Object.assign(order, call.body, { weight, progress: tons(weight - sent) });
+      Object.assign(order, fields, {
+        loadAddress: withIds(call.data, loadAddress),
+        unLoadAddress: withIds(call.data, unLoadAddress),
+        weight,
+        progress: tons(weight - sent),
+      });
     },
     immediateSendCar(call) {
       const { carNo } = call.params;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, holds, page, refuse } from './answers';
-import { now, type Order, type Row } from './data';
+import { now, type Order, type Row, withIds } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.goodsSources.filter((source) => source.enterpriseId === enterpriseId);
@@ -50,6 +50,8 @@ function createOrder(call: Call) {
   const weight = Number(sent.weight);
   const order: Order = {
     ...sent,
+    loadAddress: withIds(data, sent.loadAddress),
+    unLoadAddress: withIds(data, sent.unLoadAddress),
     orderId: id,
     orderNo: `DD${dayjs().format('YYYYMMDD')}${id.slice(-4)}`,
     waybillNo: `DD${id}`,

@@ -139,3 +139,21 @@ test('a pushed message reaches the socket of its receiver and is counted until i
   await driver.post(paths.message.batchReadMessagee, { source: 'soure' });
   expect(await unread()).toBe(0);
 });
+
+test('each place of an order has an id of its own, also one that was added later', async () => {
+  const dispatcher = phone();
+  await dispatcher.logIn(accounts.enterprise.mobile);
+  const order = { goodsTypeName: '水泥', weight: '32', loadAddress: [{ id: '' }], unLoadAddress: [{ id: '' }] };
+  const { id: orderId } = (await dispatcher.post(paths.salesman.createOrder, order)).data as { id: string };
+  type Places = { loadAddress: { id: string }[]; unLoadAddress: { id: string }[] };
+  const detail = async () =>
+    (await dispatcher.get(`${paths.dispatch.getContactOrderDetail}?orderId=${orderId}`)).data as Places;
+
+  const first = await detail();
+  const loadAddress = [...first.loadAddress, { id: '' }];
+  await dispatcher.post(paths.dispatch.updateContactOrder, { ...first, orderId, loadAddress });
+  const changed = await detail();
+  expect(changed).toMatchObject({ ...first, loadAddress: [...first.loadAddress, {}] });
+  const ids = [...changed.loadAddress, ...changed.unLoadAddress].map(({ id }) => id);
+  expect(new Set(ids.filter(Boolean)).size).toBe(3);
+});
