@@ -2,11 +2,21 @@ import dayjs from 'dayjs';
 
 import { answers, type Answers, type Call, page, refuse } from './answers';
 import { type Data, now, type Row } from './data';
-import { carTypes } from './insurance';
+import { type InsuranceApplication } from './insurance';
+import { carTypes } from './insuranceSamples';
 import { paymentOf, premiumBook } from './premiums';
+import { premiumOf } from './premiumSamples';
 
 /** An application as a company has handed it in, and how it stands. */
-type Applied = { applyNo: string; enterpriseId: string; createTime: string; state: string | number; sent: Row };
+type Applied = {
+  applyNo: string;
+  enterpriseId: string;
+  createTime: string;
+  state: string | number;
+  sent: Row;
+  /** From the insurer who is logged in. */
+  quotation?: Row;
+};
 
 const states: Record<string, string> = {
   TO_BE_QUOTATION: '待报价',
@@ -89,7 +99,14 @@ const own = ({ data, enterprise }: Call) =>
   bookOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const find = (call: Call, no: unknown) => own(call).find(({ applyNo }) => applyNo === no) ?? refuse('申请不存在');
 
-function recordOf({ data }: Call, { applyNo, createTime, sent, ...one }: Applied) {
+/** What was chosen of one group, with the sums. */
+const coversOf = (chosen: Row[], group: string) =>
+  chosen.flatMap(({ insuranceTypeId, insuredAmount }) => {
+    const type = types.find(({ id, insuranceType }) => id === insuranceTypeId && insuranceType.code === group);
+    return type ? [{ insuranceName: type.insuranceName, sumInsured: Number(insuredAmount ?? 0) }] : [];
+  });
+
+function recordOf(data: Data, { applyNo, createTime, sent, ...one }: Applied) {
   const { vehicleDTO, insuranceDTOS: _, insuranceType, ...parties } = sent as Row & { vehicleDTO: Row };
   const code = String(insuranceType);
   const { premiums, orders } = premiumBook(data);
@@ -129,18 +146,13 @@ function detailOf(call: Call) {
   const premium = premiums.find(({ applyNo }) => applyNo === one.applyNo);
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
-  const applyResponse = recordOf(call, one);
+  const applyResponse = recordOf(call.data, one);
   const isPaidOutside = one.state === 'AGENCY_PROCESSING';
-  const covers = (group: string) =>
-    insuranceDTOS.flatMap(({ insuranceTypeId, insuredAmount: sumInsured }) => {
-      const type = types.find(({ id, insuranceType }) => id === insuranceTypeId && insuranceType.code === group);
-      return type ? [{ insuranceName: type.insuranceName, sumInsured }] : [];
-    });
   return {
     ...(premium && {
       allTotalAmount: premium.totalAmount,
-      mandatoryInsurance: covers('MANDATORY'),
-      businessInsurance: covers('BUSINESS'),
+      mandatoryInsurance: coversOf(insuranceDTOS, 'MANDATORY'),
+      businessInsurance: coversOf(insuranceDTOS, 'BUSINESS'),
       appendInsurance: null,
     }),
     applyResponse: { ...applyResponse, applyState: { code: applyResponse.applyState.code } },
@@ -169,11 +181,83 @@ function detailOf(call: Call) {
   };
 }
 
+/** What the insurer who is logged in has quoted costs something from then on, and waits to be paid. */
+function quote(data: Data, one: Applied, quotation: Row) {
+  const { premiums } = premiumBook(data);
+  one.quotation = quotation;
+  if (premiums.some(({ applyNo }) => applyNo === one.applyNo)) return;
+  const { vehicleDTO, insuranceDTOS, holdRefName, holdRefType } = one.sent as Row & { vehicleDTO: Row };
+  const cost = (group: string, share: number) =>
+    Math.round(coversOf(insuranceDTOS as Row[], group).reduce((sum, { sumInsured }) => sum + sumInsured * share, 0));
+  const amounts = {
+    forceAmount: cost('MANDATORY', 0.0224),
+    vesselTax: 480,
+    businessAmount: cost('BUSINESS', 0.007),
+    appendAmount: cost('APPEND', 0.002),
+  };
+  const totalAmount = Object.values(amounts).reduce((sum, amount) => sum + amount);
+  premiums.unshift({
+    ...premiumOf(one.applyNo, String(vehicleDTO.plateNumber ?? ''), 0, totalAmount, 0),
+    ...amounts,
+    enterpriseId: one.enterpriseId,
+    vehicleNo: vehicleDTO.vehicleNo,
+    createTime: one.createTime,
+    holdRefName,
+    holdRefType,
+  });
+  one.state = 13;
+}
+
+/** The applications of companies as the insurer has them: those that wait for a quotation, and those with his own. */
+export const companyApplications = (data: Data): InsuranceApplication[] =>
+  bookOf(data)
+    .filter(({ state, quotation }) => state === 'TO_BE_QUOTATION' || quotation)
+    .map((one) => {
+      const { vehicleDTO, insuranceDTOS, ...sent } = one.sent as Row & { vehicleDTO: Row; insuranceDTOS: Row[] };
+      const { applyState, insuranceType } = recordOf(data, one);
+      return {
+        applyTransactionNo: one.applyNo,
+        userId: '',
+        createTime: one.createTime,
+        // Whoever begins to pay has confirmed.
+        state: { TO_BE_QUOTATION: 0, 13: 5 }[applyState.code] ?? 7,
+        vehicle: {
+          ownerCertFrontFile: photos.ownerCertFrontFile,
+          ownerCertOtherFile: photos.ownerCertFrontFile,
+          ...vehicleDTO,
+          oldOrNew: vehicleDTO.plateNumber ? 1 : 2,
+          vehicleFrontFile: vehicleDTO.vehicleFrontFileId,
+          vehicleOtherFile: vehicleDTO.vehicleBackFileId,
+          ownerType: sent.ownerRefType,
+        },
+        quotation: one.quotation ?? {},
+        policies: {},
+        company: {
+          facts: {
+            insuranceType,
+            holderType: { code: sent.holdRefType, name: Number(sent.holdRefType) === 1 ? '个人' : '企业' },
+            holderName: sent.holdRefName,
+            holderEnterpriseName: sent.holdRefName,
+            holderPhone: sent.holdRefPhone,
+            enterpriseName: sent.applyRefName,
+          },
+          covers: {
+            forceSelecteds: coversOf(insuranceDTOS, 'MANDATORY'),
+            businessSelecteds: coversOf(insuranceDTOS, 'BUSINESS'),
+            appendSelecteds: coversOf(insuranceDTOS, 'APPEND'),
+          },
+          quote: (quotation) => quote(data, one, quotation),
+        },
+      };
+    });
+
 /** A new application, or another text of one that still waits. */
 function submit(call: Call) {
   const { applyNo, applyTransactionNo, ...sent } = call.body as Row;
   if (!(sent.insuranceDTOS as Row[] | undefined)?.length) refuse('请选择险种');
   const known = applyNo || applyTransactionNo ? find(call, applyNo || applyTransactionNo) : undefined;
+  if (premiumBook(call.data).premiums.some((premium) => premium.applyNo === known?.applyNo))
+    refuse('该申请已报价，请刷新后重试');
   if (known) return void Object.assign(known, { sent, state: 'TO_BE_QUOTATION', createTime: now() });
   const { enterpriseId } = call.enterprise;
   const added = { applyNo: `BX${call.data.nextId()}`, enterpriseId, createTime: now(), state: 'TO_BE_QUOTATION', sent };
@@ -213,7 +297,7 @@ export const factoringApplies: Answers = {
         .filter(({ state }) => applyStates.split(',').includes(steps[state] ?? String(state)))
         .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime));
       return page(
-        found.map((one) => recordOf(call, one)),
+        found.map((one) => recordOf(call.data, one)),
         call.params,
       );
     },

@@ -2,7 +2,8 @@ import { lists } from '../app/api/tables/lists';
 
 import { answers, type Answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
-import { insuranceSamples } from './insuranceSamples';
+import { companyApplications } from './factoringApplies';
+import { carTypes, insuranceSamples } from './insuranceSamples';
 
 /** An application and what has become of it, with the state as the provider counts it. */
 export type InsuranceApplication = {
@@ -14,7 +15,10 @@ export type InsuranceApplication = {
   vehicle: Row;
   quotation: Row;
   policies: Row;
+  /** A company's, which keeps it in a book of its own and has chosen what is to be insured. */
+  company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void };
 };
+type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
 
 const providerNames: Record<number, string> = {
   0: '待报价',
@@ -38,10 +42,6 @@ const applicantState = ({ state }: InsuranceApplication) => {
   return { code, name };
 };
 
-export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车', '轻型货车', '挂车'].map((name, index) => ({
-  code: index + 1,
-  name,
-}));
 const ownerTypes = [
   { code: 1, name: '个人' },
   { code: 2, name: '企业' },
@@ -55,8 +55,11 @@ function applicationsOf(data: Data) {
   books.set(data, book);
   return book;
 }
+/** What the provider gets to see: what drivers and owners have handed in, and what companies have. */
+const providerBook = (data: Data) =>
+  [...applicationsOf(data), ...companyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));
 function applicationOf({ data, params }: Call, no = params.applyTransactionNo) {
-  return applicationsOf(data).find((one) => one.applyTransactionNo === no) ?? refuse('没有这条申请');
+  return providerBook(data).find((one) => one.applyTransactionNo === no) ?? refuse('没有这条申请');
 }
 
 function apply({ data, me, body }: Call) {
@@ -73,7 +76,7 @@ function apply({ data, me, body }: Call) {
   });
 }
 
-const covers = {
+const usualCovers: Covers = {
   forceSelecteds: [{ insuranceName: '机动车交通事故责任强制保险', sumInsured: 200000 }],
   businessSelecteds: [
     { insuranceName: '机动车损失保险', sumInsured: 320000 },
@@ -81,16 +84,17 @@ const covers = {
   ],
   appendSelecteds: [],
 };
+const coversOf = ({ company }: InsuranceApplication) => company?.covers ?? usualCovers;
 
 /** A provider's list: some of the states, narrowed by what he has chosen in the filter. */
 const providerList =
-  (...states: number[]) =>
+  (bookOf: (data: Data) => InsuranceApplication[], ...states: number[]) =>
   (call: Call) => {
     const { auditState, startTime = '', endTime = '' } = call.params;
-    const rows = applicationsOf(call.data)
+    const rows = bookOf(call.data)
       .filter(({ state }) => call.me && states.includes(state) && (!auditState || String(state) === auditState))
       .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
-      .map((one) => ({ ...baseOf(call, one), createTime: one.createTime, insuranceType: { name: '交强险+商业险' } }));
+      .map((one) => ({ insuranceType: { name: '交强险+商业险' }, ...baseOf(call, one), createTime: one.createTime }));
     return page(rows, call.params);
   };
 
@@ -109,6 +113,7 @@ function baseOf({ data }: Call, { vehicle, quotation, state, ...one }: Insurance
     holderEnterpriseName: isPerson ? '' : vehicle.ownerUserName,
     holderPhone: vehicle.ownerUserPhone || applicant?.wholeMobile,
     enterpriseName: '顺达物流有限公司',
+    ...one.company?.facts,
     ...quotation,
   };
 }
@@ -173,26 +178,28 @@ export const insurance: Answers = {
       };
     },
 
-    [routeOf(lists.insurance.quotationsWaiting)]: providerList(0),
-    [routeOf(lists.insurance.quotationsDone)]: providerList(5, 7, 10, 12, 20),
-    [routeOf(lists.insurance.applicationsWaiting)]: providerList(7),
-    [routeOf(lists.insurance.applicationsDone)]: providerList(10),
+    [routeOf(lists.insurance.quotationsWaiting)]: providerList(providerBook, 0),
+    [routeOf(lists.insurance.quotationsDone)]: providerList(providerBook, 5, 7, 10, 12, 20),
+    [routeOf(lists.insurance.applicationsWaiting)]: providerList(applicationsOf, 7),
+    [routeOf(lists.insurance.applicationsDone)]: providerList(applicationsOf, 10),
     appQuotationDetail(call) {
       const one = applicationOf(call);
-      const part = { eachInsurancePriceDTOS: covers.forceSelecteds };
+      const { forceSelecteds, businessSelecteds, appendSelecteds } = coversOf(one);
       const quoted = one.state >= 5 && one.state <= 10;
+      const part = (covers: Row[]) => (quoted && covers.length ? { eachInsurancePriceDTOS: covers } : null);
       return {
         baseQuotation: call.me && baseOf(call, one),
-        mandatoryInsurance: quoted ? part : null,
-        businessInsurance: quoted ? { eachInsurancePriceDTOS: covers.businessSelecteds } : null,
-        appendInsurance: null,
+        mandatoryInsurance: part(forceSelecteds),
+        businessInsurance: part(businessSelecteds),
+        appendInsurance: part(appendSelecteds),
         ...one.policies,
       };
     },
-    querySelectedInsurance: ({ me }) => me && covers,
+    querySelectedInsurance: (call) => call.me && coversOf(applicationOf(call)),
     companyAtOnceQuotation: step([0, 5], 5, (one, body) => {
       const { quotationNo, quotationFileId, fileDTOS } = body.baseQuotation as Row;
       one.quotation = { quotationNo, quotationFileId, fileDTOS };
+      one.company?.quote(one.quotation);
     }),
     companyAtOnceTakePolicy: step([7], 10, (one, { baseQuotation: _, ...policies }) => {
       one.policies = policies;

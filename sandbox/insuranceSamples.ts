@@ -10,6 +10,11 @@ export const insurer = {
   member: { userId: '10351', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: true },
 } satisfies { person: object; member: Member & Pick<Enterprise, 'enterpriseId'> };
 
+export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车', '轻型货车', '挂车'].map((name, index) => ({
+  code: index + 1,
+  name,
+}));
+
 const photos = {
   vehicleFrontFile: 'photo_identification-card_blue',
   vehicleOtherFile: 'photo_truck_blue',

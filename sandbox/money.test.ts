@@ -270,3 +270,24 @@ test('a repair is paid from several cards, and from the share of one that lowers
     '2299.90',
   ]);
 });
+
+test('what a company wants insured is quoted by the insurer, and paid once at that price', async () => {
+  const insurer = await phone('insurer');
+  const { logisticsInsuranceApi: applying, insurance: quoting } = tables;
+  const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };
+  const insuranceDTOS = [{ insuranceTypeId: '1', insuredAmount: 200000 }];
+  await company(applying.submitApply, { insuranceType: 'MANDATORY', insuranceDTOS, vehicleDTO });
+
+  const [{ applyTransactionNo }] = (await insurer(lists.insurance.quotationsWaiting, all)).list;
+  expect(await insurer(quoting.querySelectedInsurance, applyTransactionNo)).toMatchObject({
+    forceSelecteds: [{ sumInsured: 200000 }],
+  });
+  const quotation = { baseQuotation: { applyTransactionNo, quotationNo: 'AT-1' } };
+  await insurer(quoting.companyAtOnceQuotation, quotation);
+  await insurer(quoting.companyAtOnceQuotation, quotation); // corrected
+
+  const waiting = (await company(lists.factoring.queryToBePayApply, all)).list as Found[];
+  expect(waiting.filter(({ applyNo }) => applyNo === applyTransactionNo)).toMatchObject([{ totalAmount: 4960 }]);
+  await company(applying.querySubmitPay, { applyNos: [applyTransactionNo] });
+  await expect(company(applying.querySubmitPay, { applyNos: [applyTransactionNo] })).rejects.toThrow('请勿重复提交');
+});

@@ -18,7 +18,7 @@ export type Premium = {
   insurer: number;
 } & Row;
 
-const premium = (
+export const premiumOf = (
   applyNo: string,
   plateNumber: string,
   insurer: number,
@@ -45,9 +45,9 @@ const premium = (
 });
 
 export const premiums = () => [
-  premium('BX2026120901', '云A32578', 0, 21860.5, 2),
-  premium('BX2026120902', '云AD7731', 0, 19320.25, 2),
-  premium('BX2026120903', '', 1, 23410, 5),
+  premiumOf('BX2026120901', '云A32578', 0, 21860.5, 2),
+  premiumOf('BX2026120902', '云AD7731', 0, 19320.25, 2),
+  premiumOf('BX2026120903', '', 1, 23410, 5),
 ];
 
 /** What a company has paid through the platform. */
