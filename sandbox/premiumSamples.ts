@@ -72,13 +72,9 @@ export const transactions = () =>
 
 const insurance = (name: string, policyNo: string, totalAmount: number, covers: [string, number][]) => ({
   insuranceType: { code: 1, name },
-  policyState: { code: 2, name: '保障中' },
   totalAmount,
   policyNo,
   sumInsuranceAmount: covers.reduce((sum, [, amount]) => sum + amount, 0),
-  activeStart: dayjs().subtract(11, 'month').format('YYYY-MM-DD'),
-  activeEnd: dayjs().add(1, 'month').format('YYYY-MM-DD'),
-  policyCreateTime: ago(336),
   fileDTOS: [{ localId: 'paper_franchise', localFileName: '保单.pdf' }],
   eachInsurancePriceDTOS: covers.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
 });

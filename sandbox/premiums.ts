@@ -196,6 +196,8 @@ export const premiumAnswers: Answers = {
       const policy = own(premiumBook(call.data).policies, call).find((one) => one.policyNo === call.params.policyNo);
       if (!policy) return refuse('保单不存在');
       const { mandatoryInsurance, businessInsurance, plateNumber, vehicleNo, holdRefName } = policy;
+      const { policyState, activeStart, activeEnd } = policy;
+      const term = { policyState, activeStart, activeEnd, policyCreateTime: activeStart };
       return {
         applyResponse: {
           plateNumber,
@@ -206,8 +208,8 @@ export const premiumAnswers: Answers = {
           carType: { code: 1, name: '重型半挂牵引车' },
         },
         policyDetailDTO: { fileDTOS: mandatoryInsurance.fileDTOS },
-        mandatoryInsurance,
-        businessInsurance,
+        mandatoryInsurance: { ...mandatoryInsurance, ...term },
+        businessInsurance: { ...businessInsurance, ...term },
       };
     },
     appPageTradeTransaction: paid,
