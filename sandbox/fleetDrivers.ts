@@ -121,7 +121,7 @@ const usual = {
 };
 
 /** Somebody to whom an identity card without an account belongs. */
-const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
+export const holder = { citizenIdNumber: '530103199204127518', name: '和志明' };
 
 /** The enterprise's drivers, and the audits of drivers and vehicles that want to join. */
 export const fleetDrivers: Answers = {

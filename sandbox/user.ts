@@ -3,6 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { smsCode } from './accounts';
 import { answers, type Call, refuse } from './answers';
 import { type Data, type Person, personByMobile } from './data';
+import { holder } from './fleetDrivers';
 import { webPage } from './webPages';
 
 const masked = (mobile: string) => mobile.replace(/^(\d{3})\d{4}/, '$1****');
@@ -154,7 +155,13 @@ export const user = answers('user', {
     { validateCode: 'REAL_NAME_AUTHENTICATION', state: me.isRealName ? 1 : 2 },
     { validateCode: 'DRIVER_AUTHENTICATION', state: me.driverState === 2 ? 1 : 2 },
   ],
-  certificatUser: ({ me }) => void (me.isRealName = true),
+  certificatUser({ data, me }) {
+    me.isRealName = true;
+    if (me.name) return;
+    // A new account has the name that stands on the card, and so do the waybills that it was given before.
+    Object.assign(me, holder);
+    for (const waybill of data.waybills) if (waybill.driverId === me.userId) waybill.driverName = me.name;
+  },
   ocrFace: ({ me, params }) => void ((me && params.image) || refuse('未检测到人脸，请重试')),
   getSupplyCarDistribution: ({ data, me }) => ({ status: data.dispatchQueue.includes(me.userId) ? 1 : 2 }),
   saveSupplyCarDistribution({ data, me: { userId }, params }) {
