@@ -30,8 +30,8 @@ export const clearDotNumTo2 = (text: string, decimals = 2) => {
 /** An amount of money as it is being typed. */
 export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearNoNum(text), decimals);
 
-/** An amount whose first digits were deleted, as a number is written: .50 and 000.50 are 0.50. */
-export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|^\.$/, '').replace(/^\./, '0.');
+/** An amount under way, as a number is written: .50 and 000.50 are 0.50, and 12. is 12. */
+export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
 /** An amount that was typed, as it is sent: who stops at the point means the number before it. */
 export const sentAmount = (typed: string | number) => (typeof typed === 'string' ? typed.replace(/\.$/, '') : typed);

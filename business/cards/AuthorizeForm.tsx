@@ -52,7 +52,7 @@ const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: Li
             value={value}
             placeholder={placeholder}
             maxLength={11}
-            keyboardType="decimal-pad"
+            keyboardType={clean === typedCount ? 'number-pad' : 'decimal-pad'}
             onChangeText={(text) => onChange(clean(text))}
             style={styles.limitInput}
           />

@@ -80,6 +80,12 @@ test.each([typedAmount, typedApplication])('the first digits of an amount can be
   fireEvent(field(), 'blur');
   expect(field().props.value).toBe('0.5');
   expect(type('￥.50')).toEqual(['.50', '0.50']);
+  expect(type('12.')).toEqual(['12.', '12']);
+  expect(type('12..')).toEqual(['12.', '12']);
+  expect(type('1２。5')).toEqual(['1２。5', '12.5']);
+  expect(type('1２。')).toEqual(['1２。', '12']);
+  fireEvent(field(), 'blur');
+  expect(field().props.value).toBe('12');
   type('0');
   expect(type('00')).toEqual(['0', '0']);
 });

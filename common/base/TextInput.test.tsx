@@ -14,6 +14,7 @@ const Mobile = ({ route }: { route: { params: { known: string } } }) => {
 
 test.each([
   ['a key that a full number does not take', '13800000019', '138007|000019', '13800|000019'],
+  ['a digit of a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
   ['a paste with blanks', '1380019', '138 0000 |0019', '1380000|0019'],
 ])('%s leaves the cursor in its place', async (_, known, typed, kept) => {
   show(Mobile, { known });

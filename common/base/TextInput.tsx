@@ -5,7 +5,7 @@ import { hold } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { plainAmount } from '@/app/utils/amounts';
 
-import { numberAfter } from './typedNumber';
+import { numberAfter, plainDigits } from './typedNumber';
 
 const darkStatusBar = () => StatusBar.setBarStyle('dark-content');
 
@@ -32,7 +32,6 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
   maxLength: undefined,
   onChangeText(text) {
     const number = numberAfter(text, value, maxLength);
-    if (Platform.OS === 'web') keepCursor(text);
     // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
     if (number !== value || text === value) onChangeText?.(number);
   },
@@ -62,8 +61,8 @@ function withinLength(props: Props): Partial<Props> {
 }
 
 /**
- * Who deletes the first digits of an amount goes on typing in front of the rest. So that stays as it is to be seen until the
- * field is left, though the amount is a plain one at once.
+ * Who deletes the first digits of an amount goes on typing in front of the rest, and who types a point goes on behind it. So
+ * that stays as it is to be seen until the field is left, though the amount is a plain one at once.
  */
 function useAmount({ value, keyboardType, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
@@ -72,8 +71,9 @@ function useAmount({ value, keyboardType, onChangeText, onBlur }: Props): Partia
   return {
     value: shown,
     onChangeText(typed) {
-      const text = typed.replace(/^\D+(?=\.)/, '');
-      const isRest = text.startsWith('.') || shown.endsWith(text);
+      // Nothing stands in front of the point, and no second one behind it.
+      const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\..*)\.$/, '$1');
+      const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       setRest(isRest ? text : undefined);
       onChangeText?.(isRest ? plainAmount(text) : text);
     },
@@ -84,22 +84,43 @@ function useAmount({ value, keyboardType, onChangeText, onBlur }: Props): Partia
   };
 }
 
+/** The screen gets plain digits at once, the field when it is left: to change them there would end their composition. */
+function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
+  const [typed, setTyped] = useState<string>();
+  if (![...forDigits, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
+  return {
+    value: typed !== undefined && plainDigits(typed) === value ? typed : value,
+    onChangeText(text) {
+      // An amount is cut at its end, also where the cursor is.
+      if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
+      setTyped(text);
+      onChangeText?.(plainDigits(text));
+    },
+    onBlur(event) {
+      setTyped(undefined);
+      onBlur?.(event);
+    },
+  };
+}
+
 /**
  * A text field. What the enter key sets going holds the page, as after a tap. Whoever changes a text while it is typed ends
  * its composition: do that when it is used.
  */
-export const TextInput = ({ style, onSubmitEditing, ...props }: Props) => (
-  <PlainTextInput
-    allowFontScaling={false}
-    placeholderTextColor={Colors.text3}
-    onFocus={darkStatusBar}
-    {...props}
-    onSubmitEditing={onSubmitEditing && ((event) => void hold(() => onSubmitEditing(event)))}
-    {...withinLength(props)}
-    {...useAmount(props)}
-    style={[styles.input, style]}
-  />
-);
+export function TextInput({ style, onSubmitEditing, ...given }: Props) {
+  const props = { ...given, ...withinLength(given), ...useAmount(given) };
+  return (
+    <PlainTextInput
+      allowFontScaling={false}
+      placeholderTextColor={Colors.text3}
+      onFocus={darkStatusBar}
+      {...props}
+      {...usePlainDigits(props)}
+      onSubmitEditing={onSubmitEditing && ((event) => void hold(() => onSubmitEditing(event)))}
+      style={[styles.input, style]}
+    />
+  );
+}
 
 // In a browser a field would be outlined, and too wide for a narrow place.
 const styles = StyleSheet.create({ input: { outlineStyle: 'none', padding: 0, minWidth: 0 } as object });

@@ -1,6 +1,10 @@
 // Also the marks, unseen, that iPhones put around a number that is copied from the contacts.
 const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
+/** Chinese keyboards also write digits as wide as a character, and "。" for the point. */
+export const plainDigits = (text: string) =>
+  text.replace(/[０-９．]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
+
 /** Contacts and banks write "+86 138 0000 0019": where there is no room for what is pasted so, only its digits stay. */
 function plainNumber(text: string, room: number) {
   const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');

@@ -4,6 +4,7 @@ import { useState } from 'react';
 import { DataModule } from '@/app/host';
 import { goTo, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
+import { _ } from '@/app/utils';
 import { regionOf, useRoadMatch, useWay } from '@/business/freight';
 import { useUnits } from '@/common';
 
@@ -122,7 +123,7 @@ export function useReleaseForm(first: SourceForm) {
       if (time) set(withPlace(type, index, { [field]: time }));
     },
     onChangeOpen: (isOpenElectronicFence) => change({ isOpenElectronicFence }),
-    onChangeRadius: (electronicFenceRadius) => change({ electronicFenceRadius }),
+    onChangeRadius: (typed) => change({ electronicFenceRadius: _.clearNoNum(typed) }),
   };
   const changeVersion = () => change({ ...blankPlaces(), curVersionCode: !newest().curVersionCode });
 
