@@ -1,4 +1,5 @@
 import { ValidConst } from '@/app/utils';
+import { plateOf } from '@/common/plate/plateRule';
 
 /** 1 a vehicle with a plate, 2 a new one. */
 export type Mode = 1 | 2;
@@ -88,9 +89,9 @@ export function applicationBody({ papers, ...draft }: Draft, known: KnownVehicle
     enterpriseId: known.enterpriseId,
     vehicleInfo: {
       oldOrNew: draft.mode,
-      plateNumber: draft.carNo,
+      plateNumber: draft.carNo && plateOf(draft.carNo),
       carType: draft.carType.code,
-      vehicleNo: draft.vehicleNo,
+      vehicleNo: plateOf(draft.vehicleNo),
       engineNo: known.engineNo,
       useNature: known.useNature,
       vehicleFrontFile,

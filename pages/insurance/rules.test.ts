@@ -37,6 +37,11 @@ test.each<[Partial<Draft>, string]>([
   [{ ownerUserPhone: '1', ownerType: company }, ''],
 ])('%j is refused with "%s"', (change, fault) => expect(faultOf({ ...draft, ...change })).toBe(fault));
 
+test('a frame number is sent in capitals, a new car without a plate', () => {
+  const { vehicleInfo } = applicationBody({ ...draft, carNo: undefined, vehicleNo: 'lzg7a' }, {});
+  expect(vehicleInfo).toMatchObject({ plateNumber: undefined, vehicleNo: 'LZG7A' });
+});
+
 test('a company that was a person before sends its licence only, and finds it in its place again', () => {
   const papers = { ...draft.papers, businessLicence: 'b' };
   const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, papers }, { engineNo: 'E' });

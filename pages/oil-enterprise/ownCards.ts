@@ -1,5 +1,6 @@
 import { api } from '@/app/api';
 import type { ServerReply } from '@/app/request';
+import { plateOf } from '@/common/plate/plateRule';
 
 /** A driver's account for the platform's own stations. */
 export type OwnStationAccount = {
@@ -68,14 +69,14 @@ export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'di
 /** What keeps the form from being sent. */
 export function missingIn(form: OwnAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
-  if (!form.carNo) return '请填写车牌号';
+  if (!form.carNo.trim()) return '请填写车牌号';
   if (!form.base) return '请填写基础金额';
   if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
   return form.way ? undefined : '请选择拨油用途';
 }
 
 export const bodyOf = ({ driver, way, ...form }: OwnAllocationForm) => ({
-  carNo: form.carNo,
+  carNo: plateOf(form.carNo),
   wayId: Number(way?.id),
   oilAmount: form.price ? Number(form.price) : null,
   ownerCustId: driver?.custId,

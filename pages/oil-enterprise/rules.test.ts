@@ -15,7 +15,7 @@ const form: OwnAllocationForm = {
 
 test.each<[Partial<OwnAllocationForm>, string | undefined]>([
   [{ driver: undefined, carNo: '' }, '请选择司机'],
-  [{ carNo: '', base: '' }, '请填写车牌号'],
+  [{ carNo: ' ', base: '' }, '请填写车牌号'],
   [{ base: '', discount: '50' }, '请填写基础金额'],
   [{ base: '0.004' }, '拨油总金额必须大于0'],
   [{ way: undefined }, '请选择拨油用途'],
@@ -24,10 +24,11 @@ test.each<[Partial<OwnAllocationForm>, string | undefined]>([
   expect(missingIn({ ...form, ...changed })).toBe(missing);
 });
 
-test('an allocation to a driver sends its amounts as numbers, and no price as none', () => {
-  const given = { ...form, discount: '5.5' };
+test('an allocation to a driver sends its amounts as numbers, no price as none and the plate in capitals', () => {
+  const given = { ...form, carNo: ' 云a1', discount: '5.5' };
   expect(totalOf(given)).toBe('105.50');
-  expect(bodyOf(given)).toMatchObject({ wayId: 61, oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 });
+  const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
+  expect(bodyOf(given)).toMatchObject({ wayId: 61, carNo: '云A1', ...amounts });
 });
 
 const business = {

@@ -5,7 +5,6 @@ import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, rowNow, tellRefusal, useRecord } from '@/common';
-import { plateLength } from '@/common/plate/plateRule';
 
 import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
@@ -63,7 +62,6 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
         <FormInput
           label="车牌号"
           required
-          maxLength={plateLength}
           value={form.carNo}
           onChange={(carNo) => change({ carNo })}
           style={styles.row}
@@ -101,7 +99,6 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
           label="司机身份证号"
           labelWidth={styles.label}
           required
-          maxLength={18}
           value={form.idCard}
           onChange={(idCard) => change({ idCard })}
           style={styles.row}
