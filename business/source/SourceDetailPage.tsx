@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { sendEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { useServerData, Loading, PictureMessage } from '@/common';
+import { LoadFailed, Loading, useServerData } from '@/common';
 
 import type { SourceRecord } from './source';
 import { SourceFacts } from './SourceFacts';
@@ -19,21 +19,14 @@ type SourceDetailPageProps = {
 
 /** The page of one source; opening it marks the message about it as read. */
 export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPageProps) {
-  const { data, loading, run } = useServerData(load, id);
+  const { data, loading, fault, run } = useServerData(load, id);
   useEffect(() => {
     void api.supply.updateMessageReadStatus({ id }).then(({ success }) => success && sendEvent('getMsgCount'));
   }, [id]);
 
   if (!data) {
     if (loading) return <Loading />;
-    return (
-      <PictureMessage
-        picture="network_error"
-        lines="货源加载失败"
-        button={{ text: '重新加载', onClick: run }}
-        style={styles.failed}
-      />
-    );
+    return <LoadFailed reason={fault || '货源加载失败'} onRetry={run} />;
   }
   const buttons = renderButtons(data);
   return (
@@ -49,7 +42,6 @@ export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPagePr
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { paddingBottom: px2dp(40) },
-  failed: { marginTop: px2dp(180) },
   bar: {
     flexDirection: 'row',
     gap: px2dp(20),

@@ -65,7 +65,7 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
     return (
       <PictureMessage
         picture={isUnknown ? 'network_error' : 'empty04'}
-        lines={isUnknown ? '加载失败，请检查网络后重试' : '您还未添加车辆，请前往添加'}
+        lines={isUnknown ? vehicles.fault || '加载失败，请检查网络后重试' : '您还未添加车辆，请前往添加'}
         button={
           isUnknown ? { text: '重新加载', onClick: () => reload(true) } : { text: '+ 添加车辆', onClick: addVehicle }
         }

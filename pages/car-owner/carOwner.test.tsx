@@ -43,6 +43,8 @@ test('only an owner who has no vehicles is asked to add one', async () => {
   platform({ [paths.supply.getCarNew]: () => vehicles, [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } } });
   const { went } = show(CarOwnerMain);
   const again = await screen.findByText('重新加载');
+  // It stays on the page when the tip has gone.
+  expect(screen.getAllByText('服务繁忙')).toHaveLength(2);
   expect(screen.queryByText('+ 添加车辆')).toBeNull();
   vehicles = { data: [] };
   fireEvent.click(again);

@@ -21,15 +21,21 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
       { type: 2, city: '大理市' },
     ],
   };
+  let answer: object = { success: false, msg: '货源暂不可见' };
   const { asked } = platform({
     [paths.supply.updateMessageReadStatus]: { success: false, msg: '无消息' },
-    [paths.supply.queryDriverSourceDetailById]: { data: detail },
+    [paths.supply.queryDriverSourceDetailById]: () => answer,
     [paths.supply.checkElectricFence]: { data: true },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
   });
   standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
+  const again = await screen.findByText('重新加载');
+  // It stays on the page when the tip has gone.
+  expect(screen.getAllByText(String(tips.pop()))).toHaveLength(2);
+  answer = { data: detail };
+  fireEvent.click(again);
 
   fireEvent.click(await screen.findByText('立即抢单'));
   // At the loading place alone; what drivers are not told leaves no empty row.

@@ -9,7 +9,7 @@ import { goOnTo, goTo, leaveFor, messageBox, openAbove, refresh, type ScreenProp
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
-import { Button, Loading, PictureMessage, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
+import { Button, LoadFailed, Loading, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -87,16 +87,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   if (!cars.data && cars.loading) return <Loading />;
-  if (cars.failed && !cars.data) {
-    return (
-      <PictureMessage
-        picture="network_error"
-        lines="车辆加载失败"
-        button={{ text: '重新加载', onClick: cars.run }}
-        style={styles.message}
-      />
-    );
-  }
+  if (cars.failed && !cars.data) return <LoadFailed reason={cars.fault || '车辆加载失败'} onRetry={cars.run} />;
   if (!cars.data?.length) {
     return (
       <QVEmpty

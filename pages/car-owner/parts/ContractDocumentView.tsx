@@ -7,7 +7,7 @@ import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
 import { answered } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loading, PictureMessage, QVHeader, useServerData, WideButton } from '@/common';
+import { LoadFailed, Loading, QVHeader, useServerData, WideButton } from '@/common';
 
 import type { Contract, Origin } from '../contracts';
 
@@ -29,6 +29,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
   const {
     data: address,
     loading,
+    fault,
     run,
   } = useServerData(
     async () => (contractUrl ? answered(contractUrl) : api.contract.viewContract<string>(contractNo)),
@@ -42,14 +43,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
       <View style={styles.text}>
         {address ? <PdfView url={address} showsWebPages onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
         {!address && loading ? <Loading /> : null}
-        {!address && !loading ? (
-          <PictureMessage
-            picture="network_error"
-            lines="合同内容暂时无法显示"
-            button={{ text: '重新加载', onClick: run }}
-            style={styles.failure}
-          />
-        ) : null}
+        {!address && !loading ? <LoadFailed reason={fault || '合同内容暂时无法显示'} onRetry={run} /> : null}
       </View>
       {/* Nobody signs what he has not been shown. */}
       {isRead || !address ? null : (
@@ -70,6 +64,5 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   text: { flex: 1 },
-  failure: { paddingVertical: px2dp(120) },
   foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
 });
