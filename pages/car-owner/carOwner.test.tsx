@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { paths, platform, show } from '@/test';
 
 import { CarOrderDetail } from './CarOrderDetail';
 import { CarOwnerMain } from './CarOwnerMain';
 import { CarOwnerTruckList } from './CarOwnerTruckList';
+import { CarOwnerWayOrder } from './CarOwnerWayOrder';
 import { DriverDetail } from './DriverDetail';
 import { MyDrive } from './MyDrive';
 import { OwnerCarDetail } from './OwnerCarDetail';
@@ -50,6 +52,23 @@ test('only an owner who has no vehicles is asked to add one', async () => {
   fireEvent.click(again);
   fireEvent.click(await screen.findByText('+ 添加车辆'));
   expect(went).toEqual([['goToNext', { routeName: 'TruckCert', type: 'add' }]]);
+});
+
+test('an owner who narrows his waybills before his vehicles have come is told to wait, and asks for them once', async () => {
+  let come = (_: object) => {};
+  const { asked } = platform({
+    ...units,
+    [lists.supply.pageCarOwnerWaybillDriver.url]: { data: { list: [] } },
+    [paths.supply.getCarNew]: () => new Promise<object>((resolve) => (come = resolve)),
+  });
+  const { tips } = show(CarOwnerWayOrder);
+  await tap('全部车辆');
+  await tap('全部车辆');
+  expect(tips).toEqual(['正在加载选项，请稍后再点', '正在加载选项，请稍后再点']);
+  expect(sentTo(asked, paths.supply.getCarNew)).toHaveLength(1);
+  await act(async () => come({ data: [{ carNo: '云A1' }] }));
+  await tap('全部车辆');
+  await screen.findByText('云A1');
 });
 
 test('a vehicle leads to its record, and the list back to the page that opened it', async () => {

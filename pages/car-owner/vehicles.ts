@@ -1,4 +1,5 @@
 import { api } from '@/app/api';
+import { tip } from '@/app/navigation';
 import { listed, Picker, useServerData } from '@/common';
 
 /** A vehicle as the owner's list has it. */
@@ -41,7 +42,10 @@ export function usePlates() {
   const plates = data?.map(({ carNo }) => carNo);
 
   function choose(chosen: string, onChoose: (carNo: string) => void) {
-    if (!plates) return void answer.run();
+    if (!plates) {
+      tip('正在加载选项，请稍后再点');
+      return answer.loading ? undefined : void answer.run();
+    }
     Picker.init({
       pickerTitleText: '选择车辆',
       pickerData: [all, ...plates],

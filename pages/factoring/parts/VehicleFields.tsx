@@ -48,9 +48,10 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     setIsTyping(true);
   }
   function chooseCarType() {
-    if (carTypeAnswer.failed) {
+    const { loading, failed, run } = carTypeAnswer;
+    if (loading || failed) {
       tip('正在加载车辆类型，请稍后再点');
-      return void carTypeAnswer.run();
+      return loading ? undefined : void run();
     }
     if (!carTypes.length) return tip('暂无车辆类型信息');
     Picker.init({
