@@ -53,6 +53,14 @@ test.each([
   await screen.findByText(text);
 });
 
+test('whose session is over reads it in the box that leads to the login, not in a tip above it', async () => {
+  platform({ [paths.supply.unitList]: { success: false, code: 401, msg: '登录已失效' } });
+  const { tips } = show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
+  await screen.findByText('异常警告');
+  await screen.findByText('登录已失效');
+  expect(tips).toEqual([]);
+});
+
 test('what loads by itself tells nobody that no reply came, neither in its first step nor in a later one', async () => {
   platform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
   const { tips } = show(() => null);

@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { useNewest } from '@/app/host';
 import { apart, quietly, tip } from '@/app/navigation';
 import { changesSoFar, type ServerReply } from '@/app/request';
+import { isHandedOn } from '@/app/utils/isReply';
 
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
@@ -35,7 +36,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });
       setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
-      if (!reply.success && !isRenewal) tip(reply.msg);
+      if (!reply.success && !isRenewal && !isHandedOn(reply)) tip(reply.msg);
       setAnswer((before) => {
         if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
         const data = reply.data ?? undefined;

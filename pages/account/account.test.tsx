@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
 import { store } from '@/app/stores';
@@ -45,6 +45,21 @@ test('a code that another number has just got does not delay that of the account
   fireEvent.click(screen.getByText('获取验证码'));
   await waitFor(() => expect(asked.at(-1)?.[1]).toEqual({ mobile: '13800000001' }));
 });
+
+test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser])(
+  'whose session is over when he cancels his account is led to the login and told nothing else (%s)',
+  async (path) => {
+    const expired = { success: false, code: 401, msg: '登录已失效' };
+    platform({ [paths.user.getUserDeal]: { data: false }, [paths.user.addUserDeal]: { data: null }, [path]: expired });
+    const { tips } = show(AccountCancelPhone, notice);
+    fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
+    fireEvent.click(screen.getByText('验证'));
+    await screen.findByText('异常警告');
+    await act(async () => {});
+    expect(screen.queryByText('异常警告')).toBeTruthy();
+    expect(tips).toEqual([]);
+  },
+);
 
 test.each([
   ['an upload that is refused', { success: false }, { data: null }, '上传失败，请重试'],
