@@ -5,10 +5,12 @@ import { api } from '@/app/api';
 import { closePage, isUntold, type ScreenProps, useOnFocus, useOnReturn } from '@/app/navigation';
 import { lostOf } from '@/app/request';
 import { insist, useStore } from '@/app/stores';
+import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
 
 import { OwnRefuelling } from './parts/OwnRefuelling';
 import { PetroRefuelling } from './parts/PetroRefuelling';
+import { RefuelFrame } from './parts/RefuelFrame';
 import { askCards, type DriverCards, type PetroOrder, refuelStates, tellWithoutCards } from './records';
 
 /** The page that a driver holds up at the pump. A refuel that waits for his word comes before the kind he chose. */
@@ -40,7 +42,15 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
   useOnReturn(load);
   useEffect(() => void basicStore.getCnpcServiceMobile(), [basicStore]);
 
-  if (!page) return <Loading />;
-  const isPetro = Boolean(page.waiting) || !route.params.current;
+  const { current } = route.params;
+  if (!page)
+    return (
+      <RefuelFrame kind={current ? 1 : 0} onReload={load}>
+        <CodeCard>
+          <Loading />
+        </CodeCard>
+      </RefuelFrame>
+    );
+  const isPetro = Boolean(page.waiting) || !current;
   return isPetro ? <PetroRefuelling {...page} onReload={load} /> : <OwnRefuelling onReload={load} />;
 }

@@ -349,6 +349,14 @@ test('who has not proved his name is led there, not to an empty page', async () 
   ]);
 });
 
+test('who waits for his cards on a slow line can go back', async () => {
+  driver({ [paths.rebate.queryOilCardList]: () => new Promise<object>(() => {}) });
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  fireEvent.click(screen.getByLabelText('返回'));
+  expect(went).toEqual([['back', undefined]]);
+});
+
 test('a driver who finds the page in front next morning sees what holds now; lost answers change and tell nothing', async () => {
   let system: object = { data: { systemState: false, alterMsg: '今晚' } };
   driver({
