@@ -1,4 +1,4 @@
-import { platformTime } from '@/app/request';
+import { platformTime, type ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 
 type Word = { serialNo: string; givenAt: number; countsFor: number };
@@ -9,7 +9,7 @@ const payingTime = 20_000;
 const longestPayment = 600_000;
 
 const newest = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL);
-const keep = (countsFor: number) => (serialNo: string) =>
+const keep = (serialNo: string, countsFor: number) =>
   SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Word);
 
 function counts(serialNo: string, atMost = longestPayment) {
@@ -26,10 +26,12 @@ function counts(serialNo: string, atMost = longestPayment) {
 export const refuelWord = {
   newest,
   isOn: (serialNo: string) => newest()?.serialNo === serialNo,
-  /** Until the platform has replied, and where no reply comes: it may have heard him all the same. */
-  sent: keep(payingTime),
-  heard: keep(longestPayment),
-  refused: keep(0),
+  sent: (serialNo: string) => keep(serialNo, payingTime),
+  /** Where no reply has come, the platform may have heard him all the same. After a refusal it may ask him again at once. */
+  answered(serialNo: string, reply?: ServerReply) {
+    if (reply?.success) return keep(serialNo, longestPayment);
+    return keep(serialNo, reply?.code ? 0 : payingTime);
+  },
   forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
   /** Whether he is not to be asked again. */
   counts: (serialNo: string) => counts(serialNo),

@@ -260,7 +260,7 @@ test.each([
 });
 
 test('a refuel of which the platform says nothing keeps nobody from the next code, and its end is still heard', async () => {
-  refuelWord.refused('S6');
+  refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
   let answer: object = { success: false, msg: '订单不存在' };
   driver({
     [paths.rebate.verificationResult]: (params) =>

@@ -87,8 +87,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     } finally {
       // Unless the refuel has ended meanwhile.
       if (refuelWord.isOn(serialNo)) {
-        // After a refusal the platform's next answer brings the question back. He may have left without a reply.
-        refuelWord[reply?.success ? 'heard' : reply?.code ? 'refused' : 'sent'](serialNo);
+        // He may have left without a reply.
+        refuelWord.answered(serialNo, reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }
