@@ -39,3 +39,25 @@ journey('an owner puts a second driver on his truck and signs its contract', asy
   await page.getByText('已签署', { exact: true }).first().click();
   await page.getByText('车辆加盟合同（云AD5821）').waitFor();
 });
+
+const laterDrawn = `<!doctype html><svg style="position: absolute; width: 0; height: 0"></svg><div id="text"></div>
+<script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><p style="height: 999vh"><p id="end">甲方')</script>`;
+
+journey('a contract that a script draws is signed once there is something to read', async ({ page, tap, logIn }) => {
+  await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
+  await logIn('carOwner');
+  await page.getByText('已完成运单').waitFor();
+  await page.evaluate(() => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: 'ContractSYSList' }));
+  await tap('车辆加盟补充协议');
+  const text = page.frameLocator('iframe');
+  await text.locator('#text').waitFor({ state: 'attached' });
+  await page.waitForTimeout(1000);
+  const key = page.getByRole('button', { name: '同意并签署' });
+  expect(await key.isDisabled()).toBe(true);
+
+  await text.locator('#text').evaluate(() => (globalThis as unknown as { draw(): void }).draw());
+  await text.getByText('签字页').dispatchEvent('click');
+  expect(await text.getByText('甲方').evaluate((end) => end.getBoundingClientRect().top < innerHeight)).toBe(true);
+  await key.click();
+  await page.getByPlaceholder('验证码').waitFor();
+});

@@ -6,7 +6,7 @@ import { sameDocument, webAddress } from '../addresses';
 import { useViewKey } from '../usePage';
 import { WebView } from '../WebView';
 
-import { hasComeUp, startingWith } from './startingWith';
+import { hasComeUp, startingWith, tell } from './startingWith';
 
 export type ReadPageProps = {
   /** Where the page stood, and its text. */
@@ -15,8 +15,6 @@ export type ReadPageProps = {
   style?: StyleProp<ViewStyle>;
   onShown?: () => void;
 };
-
-const tell = `<script>addEventListener('load', function () { ReactNativeWebView.postMessage('${hasComeUp}') })</script>`;
 
 /**
  * A web page as it was read, which is not fetched again. It says itself that it has come up: what it leads on to before

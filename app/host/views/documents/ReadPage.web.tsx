@@ -3,9 +3,15 @@ import { useEffect, useRef } from 'react';
 import { webAddress } from '../addresses';
 
 import type { ReadPageProps } from './ReadPage';
-import { hasComeUp, startingWith } from './startingWith';
+import { hasComeUp, startingWith, tell } from './startingWith';
 
-const tell = `<script>addEventListener('load', function () { parent.postMessage('${hasComeUp}', '*') })</script>`;
+/** A link within the page would lead to its address, since a text has none of its own. */
+const scroll = `<script>addEventListener('click', function (event) {
+  var link = event.target.closest('a[href^="#"]');
+  if (!link || event.defaultPrevented) return;
+  event.preventDefault();
+  location.replace('about:srcdoc' + link.hash);
+})</script>`;
 
 /** A web page as it was read, in a frame. With the app's origin, which a text would have, it could read the session. */
 export function ReadPage({ url, html, onShown }: ReadPageProps) {
@@ -23,7 +29,7 @@ export function ReadPage({ url, html, onShown }: ReadPageProps) {
   return (
     <iframe
       ref={frame}
-      srcDoc={startingWith(`<base href="${webAddress(url)}" target="_blank">${tell}`, html)}
+      srcDoc={startingWith(`<base href="${webAddress(url)}" target="_blank">${scroll}${tell}`, html)}
       title="网页"
       sandbox="allow-scripts allow-popups allow-popups-to-escape-sandbox"
       style={frameStyle}
