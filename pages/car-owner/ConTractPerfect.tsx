@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
+import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -36,9 +36,10 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     );
     if (!reply.success) return tellRefusal(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const next = { data: reply.data, contractStatus: 2, routerFrom };
-    if (reply.data.state === 1) leaveFor('ContractDetail', next);
+    // Who finds a wrong number in the contract comes back to what he has filled in.
+    if (reply.data.state === 1) goTo('ContractDetail', next);
     // The company has something to complete, too.
-    if (reply.data.state === 2) leaveFor('DriverContractQrCode', next);
+    if (reply.data.state === 2) goTo('DriverContractQrCode', next);
   }
 
   const last = list.findLastIndex(hasRow);

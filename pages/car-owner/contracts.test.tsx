@@ -160,7 +160,7 @@ test('a vehicle’s contract is handed in when every blank is filled', async () 
   const filled = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
   expect(asked).toEqual([[paths.contract.perfectCarAppContractClause, { bizId: 'B1', list: filled }]]);
   const next = { routeName: 'ContractDetail', contractStatus: 2, routerFrom: 'DriverVehicleInfo', data };
-  expect(went).toEqual([['leaveFor', next]]);
+  expect(went).toEqual([['goToNext', next]]);
 });
 
 test.each([
