@@ -44,6 +44,8 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
                 </View>
               )}
               renderPinned={() => bar}
+              // The options of an open filter would not move with it.
+              returnScroll={hideOverlay}
               renderRow={(bill: MonthBill) => (
                 <View style={styles.row}>
                   <MonthBillRow bill={bill} />
