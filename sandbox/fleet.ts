@@ -3,6 +3,9 @@ import { leaveEnterprise } from './data';
 
 const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
+/** A driver's papers, which a company still looks at. */
+const papersOf = ({ data, me }: Call) =>
+  data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1);
 
 export const fleet = answers('fleet', {
   /** What the caller has applied for at an enterprise: 1 waits, 2 a driver has yet to certify, 3 was refused. */
@@ -10,7 +13,7 @@ export const fleet = answers('fleet', {
     const { data, me } = call;
     const driving = data.members.find(({ userId, type }) => userId === me.userId && type === 'qyyh');
     const pending = pendingOf(call);
-    const found = pending ?? (me.driverState === 2 ? undefined : driving);
+    const found = pending ?? papersOf(call) ?? (me.driverState === 2 ? undefined : driving);
     if (!found) return null;
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === found.enterpriseId);
     return { state: pending ? 1 : me.driverState || 2, enterpriseName: enterprise?.entName };
@@ -18,10 +21,13 @@ export const fleet = answers('fleet', {
   cancelApply(call) {
     const { data, me } = call;
     const pending = pendingOf(call);
+    const papers = papersOf(call);
     if (pending) data.applications = data.applications.filter((one) => one !== pending);
-    else if (me.driverState === 1) {
-      me.driverState = 0;
-      data.driverPapers = data.driverPapers.filter(({ userId, state }) => userId !== me.userId || state !== 1);
+    else if (papers) {
+      data.driverPapers = data.driverPapers.filter((one) => one !== papers);
+      // Who only had his papers renewed goes on driving by the old ones.
+      me.driverState = me.wasCertified ? 2 : 0;
+      if (!me.wasCertified) leaveEnterprise(data, me, papers.enterpriseId, 'qyyh');
     } else refuse('没有待审核的申请');
   },
   quitEnterprise({ data, me, session, params }) {

@@ -415,7 +415,10 @@ export class UserStore {
       okFn: async () => {
         const withdrawal = await api.fleet.cancelApply();
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
-        if (withdrawal.success) await free();
+        if (!withdrawal.success) return;
+        // The menus do not tell that he has left; where he has not, his next application names it again.
+        if (this.membership === 'applicant') this.setEnterpriseInfo();
+        await free();
       },
     });
   }

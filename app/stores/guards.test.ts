@@ -127,3 +127,24 @@ test('what is drawn by a permission follows it', () => {
   stop();
   expect(drawn).toEqual([false, true, false]);
 });
+
+test('a driver who withdraws his application has no enterprise any more, where he only applied to it', async () => {
+  let withdrawal: object = { success: false, msg: '系统维护中' };
+  platform({ [paths.fleet.checkApply]: { data: { state: 1 } }, [paths.fleet.cancelApply]: () => withdrawal });
+  const { userStore } = store;
+  const withdraw = async () => {
+    let free = false;
+    let ok: (() => unknown) | undefined;
+    const stop = msg.listen({ 'app:messageBox': ({ okFn }) => void (ok = okFn) });
+    await userStore.checkApplyEnterprise(() => void (free = true));
+    stop();
+    await ok?.();
+    return [free, userStore.membership];
+  };
+  userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
+  expect(await withdraw()).toEqual([false, 'applicant']);
+  withdrawal = { data: null };
+  expect(await withdraw()).toEqual([true, 'none']);
+  userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
+  expect(await withdraw()).toEqual([true, 'member']);
+});
