@@ -112,7 +112,7 @@ function rowsOf(call: Call) {
 
 const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim().toUpperCase());
 const isMeant = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
-const cities: Record<string, string> = { 昆明市: '530100', 楚雄彝: '532300', 大理: '532900', 祥云: '532900' };
+const cities: Record<string, string> = { 昆明市: '530100', 楚雄: '532300', 大理: '532900', 祥云: '532900' };
 /** Regions of one city are not told apart here. */
 function isWithin(address: string, code = '') {
   const city = Object.entries(cities).find(([name]) => address.includes(name))?.[1] ?? '';
