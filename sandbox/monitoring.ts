@@ -297,8 +297,12 @@ export const monitoring: Answers = {
       services.set(carId, appliedFor);
     },
     addEnterpriseCar: addVehicle,
-    getCarPictureByCarNo: (call) =>
-      call.params.carId ? papersOf(call.data, carOf(call, call.params.carId).carId) : picturesByPlate(call),
+    getCarPictureByCarNo(call) {
+      const { carId } = call.params;
+      if (!carId) return picturesByPlate(call);
+      const trailer = bookOf(call.data).trailers.find(({ id }) => id === carId);
+      return papersOf(call.data, trailer?.id ?? carOf(call, carId).carId);
+    },
     updateCarLicense: renew(0),
     updateCarRoadTransPermit: renew(1),
   }),

@@ -1,5 +1,5 @@
 import { type Answers, answers, type Call, refuse } from './answers';
-import { carsOf } from './fleetBook';
+import { bookOf, carsOf } from './fleetBook';
 import { papersOf } from './monitoring';
 
 const licence = {
@@ -14,13 +14,14 @@ const permit = {
   frontPhotoId: 'paper_file-text_green',
   backPhotoId: '',
 };
-/** The vehicle's papers as they were renewed last. */
-function renewed(call: Call) {
-  const car = carsOf(call).find(({ carNo }) => carNo === call.params.carNo);
-  return car && papersOf(call.data, car.carId);
+/** The papers of a vehicle or trailer as they were renewed last. */
+function renewed(call: Call, plate?: string) {
+  const car = carsOf(call).find(({ carNo }) => carNo === plate);
+  const id = car?.carId ?? bookOf(call.data).trailers.find(({ carNo }) => carNo === plate)?.id;
+  return id && papersOf(call.data, id);
 }
-function licenceOf(call: Call) {
-  const papers = renewed(call);
+function licenceOf(call: Call, plate?: string) {
+  const papers = renewed(call, plate);
   if (!papers) return licence;
   return {
     frontPhotoId: papers.licensefrontPhotoId, // sic
@@ -30,8 +31,8 @@ function licenceOf(call: Call) {
     licenseStatus: papers.license ?? 0,
   };
 }
-function permitOf(call: Call) {
-  const papers = renewed(call);
+function permitOf(call: Call, plate?: string) {
+  const papers = renewed(call, plate);
   if (!papers) return permit;
   const { transportionPhotoFrontId, transportionPhotoBackId, agentFrontPhotoId, agentBackPhotoId, road } = papers; // sic
   return {
@@ -59,8 +60,14 @@ const policies = [
 
 /** Certificates and insurance of vehicles. */
 export const vehiclePapers: Answers = answers('supply', {
-  getArchivesCarLicense: (call) => ({ car: licenceOf(call), tarcar: { ...licence, licenseStatus: 0 } }), // sic
-  getCarRoadTransPermit: (call) => ({ car: permitOf(call), tarcar: permit }), // sic
+  getArchivesCarLicense: (call) => ({
+    car: licenceOf(call, call.params.carNo),
+    tarcar: licenceOf(call, call.params.trailerNo), // sic
+  }),
+  getCarRoadTransPermit: (call) => ({
+    car: permitOf(call, call.params.carNo),
+    tarcar: permitOf(call, call.params.trailerNo), // sic
+  }),
   getArchivesCarInsurancePolicyByCarId: ({ me, params }) => (me && params.carId === '4001' ? policies : []),
   getInsuranceDetailById: ({ me, params }) => {
     const found = (me && policies.find(({ id }) => id === params.id)) || refuse('没有这张保单');
