@@ -49,6 +49,11 @@ test.each([
   type('9999');
   fireEvent.click(screen.getByText('验证'));
   await screen.findByText('验证码错误');
+  fireEvent.click(screen.getByText('确定'));
+  const field = screen.getByLabelText<HTMLInputElement>('验证码');
+  field.focus();
+  // The next key takes the place of all.
+  await waitFor(() => expect([field.selectionStart, field.selectionEnd]).toEqual([0, 4]));
   type('1234');
   fireEvent.click(screen.getByText('验证'));
 

@@ -64,6 +64,8 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
           accessibilityLabel="验证码"
           autoFocus
           caretHidden
+          // Nobody sees where he could delete: who taps a full field types another code.
+          selectTextOnFocus={code.length === codeLength}
           value={code}
           onChangeText={type}
           maxLength={codeLength}
