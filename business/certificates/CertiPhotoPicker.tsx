@@ -7,8 +7,8 @@ import { Text, Touchable, sheetGone, SlideLayer } from '@/common';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';
 
-/** Frames of the certificate camera: a driving licence, a vehicle licence, anything else. */
-export type CameraType = 'jsz' | 'xsz' | 'default';
+/** Frames of the certificate camera: a driving licence, a vehicle licence, any other paper, a part of a truck. */
+export type CameraType = 'jsz' | 'xsz' | 'default' | 'truck';
 
 type CertiPhotoPickerProps = {
   visible: boolean;
@@ -57,7 +57,9 @@ export function CertiPhotoPicker({
             {tips ?? (
               <>
                 <Text style={styles.strong}>请按照示例上传</Text>
-                <Text style={styles.text}>模糊、遮挡会导致证件无法识别，认证不通过</Text>
+                <Text style={styles.text}>
+                  {cameraType === 'truck' ? '模糊、遮挡会影响车辆估价' : '模糊、遮挡会导致证件无法识别，认证不通过'}
+                </Text>
               </>
             )}
           </View>

@@ -29,7 +29,7 @@ export function DirverTruckHelpSale() {
   const { marginTop } = useBehindClock();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
-    wayOf: (key) => ({ cameraType: 'default', exempleImg: exampleOf(key) }),
+    wayOf: (key) => ({ cameraType: 'truck', exempleImg: exampleOf(key) }),
     failure: { refused: failed, lost: failed },
   });
   async function submit() {

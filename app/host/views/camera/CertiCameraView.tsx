@@ -16,10 +16,12 @@ import { Redrawn } from './Redrawn';
 import { type Photo, shoot } from './shoot';
 
 // The licences are 88 by 60 millimetres; other papers have any size, and get a frame as high as wide papers need.
-const kinds: Record<string, { name: string; ratio: number; photo?: boolean }> = {
+const kinds: Record<string, { name?: string; ratio: number; photo?: boolean }> = {
   jsz: { name: '驾驶证正页', ratio: 88 / 60, photo: true },
   xsz: { name: '行驶证正页', ratio: 88 / 60 },
   default: { name: '证件', ratio: 3 / 4 },
+  // A part of the truck, as the example has shown it.
+  truck: { ratio: 3 / 4 },
 };
 
 /** Photographs a certificate that the user lays into a frame. */
@@ -51,11 +53,11 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
       <View style={styles.view}>
         <Preview ref={camera} onCameraReady={() => setOpen(true)} onCameraGone={() => setOpen(false)}>
           <View style={[styles.middle, { paddingTop: top + 20 }]} pointerEvents="none">
-            <Label style={styles.title}>{`请将${kind.name}放入框内`}</Label>
+            <Label style={styles.title}>{kind.name ? `请将${kind.name}放入框内` : '请按照示例拍摄'}</Label>
             <View style={[styles.frame, { aspectRatio: kind.ratio }]}>
               <Frame ratio={kind.ratio} withPhoto={kind.photo} isCard={kind.ratio > 1} />
             </View>
-            <Label style={styles.hint}>四角对齐，文字清晰，避免反光</Label>
+            <Label style={styles.hint}>{`${kind.name ? '四角对齐，文字清晰' : '拍摄完整，画面清晰'}，避免反光`}</Label>
           </View>
         </Preview>
         {raw && <Redrawn photo={raw} onDone={end} />}
