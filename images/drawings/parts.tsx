@@ -185,12 +185,12 @@ export function Lens(at: At) {
 }
 
 /** A fill that runs from one colour to another; `paint` is what the shapes take as their fill. */
-export function useShade(from: string, to: string, { across = false, fade = 1 } = {}) {
+export function useShade(from: string, to: string, { across = false, start = 0, fade = 1 } = {}) {
   const id = useId();
   const shade = (
     <Defs>
       <LinearGradient id={id} x1="0" y1="0" x2={across ? '1' : '0'} y2="1">
-        <Stop offset="0" stopColor={from} />
+        <Stop offset={start} stopColor={from} />
         <Stop offset="1" stopColor={to} stopOpacity={fade} />
       </LinearGradient>
     </Defs>

@@ -5,18 +5,23 @@ import { Circle, Ellipse, font, G, Path, Rect, Text } from '../svg';
 import { launch, Mark, Name } from './mark';
 import { Badge, Cloud, type Drawing, Glyph, Office, Sheet, tone, Truck, useShade } from './parts';
 
+type Head = {
+  from?: string;
+  to?: string;
+  /** The part of its height that stays dark, for white texts. */
+  dark?: number;
+  extra?: ReactNode;
+};
+
 /** The background of a page's head: pale blue that fades into the page, two bands of road across it. */
-function head(
-  height: number,
-  { from = '#BFD4FF', to = '#EEF4FF', extra }: { from?: string; to?: string; extra?: ReactNode } = {},
-): Drawing {
+function head(height: number, { from = '#BFD4FF', to = '#EEF4FF', dark = 0, extra }: Head = {}): Drawing {
   function Art() {
-    const { shade, paint } = useShade(from, to, { fade: 0 });
+    const { shade, paint } = useShade(from, to, { start: dark, fade: 0 });
     return (
       <>
         {shade}
         <Rect x={0} y={0} width={750} height={height} fill={paint} />
-        <G opacity={0.35}>
+        <G opacity={dark ? 0.1 : 0.35}>
           <Path d={`M430 0c-20 ${height * 0.3} 150 ${height * 0.4} 320 ${height * 0.46}V0z`} fill={tone.paper} />
           <Path d={`M560 0c0 ${height * 0.18} 90 ${height * 0.24} 190 ${height * 0.27}V0z`} fill={tone.paper} />
         </G>
@@ -232,7 +237,7 @@ export const scenes = {
     ),
   },
   oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', extra: pump(tone.paper, 300) }),
-  whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', extra: pump(tone.paper, 240) }),
+  whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', dark: 0.4, extra: pump(tone.paper, 240) }),
   qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
   qvyhBgBlue: head(603, { extra: pump(tone.mid, 280) }),
@@ -240,6 +245,7 @@ export const scenes = {
   truckSaleBg: head(654, {
     from: '#2A64F4',
     to: '#9ABFFB',
+    dark: 0.62,
     extra: (
       <>
         <Ellipse cx={560} cy={322} rx={170} ry={9} fill={tone.deep} opacity={0.3} />
@@ -250,6 +256,7 @@ export const scenes = {
   insurance_main_bg1: head(560, {
     from: '#2A64F4',
     to: '#9ABFFB',
+    dark: 0.55,
     extra: <Glyph glyph="shield-check-fill" x={480} y={140} size={250} fill={tone.paper} />,
   }),
   selectEnterpriseHeaderBg: head(240, { extra: <Office x={560} y={100} scale={1.05} /> }),
