@@ -46,7 +46,7 @@ export function paymentAt(cashier: Cashier) {
   let open = 0;
   /** Whether the payer knows how it has ended, or has given it up. */
   let isSettled = false;
-  function now(tries: number, settled = isSettled) {
+  function record(tries: number, settled = isSettled) {
     [open, isSettled] = [Math.max(tries, 0), settled];
     const note = { subject, time: Date.now() };
     return keep(purpose, open ? { ...note, cashier } : isSettled ? note : found);
@@ -54,15 +54,15 @@ export function paymentAt(cashier: Cashier) {
   return {
     isDeposit,
     isLookedUp,
-    opened: () => void (isDeposit && now(0)),
-    sent: () => now(open + 1),
+    opened: () => void (isDeposit && record(0)),
+    sent: () => record(open + 1),
     /** That says nothing of an earlier try. */
-    refused: () => now(open - 1),
-    ended: () => now(0, true),
+    refused: () => record(open - 1),
+    ended: () => record(0, true),
     /** A deposit its payer still owes. */
-    failed: () => now(0, isSettled || !isDeposit),
+    failed: () => record(0, isSettled || !isDeposit),
     /** Who leaves a deposit, or an earlier payment, has given it up, unless a payment of his may still arrive. */
-    left: () => void ((isDeposit || isLookedUp) && now(open, true)),
+    left: () => void ((isDeposit || isLookedUp) && record(open, true)),
   };
 }
 
