@@ -39,7 +39,7 @@ export const CardChangePage = ({
 }: CardChangePageProps) => (
   <RecordPage
     title={title}
-    period="month"
+    periodKind="month"
     {...month}
     sections={{ types: { title: '类型', several: true, options: types } }}
     list={{

@@ -33,7 +33,7 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
   action?: HeaderKeyProps;
   /** Between two days, or of one month. */
-  period?: 'days' | 'month';
+  periodKind?: 'days' | 'month';
   /** How a month is written. */
   monthForm?: string;
   /** What a month asks for. */
@@ -53,8 +53,8 @@ export type RecordPageProps<Row, Sections extends FilterSections> = {
 
 /** The records of an account: when, a search and a filter, what they add up to, and the rows. */
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
-  const { title, action, period: kind = 'days', search, sections, renderRow, emptyText } = props;
-  const [period, setPeriod] = useDayState<Period | string>(() => (kind === 'days' ? lastMonth() : thisMonth()));
+  const { title, action, periodKind = 'days', search, sections, renderRow, emptyText } = props;
+  const [period, setPeriod] = useDayState<Period | string>(() => (periodKind === 'days' ? lastMonth() : thisMonth()));
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
   const text = useSettled(typed).trim();

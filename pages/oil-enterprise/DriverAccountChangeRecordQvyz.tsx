@@ -36,7 +36,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
   return (
     <RecordPage
       title="油卡明细"
-      period="month"
+      periodKind="month"
       sections={{ types: { title: '类型', several: true, options: types } }}
       list={{
         ...(accountCarownerId && lists.energy.pageTransactionRecord),

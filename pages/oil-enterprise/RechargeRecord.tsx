@@ -23,7 +23,7 @@ const colors: Record<number, string | undefined> = {
 export const RechargeRecord = () => (
   <RecordPage
     title="充值记录"
-    period="month"
+    periodKind="month"
     sections={{
       payTypes: {
         title: '支付方式',

@@ -13,7 +13,7 @@ type Recharge = {
 export const QvyhShellEntRechargeRecord = () => (
   <RecordPage
     title="充值记录"
-    period="month"
+    periodKind="month"
     list={lists.shell.pageRechargeRecord}
     fields={({ startTime, endTime }) => ({ entAccountType: 1, startTime, endTime })}
     renderRow={({ rechargeUserName, rechargeMoney, createTime, afterBalanceMoney }: Recharge) => (

@@ -20,7 +20,7 @@ export const RepairRecord = observer(function RepairRecord() {
     <RecordPage
       title="交易记录"
       action={{ text: '说明', icon: 'iconUnconfirmedGray', onClick: () => openArticle('repairRecords') }}
-      period="month"
+      periodKind="month"
       monthForm="YYYY年MM月"
       sections={{ types: { title: '类型', several: true, options: changeTypes } }}
       list={{ ...list, ...(userId && lists.repair.queryUserAccountChange) }}
