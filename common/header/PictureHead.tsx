@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
-import { goBack } from '@/app/navigation';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
-import { Touchable } from '../base/Touchable';
 import { useBehindClock } from '../page/edges';
+
+import { BackKey } from './BackKey';
 
 type PictureHeadProps = {
   background: PictureName;
@@ -16,7 +16,7 @@ type PictureHeadProps = {
 };
 
 /** The top of a list that is a home of its own: a picture, and its name drawn beside the way back. */
-export function PictureHead({ background, title, isTab, onBack = goBack }: PictureHeadProps) {
+export function PictureHead({ background, title, isTab, onBack }: PictureHeadProps) {
   const behindClock = useBehindClock();
   return (
     <View style={[styles.head, behindClock]}>
@@ -27,16 +27,11 @@ export function PictureHead({ background, title, isTab, onBack = goBack }: Pictu
         style={styles.background}
       />
       {isTab ? (
-        <View style={[styles.back, styles.tab]}>
+        <View style={styles.tab}>
           <Picture name={title} />
         </View>
       ) : (
-        <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onBack} style={styles.back}>
-          <View style={styles.pill}>
-            <Picture name="iconLeftBlack" size={px2dp(36)} />
-          </View>
-          <Picture name={title} />
-        </Touchable>
+        <BackKey title={title} onClick={onBack} />
       )}
     </View>
   );
@@ -45,15 +40,5 @@ export function PictureHead({ background, title, isTab, onBack = goBack }: Pictu
 const styles = StyleSheet.create({
   head: { backgroundColor: Colors.fill1 },
   background: { position: 'absolute', top: 0, left: 0 },
-  back: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: px2dp(20) },
-  tab: { marginLeft: px2dp(32) },
-  pill: {
-    width: px2dp(76),
-    height: px2dp(52),
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderTopRightRadius: px2dp(26),
-    borderBottomRightRadius: px2dp(26),
-    backgroundColor: '#E6E6E5',
-  },
+  tab: { height: px2dp(100), flexDirection: 'row', alignItems: 'center', marginLeft: px2dp(32) },
 });
