@@ -2,12 +2,12 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
-import { goBack, goTo, leaveFor, type ScreenProps, tip } from '@/app/navigation';
+import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { uploadPaper } from '@/business/certificates';
 import { bizComponents, Button, QVHeader, tellRefusal, Text, Touchable } from '@/common';
 
-import { sign } from './contracts';
+import { leaveSigned, sign } from './contracts';
 import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
@@ -29,16 +29,18 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     paper.current?.clear();
     setIsWritten(false);
   }
+  /** They tell whether the contract is signed, and lead to it if not: no way back leads to what may be done. */
+  function seeRecords() {
+    leaveSigned(routerFrom);
+    goTo('ContractSYSList');
+  }
   async function confirm() {
     const path = await paper.current?.save();
     if (!path) return tip('请先签名');
     const uploaded = await uploadPaper('upload?dirName=contract', path);
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
-    if (!reply.success) {
-      // From the records he comes back to the contract, which can be signed there or here.
-      return tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经签署');
-    }
+    if (!reply.success) return tellRefusal(reply, seeRecords, tip, '合同可能已经签署');
     await DataModule.lockToPortrait();
     goTo('ContractSignResult', { routerFrom, data: { ...contract, ...reply.data } });
   }

@@ -1,9 +1,11 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { standIn } from '@/app/host';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
+import { ContractAutograph } from './ContractAutograph';
 import { ContractDetail } from './ContractDetail';
 import { ConTractPerfect } from './ConTractPerfect';
 import { ContractSignResult } from './ContractSignResult';
@@ -173,4 +175,19 @@ test.each([
   expect(screen.getByText('a1b2')).toBeTruthy();
   await tap('返回');
   expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string })?.routeName ?? ''}`)).toEqual(moves);
+});
+
+test('who looks up whether his signature has arrived finds no contract below the records that he could sign again', async () => {
+  standIn({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
+  platform({
+    [`${paths.files.upload}upload`]: { data: { localId: 'F1' } },
+    [paths.contract.signContract]: new Error('Network Error'),
+  });
+  const { went } = show(ContractAutograph, { routerFrom: 'DriverVehicleInfo', data: document });
+  await tap('我知道了');
+  fireEvent.mouseDown(screen.getByLabelText('签名区'), { button: 0, buttons: 1 });
+  await tap('确定');
+  fireEvent.click(await screen.findByText('查看记录'));
+  const names = went.map(([, to]) => (to as { routeName: string }).routeName);
+  expect(names).toEqual(['DriverVehicleInfo', 'DriverVehicleInfo', 'ContractSYSList']);
 });
