@@ -51,10 +51,18 @@ describe('the map', () => {
     return <MapView ref={map} isTapPosition />;
   }
   const marks = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
+  let size = 400;
+  let resized = () => {};
   beforeEach(async () => {
     heard.length = 0;
+    size = 400;
     for (const side of ['clientWidth', 'clientHeight'] as const)
-      jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
+      jest.spyOn(Element.prototype, side, 'get').mockImplementation(() => size);
+    jest.spyOn(globalThis, 'ResizeObserver').mockImplementation((tell) => ({
+      observe: (element) => element.classList.contains('map') && (resized = tell as () => void),
+      unobserve() {},
+      disconnect() {},
+    }));
     render(<Page />);
     await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
   });
@@ -104,6 +112,26 @@ describe('the map', () => {
       counts.push(marks().length);
     }
     expect(counts).toEqual([1, 0, 1, 0]);
+  });
+
+  test('a map without a size goes to its vehicles once it has one, and stays where its user has zoomed to', async () => {
+    const at = (latitude: number) => ({ location: { latitude, longitude: 102 } });
+    const resize = async (to: number) => {
+      size = to;
+      // On phones the map has a window of its own, which tells first.
+      window.dispatchEvent(new Event('resize'));
+      await act(() => new Promise((resolve) => requestAnimationFrame(resolve)));
+      resized();
+    };
+    await resize(0);
+    await order('DRAW_CLUSTER_MARKER', { monitorMarkers: [at(24), at(24.0001), at(26)] });
+    await resize(400);
+    expect(marks()).toHaveLength(2);
+    marks()[0].click();
+    expect(marks()).toHaveLength(1);
+    await resize(0);
+    await resize(400);
+    expect(marks()).toHaveLength(1);
   });
 });
 

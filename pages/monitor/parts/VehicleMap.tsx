@@ -39,8 +39,12 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
         ) : load.onRetry ? (
           <MapLoadFailed onRetry={load.onRetry} style={styles.above} />
         ) : null}
-        {/* The map goes on behind the phone's keys. */}
-        <View onLayout={({ nativeEvent }) => load.onCovered?.(nativeEvent.layout.height + bottom + mapFoot.bottom)}>
+        {/* The map goes on behind the phone's keys. Below another page the card has no height, and covers as much. */}
+        <View
+          onLayout={({ nativeEvent: { layout } }) =>
+            layout.height && load.onCovered?.(layout.height + bottom + mapFoot.bottom)
+          }
+        >
           {children}
         </View>
       </View>

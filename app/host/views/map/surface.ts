@@ -56,20 +56,23 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   };
 
   let isPlaced = false;
-  let placeAgain = () => {};
+  /** What a map without a size has yet to show, for there is no telling at which zoom. */
+  let waiting: (() => void) | undefined;
+  function placeWaiting() {
+    if (!map.getSize().y) return;
+    waiting?.();
+    waiting = undefined;
+  }
   function place(how: () => void) {
     isPlaced = true;
-    placeAgain = how;
-    if (map.getSize().y) how();
+    waiting = how;
+    placeWaiting();
   }
-  map.on('dragstart', () => {
-    isPlaced = true;
-    placeAgain = () => {};
-  });
+  map.on('dragstart', () => (isPlaced = true));
 
   /** `covered` is the height of what lies over the foot of the map. */
   function centre(point: Point, covered = 0) {
-    const zoom = isPlaced && map.getSize().y ? map.getZoom() : startZoom;
+    const zoom = isPlaced && !waiting ? map.getZoom() : startZoom;
     const middle = map.project(at(point), zoom).add([0, covered / 2]);
     place(() => {
       // A change of zoom that is still under way would swallow the next one, such as that to a whole track.
@@ -79,10 +82,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   }
 
   const resize = new ResizeObserver(() => {
-    const wasHidden = !map.getSize().y;
-    map.invalidateSize({ pan: false });
-    // Without a size there was no telling which zoom shows what is to be seen.
-    if (wasHidden && map.getSize().y) placeAgain();
+    map.invalidateSize();
+    placeWaiting();
   });
   resize.observe(element);
 
