@@ -5,6 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, QVHeader, QVListView } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
+import { PageNewsPlace } from '@/common/page/PageNews';
 import { iconAssets, Picture } from '@/images';
 
 import { OptionPopMenu, type PopOption } from './OptionPopMenu';
@@ -36,6 +37,7 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
         )}
         renderRight={article ? () => <ExplainButton article={article} /> : undefined}
       />
+      <PageNewsPlace />
       <View style={styles.page}>
         <QVListView<Row>
           {...list}

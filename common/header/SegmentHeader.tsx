@@ -5,6 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { PageNewsPlace } from '../page/PageNews';
 
 import { QVHeader } from './QVHeader';
 
@@ -20,26 +21,29 @@ type SegmentHeaderProps = {
 
 /** A page's header with two views of the page in the place of its title. */
 export const SegmentHeader = ({ segments, cur, onChange, onBack, renderRight }: SegmentHeaderProps) => (
-  <QVHeader
-    style={styles.header}
-    onLeftMenuPress={onBack}
-    renderRight={renderRight}
-    renderTitle={() => (
-      <View accessibilityRole="tablist" style={styles.track}>
-        {segments.map((name, index) => (
-          <Touchable
-            key={name}
-            accessibilityRole="tab"
-            aria-selected={index === cur}
-            onPress={() => onChange(index)}
-            style={[styles.segment, index === cur && styles.chosen]}
-          >
-            <Text style={[styles.name, index === cur && styles.chosenName]}>{name}</Text>
-          </Touchable>
-        ))}
-      </View>
-    )}
-  />
+  <>
+    <QVHeader
+      style={styles.header}
+      onLeftMenuPress={onBack}
+      renderRight={renderRight}
+      renderTitle={() => (
+        <View accessibilityRole="tablist" style={styles.track}>
+          {segments.map((name, index) => (
+            <Touchable
+              key={name}
+              accessibilityRole="tab"
+              aria-selected={index === cur}
+              onPress={() => onChange(index)}
+              style={[styles.segment, index === cur && styles.chosen]}
+            >
+              <Text style={[styles.name, index === cur && styles.chosenName]}>{name}</Text>
+            </Touchable>
+          ))}
+        </View>
+      )}
+    />
+    <PageNewsPlace />
+  </>
 );
 
 const styles = StyleSheet.create({

@@ -25,29 +25,41 @@ export function usePageNews(fault: string | undefined, renew: Renew) {
   );
 }
 
+const Notice = createContext<readonly [notice: ReactNode, place: (isPlaced: boolean) => void]>([null, () => {}]);
+
+/** Follows a header with keys in place of its title: the notice stands here, and leaves them free. */
+export function PageNewsPlace() {
+  const [notice, place] = useContext(Notice);
+  useEffect(() => {
+    place(true);
+    return () => place(false);
+  }, [place]);
+  return notice ? <View style={styles.below}>{notice}</View> : null;
+}
+
 /** Says in place of a page's title that it may be old, as long as anything on it is; a touch tries again. */
 export function PageNewsFrame({ children }: { children: ReactNode }) {
+  const [isPlaced, place] = useState(false);
   const [old, setOld] = useState<readonly { renew: Renew; reason: string }[]>([]);
   const [tell] = useState(() => (renew: Renew, reason: string) => {
     const part = { renew, reason };
     setOld((others) => [...others, part]);
     return () => setOld((others) => others.filter((other) => other !== part));
   });
+  const notice = old.length > 0 && (
+    <Touchable accessibilityRole="button" onPress={() => old.forEach(({ renew }) => renew())} style={styles.notice}>
+      <Text style={[styles.text, styles.reason]}>
+        {old.find(({ reason }) => reason)?.reason ?? '网络不佳，内容可能不是最新'}
+      </Text>
+      <Text style={[styles.text, styles.again]}>刷新</Text>
+    </Touchable>
+  );
   return (
     <PageNews.Provider value={tell}>
-      {children}
-      {old.length > 0 && (
+      <Notice.Provider value={[notice, place]}>{children}</Notice.Provider>
+      {notice && !isPlaced && (
         <View pointerEvents="box-none" style={styles.place}>
-          <Touchable
-            accessibilityRole="button"
-            onPress={() => old.forEach(({ renew }) => renew())}
-            style={styles.notice}
-          >
-            <Text style={[styles.text, styles.reason]}>
-              {old.find(({ reason }) => reason)?.reason ?? '网络不佳，内容可能不是最新'}
-            </Text>
-            <Text style={[styles.text, styles.again]}>刷新</Text>
-          </Touchable>
+          {notice}
         </View>
       )}
     </PageNews.Provider>
@@ -56,6 +68,7 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
+  below: { alignItems: 'center', paddingVertical: px2dp(11) },
   notice: {
     // A longer reason than our own would cover the header's keys.
     maxWidth: 244,
