@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, msg, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
+import { answered } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, DetailHead, Loaded, QVHeader, useServerData, withProgress } from '@/common';
@@ -72,6 +73,12 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   // The platform names a state in its lists alone.
   const { code, name = code === applyItem.applyState?.code ? applyItem.applyState?.name : undefined } =
     record.applyState ?? {};
+  const isNameless = code !== undefined && !name;
+  const { data: states } = useServerData(
+    async () => (isNameless ? api.logisticsInsuranceApi.queryCommonData<Coded[] | null>('ApplyStateEnum') : noStates),
+    isNameless,
+  );
+  const state = name || states?.find((one) => String(one.code) === String(code))?.name;
   // Rows of the list of payments have a price in place of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
   const takesVouchers = payment && vouchersOf(payment, code) === 'wanted';
@@ -84,7 +91,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     <View style={styles.page}>
       <QVHeader title="申请详情" />
       <ScrollView contentContainerStyle={styles.content}>
-        <DetailHead icon={applyStateIcon(record.applyState)} state={name} style={styles.state} />
+        <DetailHead icon={applyStateIcon(record.applyState)} state={state} style={styles.state} />
         <Loaded answer={answer}>
           {(detail) => (
             <>
@@ -104,6 +111,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   );
 }
 
+const noStates = answered(null);
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { gap: px2dp(24), padding: px2dp(24), paddingTop: 0 },

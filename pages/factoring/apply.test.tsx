@@ -210,15 +210,17 @@ test('who never asked for factoring is invited first, and pays all the same', as
 
 test.each([
   [1, '待审核'],
-  [2, undefined],
+  [2, '审核中'],
 ])('an application that the platform puts into state %s is called %s', async (code, name) => {
   platform({
+    [`${paths.logisticsInsuranceApi.queryCommonData}ApplyStateEnum`]: { data: [{ code: '2', name: '审核中' }] },
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N4`]: { data: { applyResponse: { applyState: { code } } } },
   });
   show(FactoringSeeApply, { applyItem: { applyNo: 'N4', applyState: { code: 1, name: '待审核' } } });
   await screen.findByText('申请编号');
-  expect(screen.queryByText('待审核')?.textContent).toBe(name);
+  await screen.findByText(name);
+  expect(screen.queryAllByText(/审核/)).toHaveLength(1);
 });
 
 test('each voucher of a premium is shown, also where the platform joins them in one text', async () => {
@@ -227,7 +229,8 @@ test('each voucher of a premium is shown, also where the platform joins them in 
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N5`]: { data: { paymentDTO } },
   });
-  show(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState: { code: 'AGENCY_PROCESSING' } } });
+  const applyState = { code: 'AGENCY_PROCESSING', name: '保理处理中' };
+  show(FactoringSeeApply, { applyItem: { applyNo: 'N5', applyState } });
   await screen.findByLabelText('支付凭证2');
 });
 
