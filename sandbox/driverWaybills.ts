@@ -4,6 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Report, type Row, type Waybill } from './data';
+import { pointOf } from './places';
 
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
@@ -108,7 +109,7 @@ function trajectory({ me, data, params }: Call) {
   const waybill = data.waybills.find(({ transportNo }) => transportNo === params.waybillNo);
   if (!me || !waybill) return refuse('没有这张运单');
   const stops = waybill.roads as Row[];
-  const [from, to] = [stops[0], stops.at(-1)!].map(({ lat, lgt }) => [Number(lat ?? 25), Number(lgt ?? 102)]);
+  const [from, to] = [stops[0], stops.at(-1)!].map(pointOf).map(({ lat, lgt }) => [lat, lgt]);
   const driven = [0, 0, 0.6, 1, 1, 0][waybill.status] ?? 0;
   const name = ({ addressAlias, city, district }: Row) => String(addressAlias || `${String(city)}${String(district)}`);
   const steps = [

@@ -14,6 +14,18 @@ const nameOf = (place: Known) => place.addressAlias || place.addressDetails;
 const nearest = (lat: number, lgt: number) =>
   known.toSorted((a, b) => Math.hypot(a.lat - lat, a.lgt - lgt) - Math.hypot(b.lat - lat, b.lgt - lgt))[0];
 
+/** Where a place lies: one without a point lies somewhere in its district, else in its city. */
+export function pointOf({ lat, lgt, district, city }: Row) {
+  if (Number(lat)) return { lat: Number(lat), lgt: Number(lgt) };
+  const near = known.find((one) => one.district === district) ?? known.find((one) => one.city === city) ?? known[0];
+  return { lat: near.lat, lgt: near.lgt };
+}
+
+const regionOf = ({ province, city, district }: Known) => `${province}${city}${district}`;
+/** Whether a place is meant by what was typed, or lies where an address begins. */
+const isMeant = (place: Known, typed: string) =>
+  `${regionOf(place)}${place.addressDetails}${nameOf(place)}`.includes(typed) || typed.startsWith(regionOf(place));
+
 const poi = (place: Known) => ({
   name: nameOf(place),
   address: place.addressDetails,
@@ -27,11 +39,7 @@ const json = (value: object) => new Raw(JSON.stringify(value), 'application/json
 /** Stands in for the service that names the places of the map; it knows those of the samples. */
 export const places: Answers = {
   'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) =>
-    json({
-      pois: known
-        .filter((place) => `${place.city}${place.district}${place.addressDetails}${nameOf(place)}`.includes(keywords))
-        .map(poi),
-    }),
+    json({ pois: known.filter((place) => isMeant(place, keywords)).map(poi) }),
   'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {
     const [lgt, lat] = location.split(',').map(Number);
     const place = nearest(lat, lgt);

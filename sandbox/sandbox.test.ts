@@ -157,3 +157,27 @@ test('each place of an order has an id of its own, also one that was added later
   const ids = [...changed.loadAddress, ...changed.unLoadAddress].map(({ id }) => id);
   expect(new Set(ids.filter(Boolean)).size).toBe(3);
 });
+
+test('a waybill whose places have no point is on the map, and the search knows their whole address', async () => {
+  const dispatcher = phone();
+  await dispatcher.logIn(accounts.enterprise.mobile);
+  const place = (district: string) => ({ district, lat: '', lgt: '', addressDetails: '某路1号' });
+  const order = {
+    loadAddress: [place('官渡区')],
+    unLoadAddress: [place('东城区')],
+    goodsTypeName: '水泥',
+    weight: '32',
+  };
+  const { id: orderId } = (await dispatcher.post(paths.salesman.createOrder, order)).data as { id: string };
+  const driver = [{ id: '10001', name: '李建国' }];
+  await dispatcher.post(paths.dispatch.createTransportOrder, { orderId, carNo: ['云AD5821'], driver, weight: '32' });
+  const { data } = await dispatcher.post(lists.supply.pageWayBillAndStatisticsAll.url);
+  const [{ transportId }] = (data as { pageInfo: { list: { transportId: string }[] } }).pageInfo.list;
+  const points = await dispatcher.get(`${paths.supply.getWaybillAddress}?transportId=${transportId}`);
+  expect(points.data).toEqual([25.03, expect.any(Number)].map((lat) => expect.objectContaining({ lat })));
+
+  const address = encodeURIComponent('云南省昆明市西山区某路1号');
+  expect(await dispatcher.get(`sandbox/places/v3/place/text?keywords=${address}`)).toMatchObject({
+    pois: [{ adname: '西山区' }],
+  });
+});

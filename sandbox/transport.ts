@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, refuse } from './answers';
 import { type Row, type Waybill } from './data';
+import { pointOf } from './places';
 import { waybillSamples } from './waybillSamples';
 import { webPage } from './webPages';
 
@@ -46,7 +47,8 @@ const visible = ({ data, enterprise: { enterpriseId } }: Call) =>
 const waybillOf = (call: Call) =>
   visible(call).find(({ transportId }) => transportId === call.params.transportId) ?? refuse('没有这张运单');
 
-const roadsOf = ({ roads }: Waybill) => roads as (Row & { lat: number; lgt: number; city: string; type: number })[];
+const roadsOf = ({ roads }: Waybill) =>
+  (roads as (Row & { city: string; type: number })[]).map((road) => ({ ...road, ...pointOf(road) }));
 
 /** How far a vehicle is on its way; it stands at the gate before it has loaded. */
 const progressOf = ({ status }: Waybill) => (status < 2 ? 0.02 : status === 2 ? 0.62 : 1);
