@@ -48,6 +48,7 @@ const services: Record<string, { core: MenuNode[]; value: MenuNode[]; links: num
       entry('客户与路线', 'LinaMain', 'menu_path_indigo', '客户、地址和路线'),
       entry('运输订单', 'SalesmanTransport', 'menu_files_indigo', '业务员订单管理'),
       entry('客户货源', 'SourceMain', 'menu_package_indigo', '客户待运货源、合同和订单'),
+      entry('货源统计', 'SupplySharingPublishSourceSummary', 'menu_chart-bar_indigo', '已发布货源的运费结算'),
       entry('合同管理', 'TransportContractList', 'menu_file-text_indigo', '客户合同和调价函'),
       entry('我的运力', 'MyTransportAbility', 'menu_gauge_blue', '可调度车辆一览'),
       entry('费用审核', 'CarManagementExpenseAudit', 'menu_receipt_orange', '审核司机上报费用'),
