@@ -1,3 +1,5 @@
+import dayjs from 'dayjs';
+
 import { type Answers, answers, type Call, refuse } from './answers';
 import { type Data, now, type Receipt, type Row, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
@@ -134,8 +136,11 @@ export const receipts: Answers = {
     finishWayBillCargOwner: decide,
     updateTicksCargOwner: save,
     updateloadTick: save,
-    // Freight is settled a week after the waybill.
-    isRecipeModified: (call) => Number(waybillOf(call).transportId) < 7011,
+    /** What is carried for a source is settled by its bill, an order a week after the waybill. */
+    isRecipeModified(call) {
+      const { waybillType, freightBill, createTime } = waybillOf(call);
+      return Number(waybillType) > 2 ? !freightBill : dayjs().diff(String(createTime), 'day') < 7;
+    },
   }),
   ...answers('dispatch', { getCallBackOrder: review, checkCallBackOrder: decide }),
   ...answers('expense', { queryUploadConfigItem: ({ params }) => annexes[params.configCode ?? ''] ?? [] }),
