@@ -235,6 +235,14 @@ test('a voided waybill gives its weight back, and whoever still has it open cann
   expect((await driver(tables.supply.queryWaybillList)).some((one: Found) => one.transportId === transportId)).toBe(
     false,
   );
+
+  // Two vehicles can carry more than an order has left.
+  for (const weight of ['60', '50']) {
+    await company(tables.dispatch.createTransportOrder, { ...sent, orderId: '6102', weight });
+  }
+  const [newest] = await driver(tables.supply.queryWaybillList);
+  await company(tables.dispatch.deleteTransportOrder, { transportId: newest.transportId });
+  await expectOrders();
 });
 
 test('a repair is paid from several cards, and from the share of one that lowers what its owner has', async () => {

@@ -8,7 +8,9 @@ export function voidWaybill(data: Data, waybill: Waybill) {
   const order = data.orders.find(({ orderNo }) => orderNo === waybill.orderNo);
   // Orders that were cancelled or ended stay so.
   if (order && [0, 1, 4].includes(order.status)) {
-    order.progress = Math.min(order.weight, tons(order.progress + Number(waybill.weight || 1)));
+    const others = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
+    const left = others.reduce((rest, { weight }) => rest - Number(weight || 1), order.weight);
+    order.progress = Math.max(0, tons(left));
     order.status = order.progress < order.weight ? 4 : 0;
   }
   const source = data.sources.find(({ id }) => id === waybill.sourceId);
