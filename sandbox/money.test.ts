@@ -265,6 +265,7 @@ test('a repair is paid from several cards, and from the share of one that lowers
   expectStatement(list, sum(cards), (row) => [row.moneyTotal, row.afterBalanceMoneyTotal]);
 
   await until(isPaid(await charge('300.10', await company(tables.repair.maincode, { id: 'WL3' }))));
+  expect((await company(tables.repair.repairGetAuthById, { id: 'WL3' })).empowerNum).toBe(2);
   const cardOf = async (who: Phone, id: string) =>
     (await who(lists.repair.pageOilEmpower, all)).records.find((card: Found) => card.id === id).nowAmount;
   const newest = async (who: Phone, asked: ListSource, id: string) =>

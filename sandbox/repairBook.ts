@@ -47,6 +47,8 @@ export type OwnerCard = {
   userId: string;
   type: number;
   accountCarownerId: string;
+  /** How often a share can still pay; nothing = as often as there is money. */
+  empowerNum?: number;
 } & Row;
 /** A pay code: of a driver, or of one card of a car owner. */
 export type Code = {

@@ -29,15 +29,16 @@ const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
 export const heldBy = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
   Math.min(...accountsOf(card).map((account) => data.ledger.balance(account)));
 
-/** Takes the money from an owner's card once the payment is through; if it has gone meanwhile, the order stays open. */
+/** Takes the money from an owner's card once the payment is through; if it has gone meanwhile, or the card been used up, the order stays open. */
 export function settle(data: Data, code: Code, card: OwnerCard, order: Order) {
-  if (heldBy({ data }, card) < order.amount) {
+  if (heldBy({ data }, card) < order.amount || card.empowerNum === 0) {
     code.order = undefined;
     order.status = 1;
     return;
   }
   const payer = { userName: card.driverName ?? card.carOwnerName, mobile: card.driverMobile ?? card.carOwnerMobile };
   Object.assign(order, { ...payer, status: 4, verificationTime: now() });
+  if (card.empowerNum) card.empowerNum--;
   data.ledger.book({
     sides: accountsOf(card).map((account) => ({ account, amount: -order.amount, kind: { code: 1 } })),
     detail: { detail: itemNames(order), verificationName: repairPeople.enterprise.entName },

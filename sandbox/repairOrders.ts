@@ -68,6 +68,7 @@ const station = answers('repair', {
     if (code.order || (code.card && Date.now() - code.issued > codeLife)) refuse('付款码已失效，请司机刷新后重试');
     const { card } = code;
     if (card && heldBy(call, card) < order.amount) refuse('检修卡余额不足');
+    if (card?.empowerNum === 0) refuse('检修卡可用次数已用完');
     code.order = order;
     Object.assign(order, { status: 2, payerId: card ? undefined : code.userId });
     // An owner's card pays without a question.
