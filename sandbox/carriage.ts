@@ -78,8 +78,11 @@ function waybillsOfSource(call: Call) {
 
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
 export const isLeft = ({ status }: Waybill) => status < 4;
-const isCarriedBy = (source: Source, enterpriseId: string) =>
-  source.forwardedBy === enterpriseId || source.registered.some((car) => car.enterpriseId === enterpriseId);
+/** Who has voided his only waybill finds the source all the same. */
+const carries = (call: Call, { id, forwardedBy, registered }: Source) =>
+  forwardedBy === call.enterprise.enterpriseId ||
+  registered.some(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId) ||
+  carriedWaybills(call).some(({ sourceId }) => sourceId === id);
 
 function carriedSource(call: Call, source: Source) {
   const waiting = carriedWaybills(call).filter((one) => one.sourceId === source.id && isLeft(one)).length;
@@ -97,10 +100,10 @@ function carriedSource(call: Call, source: Source) {
 }
 
 function carriedList(call: Call) {
-  const { data, enterprise, params } = call;
+  const { data, params } = call;
   const { status = '', isForward = '', cyTime1 = '', cyTime2 = '' } = params;
   const rows = data.sources
-    .filter((one) => isCarriedBy(one, enterprise.enterpriseId))
+    .filter((one) => carries(call, one))
     .map((one) => carriedSource(call, one))
     .filter((one) => !status || String(one.status) === status)
     .filter((one) => !isForward || Boolean(one.forwardSourceId) === (isForward === '1'))
@@ -153,7 +156,7 @@ export const carriage: Answers = {
     queryTrailerType: () => ['平板', '高栏', '厢式', '自卸', '罐车'].map((name) => ({ id: name, name })),
     queryCyOrderSourceDetailById(call) {
       const source = call.data.sources.find(({ id }) => id === call.params.id) ?? refuse('没有这个货源');
-      if (!isCarriedBy(source, call.enterprise.enterpriseId)) refuse('贵公司没有承运该货源');
+      if (!carries(call, source)) refuse('贵公司没有承运该货源');
       return { ...sourceReply(call.data, source), status: carriedSource(call, source).status };
     },
     waybillDataCopy(call) {
