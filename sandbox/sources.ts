@@ -66,8 +66,9 @@ const isOnTheWay = (data: Data, carNo: string) =>
 function capacity(call: Call) {
   const { data, enterprise, params } = call;
   const source = data.sources.find(({ id }) => id === params.logicOrderSourceId) ?? refuse('没有这个货源');
-  const rows = data.cars
-    .filter((car) => car.enterpriseId === enterprise.enterpriseId && car.carNo.includes(params.carNo ?? ''))
+  const own = data.cars.filter((car) => car.enterpriseId === enterprise.enterpriseId);
+  const rows = own
+    .filter(({ carNo }) => carNo.includes(params.carNo ?? ''))
     .map((car) => {
       const resultMessage = problemOf(source, car);
       return {
@@ -84,7 +85,9 @@ function capacity(call: Call) {
       };
     });
   const { list, ...paging } = page(rows, params);
-  return { canSelectNum: quotaOf(source, enterprise.enterpriseId), transportCapacity: { ...paging, result: list } };
+  const free = own.filter((car) => !problemOf(source, car) && !isOnTheWay(data, car.carNo)).length;
+  const canSelectNum = Math.min(free, quotaOf(source, enterprise.enterpriseId));
+  return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
 
 /** The halls of cargo sources, for drivers and for companies, and what is done there. */
