@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { closePage, isByItself, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
-import { PictureMessage, QVHeader, tellRefusal, useServerData } from '@/common';
+import { Loading, PictureMessage, QVHeader, tellRefusal, useServerData } from '@/common';
 
 import { type Contract, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
@@ -49,7 +49,9 @@ export const ContractDetail = observer(function ContractDetail({
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} />
-      {loading ? null : (
+      {loading ? (
+        <Loading />
+      ) : (
         <PictureMessage
           picture="network_error"
           lines="加载失败，请检查网络后重试"

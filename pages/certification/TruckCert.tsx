@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { LoadFailed } from '@/common';
+import { LoadFailed, Loading } from '@/common';
 
 import { ContractTypePanel } from './parts/ContractTypePanel';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
@@ -55,10 +55,12 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   }
   if (isForm) return <TruckCertForm onDone={wait} />;
   const outcome = vehicle && standing(vehicle, recert);
+  // Not every list says how a vehicle stands.
+  const isUnknown = vehicle && vehicle === data && !certificationState;
   return (
     <View style={styles.page}>
-      {vehicle ? <TruckCertStepBar currentData={vehicle} /> : null}
-      {outcome ? <OutcomeView {...outcome} /> : failed ? <LoadFailed {...failed} /> : null}
+      {vehicle && !isUnknown ? <TruckCertStepBar currentData={vehicle} /> : null}
+      {outcome ? <OutcomeView {...outcome} /> : failed ? <LoadFailed {...failed} /> : isUnknown ? <Loading /> : null}
     </View>
   );
 }

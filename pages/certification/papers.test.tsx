@@ -165,6 +165,19 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
   expect(added.tips).toEqual(['请先勾选货物运输协议']);
 });
 
+test('nothing says how far a vehicle is before the platform has told it', async () => {
+  let arrive = (_reply: object) => {};
+  const progress = () => new Promise<object>((resolve) => (arrive = resolve));
+  const { asked } = platform({ [paths.supply.getCarProgress]: progress });
+  show(TruckCert, { type: 'view', data: { id: 'R1' } });
+  await waitFor(() => expect(asked).toHaveLength(1));
+  screen.getByRole('progressbar');
+  expect(screen.queryByText('签订合同')).toBeNull();
+  await act(async () => arrive({ data: { certificationState: 2 } }));
+  await screen.findByText('车辆已认证');
+  screen.getByText('签订合同');
+});
+
 test('a vehicle that a driver gives back leaves his list', async () => {
   let cars = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
   const { asked } = platform({
