@@ -106,7 +106,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
         const { x, y } = map.getSize();
         map.fitBounds(L.latLngBounds(points.map(at)), {
           paddingTopLeft: [x * 0.07, y * 0.16],
-          paddingBottomRight: [x * 0.07, y * 0.34],
+          // The zoom keys, and half a mark.
+          paddingBottomRight: [zoomControl ? 64 : x * 0.07, y * 0.34],
           maxZoom: Math.max(startZoom, 16),
           animate: false,
         });
