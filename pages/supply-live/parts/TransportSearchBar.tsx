@@ -19,7 +19,8 @@ export const TransportSearchBar = ({ isListShown, onSwitch }: TransportSearchBar
     >
       <Picture name={isListShown ? 'iconMiddle02Gray' : 'iconMiddleGray'} size={px2dp(40)} />
     </Touchable>
-    <LinearGradient colors={['rgba(255,255,255,0)', Colors.fill1]} style={styles.strip}>
+    {/* White from its middle on, for the map's scale lies behind it. */}
+    <LinearGradient colors={['rgba(255,255,255,0)', Colors.fill1]} locations={[0, 0.5]} style={styles.strip}>
       <Touchable
         accessibilityRole="button"
         onPress={() => goTo('SupplySharingSourceTransportMapSearch')}
