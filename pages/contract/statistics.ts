@@ -60,7 +60,7 @@ const round = px2dp(10);
 export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
   return {
     tooltip: { trigger: 'item' },
-    legend: { orient: 'vertical', top: '10%', left: '60%' },
+    legend: { type: 'scroll', orient: 'vertical', top: '10%', left: '60%', itemGap: 4 },
     series: [
       {
         type: 'pie',
@@ -80,7 +80,12 @@ export function pieOf(rows: GoodsRow[], field: 'trip' | 'weight') {
 export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
   tooltip: { trigger: 'axis', axisPointer: { type: 'shadow' } },
   grid: { top: 24, bottom: 32 },
-  xAxis: { type: 'category', data: rows.map(({ goodsName }) => goodsName) },
+  xAxis: {
+    type: 'category',
+    data: rows.map(({ goodsName }) => goodsName),
+    // Side by side only a few names find room.
+    axisLabel: { interval: 0, rotate: rows.length > 3 ? 45 : 0 },
+  },
   yAxis: { type: 'value', minInterval: field === 'trip' ? 1 : 0 },
   series: [{ type: 'bar', data: rows.map((row) => row[field]) }],
 });
