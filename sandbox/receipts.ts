@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, refuse } from './answers';
-import { type Data, now, type Receipt, type Row, type Waybill } from './data';
+import { cents, type Data, now, type Receipt, type Row, tons, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
 
 /** Every point of a waybill in its order, with what has been reported there. */
@@ -42,6 +42,18 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
     .filter((receipt) => !isOpen(receipt))
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: photosOf(receipt) }));
 
+/** Once all is reported, what was unloaded counts, and is paid for; its order goes on by the plan. */
+function weigh(data: Data, waybill: Waybill) {
+  const unloaded = receiptsOf(data, waybill).flatMap(({ type, details }) => (type === 2 ? details : []));
+  const weight = tons(unloaded.reduce((sum, { netWeight }) => sum + (Number(netWeight) || 0), 0));
+  const { status, freightUnit, freightConsignorPer, totalFeightFee } = waybill;
+  if (status < 3 || !weight || !Number(waybill.weight)) return;
+  Object.assign(waybill, { weight, plannedWeight: waybill.plannedWeight ?? waybill.weight });
+  if (freightUnit === 'ton' && Number(totalFeightFee)) {
+    waybill.totalFeightFee = cents(Number(freightConsignorPer) * weight); // sic
+  }
+}
+
 /** Takes the report of one point; the waybill waits for the next one, or for its review after the last. */
 function take(call: Call) {
   const waybill = waybillOf(call);
@@ -55,6 +67,7 @@ function take(call: Call) {
   const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2 }) };
   if (next) Object.assign(waybill, { loadingStatus: next.loadingStatus, ...rest });
   else Object.assign(waybill, { status: 3, loadingStatus: 0, receiptState: { code: 2, name: '待审核' } });
+  weigh(call.data, waybill);
 }
 
 function change(call: Call) {
@@ -64,6 +77,7 @@ function change(call: Call) {
   if (waybill.status > 3) refuse(`${waybill.status === 5 ? '已作废' : '已完成'}的运单不能修改回单`);
   call.data.receipts.set(waybill.transportId, edited);
   waybill.receiptState = { code: 2, name: '待审核' };
+  weigh(call.data, waybill);
 }
 
 /** Companies look at loading and unloading points, each with the figures of its report. */
@@ -102,6 +116,7 @@ function saveReview({ me, data, body }: Call) {
     receipt.createTime = point.createTime as string;
     receipt.details = [{ ...receipt.details[0], ...figures }, ...receipt.details.slice(1)];
   }
+  weigh(data, waybill);
   return waybill;
 }
 

@@ -9,7 +9,8 @@ export function voidWaybill(data: Data, waybill: Waybill) {
   // Orders that were cancelled or ended stay so.
   if (order && [0, 1, 4].includes(order.status)) {
     const others = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
-    const left = others.reduce((rest, { weight }) => rest - Number(weight || 1), order.weight);
+    const planned = others.map(({ plannedWeight, weight }) => Number((plannedWeight ?? weight) || 1));
+    const left = planned.reduce((rest, weight) => rest - weight, order.weight);
     order.progress = Math.max(0, tons(left));
     order.status = order.progress < order.weight ? 4 : 0;
   }
