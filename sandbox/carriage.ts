@@ -43,6 +43,7 @@ function rowOf(waybill: Waybill) {
     endAddress: placeOf(roads.at(-1)),
     freightUnit: { code: freightUnit, name: unitNames[String(freightUnit)] },
     amount: totalFeightFee,
+    freightDriverPer: waybill.freightConsignorPer,
     serviceCost: serviceFeeOf(waybill),
     bizCodes: waybill.trailerCarNo ? ['半挂'] : [],
   };
@@ -86,15 +87,17 @@ const carries = (call: Call, { id, forwardedBy, registered }: Source) =>
 
 function carriedSource(call: Call, source: Source) {
   const waiting = carriedWaybills(call).filter((one) => one.sourceId === source.id && isLeft(one)).length;
-  const { forwardedBy, orderSourceAddressRespons: places } = source;
+  const { forwards, orderSourceAddressRespons: places } = source;
+  const prices = forwards?.[call.enterprise.enterpriseId];
   return {
     ...sourceReply(call.data, source),
+    ...prices,
     ...truckNamesOf(source),
     startAddress: placeOf(places[0]),
     endAddress: placeOf(places.at(-1)),
     status: waiting || source.status === 4 ? 2 : 1,
     waitWaybillNum: waiting,
-    forwardSourceId: forwardedBy === call.enterprise.enterpriseId ? `zf${source.id}` : '',
+    forwardSourceId: prices ? `zf${source.id}` : '',
     servicePercentStr: '3%',
   };
 }

@@ -80,9 +80,7 @@ export const carriedSources = (): Source[] => [
     {
       registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
       forwardedBy: '2001',
-      driverJmPer: 142,
-      driverLsPer: 138,
-      driverOriginalPer: 140,
+      forwards: { 2001: { driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 } },
     },
   ),
   sourceSample(

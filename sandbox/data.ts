@@ -103,6 +103,8 @@ export type Source = {
   carNums: CarrierRow[];
   registered: { carNo: string; enterpriseId: string }[];
   orderSourceAddressRespons: Row[];
+  /** What the companies that have forwarded it pay their drivers. */
+  forwards?: Record<string, Row | undefined>;
 } & Row;
 /** Who may carry a source: 1 everybody, 2 one company with so many vehicles, 3 these vehicles of a company. */
 export type CarrierRow = { assignType: number; carQuota: number; cars: string[]; enterpriseId: string } & Row;

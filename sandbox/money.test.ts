@@ -245,6 +245,28 @@ test('a voided waybill gives its weight back, and whoever still has it open cann
   await expectOrders();
 });
 
+test('freight follows what was unloaded, at the price of whoever pays it, until it is settled', async () => {
+  const owner = await phone('owner');
+  const prices = { driverJmPer: '110', driverLsPer: '105', driverOriginalPer: '' };
+  await company(tables.supply.forwardSources, { id: '5101', ...prices });
+  await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
+  const own = () => driver(tables.supply.queryWaybillList);
+  const { transportId } = (await own()).find(({ sourceId }: Found) => sourceId === '5101');
+  for (const netWeight of ['31', '30.5']) {
+    const { id } = await driver(tables.supply.getUploadTick, { transportId });
+    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+  }
+  const seenBy = (who: Phone) => who(tables.supply.getTransportDetaill, { transportId });
+  expect(await seenBy(driver)).toMatchObject({ netWeight: 30.5, freightDriverPer: 110, totalFeightFee: 3355 });
+  expect(await seenBy(owner)).toMatchObject({ netWeight: 30.5, freightDriverPer: 118, totalFeightFee: 3599 });
+
+  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+  await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+  expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(true);
+  await owner(tables.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
+  expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(false);
+});
+
 test('a repair is paid from several cards, and from the share of one that lowers what its owner has', async () => {
   const [workshop, owner] = await Promise.all([phone('repairStation'), phone('carOwner')]);
   async function charge(amount: string, qrContent: string) {

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { type Call, refuse } from './answers';
 import { type Car, cents, now, type Source } from './data';
 import { jumpToPay } from './payments';
-import { surplusOf } from './sourceReplies';
+import { driverPriceOf, surplusOf } from './sourceReplies';
 
 export const sourceOf = ({ data, params, me }: Call) =>
   (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
@@ -66,7 +66,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     weight,
     pricingType: source.pricingType,
     freightConsignorPer: byPhone ? '' : price,
-    freightDriverPer: byPhone ? '' : price,
+    freightDriverPer: byPhone ? '' : Number(driverPriceOf(source, car)) || 0,
     freightUnit: source.freightUnit,
     totalFeightFee: byPhone ? '' : cents(price * units), // sic
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },

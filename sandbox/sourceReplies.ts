@@ -1,4 +1,4 @@
-import { type CarrierRow, type Data, type Row, type Source } from './data';
+import { type Car, type CarrierRow, type Data, type Person, type Row, type Source } from './data';
 
 const names = {
   status: { 0: '待发布', 1: '已完成', 2: '已取消', 4: '进行中', 5: '待审核', 6: '已终止' },
@@ -56,21 +56,30 @@ export function sourceReply(data: Data, source: Source) {
     assignType: coded('assignType', source.carNums?.[0]?.assignType ?? 1),
     carNums: (source.carNums ?? []).map(carrierOf),
     registered: undefined,
+    forwards: undefined,
     carQuotaSur: source.registered.length,
   };
+}
+
+/** What the driver of a vehicle gets: his company may have forwarded the source at prices of its own. */
+export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enterpriseId, cooperationType }: Car) {
+  const { driverJmPer, driverLsPer } = forwards?.[enterpriseId] ?? {};
+  return (cooperationType === 3 ? driverJmPer : cooperationType === 5 && driverLsPer) || freightConsignorPer;
 }
 
 const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'remark'];
 
 /** The same for drivers: without what only companies agree on, and with the hours of loading beside the places. */
-export function driverSourceReply(data: Data, source: Source) {
+export function driverSourceReply(data: Data, source: Source, { userId }: Person) {
   const places = source.orderSourceAddressRespons;
+  const car = data.cars.find(({ driverIds }) => driverIds.includes(userId));
   const from = places.find(({ type }) => Number(type) === 1);
   return {
     ...sourceReply(data, source),
     ...Object.fromEntries(untold.map((field) => [field, undefined])),
     ...endsOf(source),
     ...truckNamesOf(source),
+    freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
     carQuotaSurplus: surplusOf(source),
     loadTime: from?.loadingStartTime,
     unLoadTime: from?.loadingEndTime,

@@ -93,10 +93,11 @@ function capacity(call: Call) {
 /** The halls of cargo sources, for drivers and for companies, and what is done there. */
 export const sources: Answers = {
   ...answers('supply', {
-    [routeOf(lists.supply.sourceHall)]: (call) => hall(call, call.me && call.params.enterpriseId, driverSourceReply),
+    [routeOf(lists.supply.sourceHall)]: (call) =>
+      hall(call, call.me && call.params.enterpriseId, (data, source) => driverSourceReply(data, source, call.me)),
     [routeOf(lists.supply.pageWaybillSource)]: (call) => hall(call, call.enterprise.enterpriseId, sourceReply),
     queryDriverSourceDetailById: (call) => ({
-      ...driverSourceReply(call.data, sourceOf(call)),
+      ...driverSourceReply(call.data, sourceOf(call), call.me),
       createMobile: undefined,
     }),
     queryOrderSourceDetailById(call) {

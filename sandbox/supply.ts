@@ -77,7 +77,10 @@ export const supply = answers('supply', {
     if (!found) return refuse('没有这张运单');
     const { transportNo, goodsName, weight, freightUnit } = found;
     const names = { waybillNo: transportNo, goodsTypeName: goodsName, netWeight: weight, weightUnit: freightUnit };
-    return { ...(found.driverId === me.userId ? asDriven(found) : found), ...names, ticks: reportedTicks(data, found) };
+    // Companies settle at the publisher's price.
+    const seen =
+      found.driverId === me.userId ? asDriven(found) : { ...found, freightDriverPer: found.freightConsignorPer };
+    return { ...seen, ...names, ticks: reportedTicks(data, found) };
   },
 
   // Waybill exceptions
