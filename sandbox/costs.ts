@@ -20,7 +20,8 @@ const codeOf = (choice: unknown) => (choice as { code?: number } | undefined)?.c
 /** What a list asks for; drivers see their own costs, companies those of all their drivers. */
 function list(call: Call, isFuel: boolean, isDriver: boolean) {
   const { data, me, params, enterprise } = call;
-  const { time1, time2, carNo = '', costTypeParentCode, applyState, whetherReimburse } = params;
+  const { time1, time2, carNo = '', costTypeParentCode, whetherReimburse } = params;
+  const states = params.applyState ?? params.applyStateList;
   const found = reportedCosts(data)
     .filter((cost) => cost.isFuel === isFuel)
     .filter((cost) => (isDriver ? cost.driverUserId === me.userId : cost.enterpriseId === enterprise.enterpriseId))
@@ -29,16 +30,18 @@ function list(call: Call, isFuel: boolean, isDriver: boolean) {
       return (!time1 || day >= time1) && (!time2 || day <= time2) && String(cost.carNo).includes(carNo.toUpperCase());
     })
     .filter((cost) => !costTypeParentCode || cost.code === costTypeParentCode)
-    .filter((cost) => among(applyState ?? params.applyStateList, codeOf(cost.applyState)))
+    .filter((cost) => among(states, codeOf(cost.applyState)))
     .filter((cost) => among(params.costTypeIds, cost.costTypeId))
     .filter((cost) => among(whetherReimburse, codeOf(cost.whetherReimburse)))
     .map((cost) => ({ ...cost, isReimburse: cost.whetherReimburse ?? { code: 2, name: '不报销' } }));
-  const moneyTotal = sum(found, 'money');
+  // What was withdrawn counts only for those who ask for it.
+  const counted = found.filter((cost: Cost) => states || codeOf(cost.applyState) !== 4);
+  const moneyTotal = sum(counted, 'money');
   return {
     page: (isFuel ? pageOfRecords : page)(found, params),
     moneyTotal,
     totalAmount: moneyTotal,
-    oilCountTotal: sum(found, 'oilCount'),
+    oilCountTotal: sum(counted, 'oilCount'),
   };
 }
 

@@ -11,6 +11,7 @@ import { sessionOf } from '../test/browser/session';
 
 import { type Sandbox, startSandbox } from '.';
 import { type AccountName } from './accounts';
+import { costTypes } from './costSamples';
 import { samplePassword } from './payments';
 
 /** Replies are compared field by field, whatever they are. */
@@ -265,6 +266,16 @@ test('freight follows what was unloaded, at the price of whoever pays it, until 
   expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(true);
   await owner(tables.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
   expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(false);
+});
+
+test('a withdrawn cost is not in the total, except for those who ask for what was withdrawn', async () => {
+  const cost = { costTypeId: costTypes[0].costTypeId, costTime: '2026-01-05', annexBusinessRelationList: [] };
+  for (const money of ['55', '30']) await driver(tables.supply.addCostVerifyRecord, { ...cost, money });
+  const found = (applyState = '') =>
+    driver(tables.supply.pageVerifyRecord, { time1: '2026-01-05', time2: '2026-01-05', applyState });
+  const [{ costVerifyId }] = (await found()).page.list;
+  await driver(tables.supply.cancelCostVerifyRecord, { costVerifyId });
+  expect([(await found()).moneyTotal, (await found('4')).moneyTotal]).toEqual([55, 30]);
 });
 
 test('a repair is paid from several cards, and from the share of one that lowers what its owner has', async () => {
