@@ -29,6 +29,12 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   return { goingWaybillNum: going.length, waitForFreight: unsettled, payforService: unsettled };
 }
 
+/** When a delivered waybill arrived: its driver has told by his last report, the samples by the end of loading. */
+export function arrivedAt({ receipts }: Data, { transportId, createTime, loadingEndTime }: Waybill) {
+  const reported = receipts.get(transportId)?.at(-1)?.createTime ?? '';
+  return reported > String(createTime) ? reported : String(loadingEndTime);
+}
+
 function rowOf(data: Data, waybill: Waybill) {
   const [from, to] = [(waybill.roads as Row[])[0], (waybill.roads as Row[]).at(-1)];
   return {
@@ -54,7 +60,7 @@ function rowOf(data: Data, waybill: Waybill) {
     amount: freightOf(waybill),
     isTax: waybill.isTax,
     createTime: waybill.createTime,
-    finishTime: waybill.status === 4 ? waybill.loadingEndTime : '',
+    finishTime: waybill.status === 4 ? arrivedAt(data, waybill) : '',
   };
 }
 
@@ -71,8 +77,8 @@ function costs(call: Call) {
     .filter((one) => !carryEnterpriseId || one.createEnterpriseId === carryEnterpriseId)
     .filter((one) => !consignEnterpriseId || one.custId === consignEnterpriseId)
     .filter((one) => !state || String(stateOf(one)) === state)
-    .filter((one) => !startTime || String(one.loadingEndTime) >= startTime)
-    .filter((one) => !endTime || String(one.loadingEndTime) <= `${endTime} 24`)
+    .filter((one) => !startTime || arrivedAt(call.data, one) >= startTime)
+    .filter((one) => !endTime || arrivedAt(call.data, one) <= `${endTime} 24`)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   return {
     waybillAppVOList: page(

@@ -3,6 +3,7 @@ import dayjs from 'dayjs';
 import { answers, type Call, refuse } from './answers';
 import { carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Row, type Waybill } from './data';
+import { arrivedAt } from './settlement';
 
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Number(rows.reduce((total, one) => total + (valueOf(one) || 0), 0).toFixed(4));
@@ -14,7 +15,7 @@ function series(
   { params }: Call,
   waybills: Waybill[],
   valueOf: (waybill: Waybill) => number,
-  timeField: 'createTime' | 'loadingEndTime' = 'createTime',
+  timeOf = ({ createTime }: Waybill) => String(createTime),
 ) {
   const unit = params.type === 'monthrange' ? 'month' : 'day';
   const last = dayjs(params.endTime);
@@ -23,7 +24,7 @@ function series(
     x.push(at.format('YYYY-MM-DD'));
   }
   const within = (day: string) =>
-    waybills.filter((one) => counts(one) && dayjs(String(one[timeField])).startOf(unit).format('YYYY-MM-DD') === day);
+    waybills.filter((one) => counts(one) && dayjs(timeOf(one)).startOf(unit).format('YYYY-MM-DD') === day);
   return {
     x,
     value: Object.fromEntries(x.map((day) => [day, sum(within(day), valueOf)])),
@@ -71,7 +72,7 @@ function wholeRanking(call: Call, waybills: Waybill[]) {
 const tenThousands = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) / 10_000;
 /** Money is owed for what has arrived, from then on. */
 const owed = (call: Call, waybills: Waybill[], valueOf: (waybill: Waybill) => number) =>
-  series(call, waybills.filter(isDelivered), valueOf, 'loadingEndTime');
+  series(call, waybills.filter(isDelivered), valueOf, (one) => arrivedAt(call.data, one));
 
 /** The vehicles of one source, for whoever publishes or carries it. */
 function ofSource(call: Call) {
