@@ -172,7 +172,7 @@ const energy = answers('energy', {
     return {
       pageInfo: page(rows.map(pumpShown), params),
       pumpMoneyTotal: sumOf(given, 'oilPumpAmount'),
-      pumpNum: rows.length,
+      pumpNum: given.length,
     };
   },
   // What the drivers' cards got, the enterprise has given.
