@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, PixelRatio, StyleSheet } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Picture } from '@/images';
 
 import { Text } from '../base/Text';
@@ -61,7 +61,7 @@ function Options<Option>({ options, textOf, keyOf, several, first, ...props }: O
               style={styles.row}
             >
               <Text style={[styles.text, isChosen && styles.chosen]}>{textOf(item)}</Text>
-              {isChosen ? <Picture name="iconTickBlue" size={18} /> : null}
+              {isChosen ? <Picture name="iconTickBlue" size={px2dp(36)} /> : null}
             </Touchable>
           );
         }}
@@ -89,15 +89,15 @@ export const OptionSheet = <Option,>({ visible, height, selected, ...props }: Op
 
 const styles = StyleSheet.create({
   row: {
-    minHeight: 50,
-    paddingHorizontal: 16,
-    paddingVertical: 13,
+    minHeight: Math.max(44, px2dp(96)),
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(26),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     borderTopWidth: 1 / PixelRatio.get(),
     borderTopColor: Colors.border1,
   },
-  text: { flex: 1, marginRight: 12, fontSize: 15, lineHeight: 22 },
+  text: { flex: 1, marginRight: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42) },
   chosen: { color: Colors.primary4 },
 });

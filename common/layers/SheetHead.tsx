@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
@@ -41,9 +41,12 @@ export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetH
   </View>
 );
 
+// On narrow phones, too, fingers meet the keys.
+const height = Math.max(44, px2dp(100));
+
 const styles = StyleSheet.create({
   head: {
-    height: 52,
+    height,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
@@ -53,17 +56,17 @@ const styles = StyleSheet.create({
   title: {
     position: 'absolute',
     top: 0,
-    left: 72,
-    right: 72,
-    fontSize: 16,
-    lineHeight: 52,
+    left: px2dp(140),
+    right: px2dp(140),
+    fontSize: px2dp(32),
+    lineHeight: height,
     fontWeight: '600',
     color: Colors.text6,
     textAlign: 'center',
   },
-  key: { minWidth: 64, height: 52, paddingHorizontal: 16, justifyContent: 'center' },
+  key: { minWidth: px2dp(124), height, paddingHorizontal: px2dp(32), justifyContent: 'center' },
   right: { marginLeft: 'auto', alignItems: 'flex-end' },
   dimmed: { opacity: 0.5 },
-  keyText: { fontSize: 15, color: Colors.text4 },
+  keyText: { fontSize: px2dp(30), color: Colors.text4 },
   mainText: { fontWeight: '600', color: Colors.primary4 },
 });
