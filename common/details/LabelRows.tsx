@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
@@ -45,8 +45,8 @@ export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (
 );
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: 8 },
-  label: { marginRight: 16, fontSize: 14, lineHeight: 20, color: Colors.text3 },
-  value: { flex: 1, fontSize: 14, lineHeight: 20, color: Colors.text5, textAlign: 'right' },
+  row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: px2dp(16) },
+  label: { marginRight: px2dp(32), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  value: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
   element: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
 });

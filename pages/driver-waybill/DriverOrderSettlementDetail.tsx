@@ -71,6 +71,6 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
-  value: { fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  value: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   red: { color: Colors.danger4 },
 });

@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, gap: px2dp(24), padding: px2dp(24) },
   row: { paddingVertical: px2dp(10) },
   files: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12), paddingTop: px2dp(10) },
-  label: { marginRight: 'auto', fontSize: 14, color: Colors.text3 },
+  label: { marginRight: 'auto', fontSize: px2dp(28), color: Colors.text3 },
   file: { width: px2dp(150), height: px2dp(150) },
   table: { marginTop: px2dp(20) },
 });

@@ -116,6 +116,6 @@ const styles = StyleSheet.create({
     borderTopColor: Colors.border1,
   },
   row: { paddingVertical: px2dp(8) },
-  paid: { color: Colors.success4 },
-  open: { color: Colors.warning4 },
+  paid: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.success4 },
+  open: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.warning4 },
 });

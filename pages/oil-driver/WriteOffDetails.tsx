@@ -168,5 +168,5 @@ const styles = StyleSheet.create({
   content: { padding: px2dp(24) },
   card: { padding: px2dp(32), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   plate: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  plateText: { fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  plateText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

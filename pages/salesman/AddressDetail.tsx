@@ -63,5 +63,5 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   card: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), paddingTop: px2dp(16), backgroundColor: Colors.fill1 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  name: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  name: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

@@ -90,6 +90,6 @@ const styles = StyleSheet.create({
   value: { fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
   slash: { fontSize: px2dp(36), color: Colors.text2 },
   customer: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end', alignItems: 'center', gap: px2dp(8) },
-  name: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5, textAlign: 'right' },
+  name: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
   none: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
 });

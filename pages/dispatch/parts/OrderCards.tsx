@@ -127,7 +127,7 @@ const styles = StyleSheet.create({
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   // The whole line can be tapped.
   wide: { flex: 1, justifyContent: 'flex-end' },
-  linkText: { flexShrink: 1, fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  linkText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },
   customerInfo: { flex: 1, gap: px2dp(12) },
   followers: { flexDirection: 'row', alignItems: 'center' },

@@ -40,5 +40,5 @@ export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBloc
 
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  text: { fontSize: 14, lineHeight: 20, color: Colors.text5 },
+  text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
 });

@@ -19,7 +19,7 @@ function outcomeOf({ applyState, whetherReimburse, verifyRemark }: CostRecord, i
   if (applyState?.code === 3) return [[isFuelReport ? '审核备注' : '拒绝原因', verifyRemark]];
   if (applyState?.code !== 2) return [];
   const isPaid = whetherReimburse?.code === 1;
-  const answer = <Text style={isPaid ? styles.yes : styles.no}>{isPaid ? '是' : '否'}</Text>;
+  const answer = <Text style={[styles.answer, isPaid ? styles.yes : styles.no]}>{isPaid ? '是' : '否'}</Text>;
   return [
     ['是否报销给司机', answer],
     ['备注', verifyRemark],
@@ -149,6 +149,7 @@ const styles = StyleSheet.create({
   amount: { fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   former: { fontSize: px2dp(26), color: Colors.text3 },
   struck: { textDecorationLine: 'line-through' },
+  answer: { fontSize: px2dp(28), lineHeight: px2dp(40) },
   yes: { color: Colors.success4 },
   no: { color: Colors.danger4 },
   bar: { padding: px2dp(24), backgroundColor: Colors.fill1 },

@@ -48,7 +48,7 @@ export function MonthBillCard({ bill }: { bill: MonthBill }) {
             '剩余应还金额:',
             <View key="rest" style={styles.rest}>
               <HelpMark text={what} />
-              <Text>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
+              <Text style={styles.restAmount}>{`￥${bill.totalRemainAmount ?? ''}`}</Text>
             </View>,
           ],
         ]}
@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
   facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
   rest: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  restAmount: { fontSize: px2dp(28), lineHeight: px2dp(40) },
   span: { flexDirection: 'row', justifyContent: 'space-between' },
   small: { fontSize: px2dp(24), color: Colors.text3 },
 });

@@ -1,6 +1,6 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { LabelRows, Text } from '@/common';
 
 import { Card } from './Card';
@@ -14,7 +14,7 @@ export function HandledCard({ report }: { report: ExceptionReport }) {
   const drivers = driver?.length ? (
     <View>
       {driver.map(({ id, name, mobile }) => (
-        <Text key={id} style={{ lineHeight: 20, color: Colors.text5, textAlign: 'right' }}>
+        <Text key={id} style={styles.driver}>
           {[name, mobile].filter(Boolean).join(' ')}
         </Text>
       ))}
@@ -37,3 +37,7 @@ export function HandledCard({ report }: { report: ExceptionReport }) {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({
+  driver: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
+});

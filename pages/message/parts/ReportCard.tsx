@@ -62,7 +62,7 @@ const styles = StyleSheet.create({
   driver: { marginTop: px2dp(8), fontSize: px2dp(28), color: Colors.text4 },
   block: { marginTop: px2dp(20) },
   facts: { marginTop: px2dp(12) },
-  group: { flexDirection: 'row', alignItems: 'center', paddingVertical: 8 },
-  groupLabel: { fontSize: 14, color: Colors.text3 },
-  groupNumber: { flex: 1, marginHorizontal: px2dp(8), fontSize: 14, color: Colors.text5, textAlign: 'right' },
+  group: { flexDirection: 'row', alignItems: 'center', paddingVertical: px2dp(16) },
+  groupLabel: { fontSize: px2dp(28), color: Colors.text3 },
+  groupNumber: { flex: 1, marginHorizontal: px2dp(8), fontSize: px2dp(28), color: Colors.text5, textAlign: 'right' },
 });

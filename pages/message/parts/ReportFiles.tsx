@@ -59,8 +59,8 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', paddingVertical: 8 },
-  label: { fontSize: 14, lineHeight: 20, color: Colors.text3 },
+  row: { flexDirection: 'row', paddingVertical: px2dp(16) },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   files: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(12) },
   thumbnail: { borderRadius: px2dp(8) },
   film: { width: px2dp(147), height: px2dp(147), marginRight: 0, marginBottom: 0 },

@@ -49,7 +49,7 @@ export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps
 
 const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
-  small: { fontSize: 14, lineHeight: 20 },
-  label: { fontSize: 14, lineHeight: 20, color: Colors.text3 },
+  small: { fontSize: px2dp(28), lineHeight: px2dp(40) },
+  label: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   link: { height: px2dp(80), marginBottom: 0, borderBottomWidth: 0 },
 });
