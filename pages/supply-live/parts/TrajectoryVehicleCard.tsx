@@ -21,8 +21,9 @@ type TrajectoryVehicleCardProps = {
 
 const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 2: Colors.success4 };
 
+/** A short name stays whole; the long one beside it has more to give. */
 const City = ({ icon, name }: { icon: PictureName; name?: string }) => (
-  <View style={styles.city}>
+  <View style={[styles.city, (name?.length ?? 0) < 5 && styles.whole]}>
     <Picture name={icon} size={px2dp(32)} />
     <Text numberOfLines={1} style={styles.cityName}>
       {name}
@@ -94,6 +95,7 @@ const styles = StyleSheet.create({
   wide: { flex: 1, minWidth: 0 },
   cities: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   city: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  whole: { flexShrink: 0 },
   cityName: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
   goods: { maxWidth: px2dp(160), marginLeft: px2dp(16), alignItems: 'flex-end' },
   goodsName: { fontSize: px2dp(28), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
