@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { type Place, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
+import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, QVEmpty, QVSearchBar } from '@/common';
 
@@ -20,7 +21,7 @@ type MapPointPickerProps = {
 /** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
 export function MapPointPicker({ title = '地图选点', onPick }: MapPointPickerProps) {
   const map = useRef<MapViewHandle>(null);
-  const [around, setAround] = useState<{ places: Place[]; chosen?: Place }>();
+  const [around, setAround] = useState<{ places: Place[]; chosen?: Place; why?: string }>();
   const { keyword, found, search } = usePlaceSearch();
 
   useEffect(() => {
@@ -38,12 +39,20 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
         <QVSearchBar placeholder="输入地址名称" style={title === null && styles.search} onChange={search} />
       </View>
       <View style={styles.room}>
-        <MapView ref={map} locationIcon="" isTapPosition style={styles.map} />
+        <MapView
+          ref={map}
+          locationIcon=""
+          isTapPosition
+          // At first the list has room for it.
+          onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
+          style={styles.map}
+        />
         <View style={styles.places}>
           <PoiSearchList
             poiList={around?.places ?? []}
             poiSelect={around?.chosen}
             isLoadingPoi={!around}
+            why={around?.why}
             onPosition={() => map.current?.nativeMethod('startLocation')}
             onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
             changePenson={onPick}

@@ -11,6 +11,8 @@ type PoiSearchListProps = {
   /** The user wants to be back at his own position. */
   onPosition: () => unknown;
   isLoadingPoi?: boolean;
+  /** Why there are no places, where that is known. */
+  why?: string;
   poiList: readonly Place[];
   poiSelect?: Place;
   onChange: (key: 'poiSelect', place: Place) => unknown;
@@ -18,7 +20,7 @@ type PoiSearchListProps = {
 };
 
 /** The places around a point of the map; one of them is taken by "提交". */
-export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, onChange, ...props }: PoiSearchListProps) {
+export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange, ...props }: PoiSearchListProps) {
   return (
     <View style={styles.panel}>
       <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={props.onPosition} style={styles.locate}>
@@ -52,7 +54,11 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, onChange, ...p
         </ScrollView>
       ) : (
         <View style={styles.list}>
-          {isLoadingPoi ? <Loading /> : <QVEmpty emptyImg="empty07" desc="没搜到，请重试！" boxStyle={styles.empty} />}
+          {isLoadingPoi ? (
+            <Loading />
+          ) : (
+            <QVEmpty emptyImg="empty07" desc={why ?? '没搜到，请重试！'} boxStyle={styles.empty} />
+          )}
         </View>
       )}
       {poiSelect ? (

@@ -7,9 +7,7 @@ import type { SourceRecord } from '@/business/source';
 export async function checkElectricFence({ id, electronicFenceRadius }: SourceRecord) {
   const { latitude, longitude } = await MapModule.getCurrentPosition('fence');
   if (!latitude || !longitude) {
-    const mayLocate = await MapModule.mayLocate();
-    const text = mayLocate ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';
-    messageBox({ text, okText: '确定' });
+    messageBox({ text: await MapModule.whyNotFound(), okText: '确定' });
     return false;
   }
   const reply = await api.supply.checkElectricFence<boolean>({ lat: latitude, lgt: longitude, sourceId: id });

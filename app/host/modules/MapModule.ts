@@ -71,6 +71,12 @@ export const MapModule = {
   /** After a position that was not found: whether the user lets the app know it at all. */
   mayLocate: () => mayLocate(),
 
+  /** The same as a sentence for the user. */
+  async whyNotFound() {
+    const isAllowed = await MapModule.mayLocate().catch(() => true);
+    return isAllowed ? '获取定位失败，请检测手机是否开启Gps' : '没有定位权限，请在系统设置中开启';
+  },
+
   /** After one that is too far off: whether the user lets the app know it only roughly. */
   isApproximate: () => isApproximate(),
 

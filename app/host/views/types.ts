@@ -58,6 +58,8 @@ export type MapViewProps = Props<{
   locationIcon?: string;
   /** Reports the places around a tapped point. */
   isTapPosition?: boolean;
+  /** The phone's position was asked for and is not known; `why` is for its user. */
+  onMissing?: (why: string) => void;
   zoomControlsEnabled?: boolean;
   zoomLevel?: Numeric;
   /** Without effect: the map never turns. */

@@ -54,7 +54,8 @@ export function MapView(props: MapViewProps & CommandProps) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);
     }
-    if (isTapPosition) await tellPlaces(point);
+    if (!point && props.onMissing) props.onMissing(await MapModule.whyNotFound());
+    else if (isTapPosition) await tellPlaces(point);
   }
 
   useCommands(props, ({ name, argument }) => {
