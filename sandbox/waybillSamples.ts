@@ -176,13 +176,13 @@ export const waybillSamples = (): Waybill[] => [
       standardFillWay: { name: '选择路线并输入油耗', value: 2 },
     },
   ),
-  waybill(
-    7001,
-    { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, age: 7 },
-    { receiptState: { code: 3, name: '已拒绝' } },
-  ),
+  waybill(7001, { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, age: 7 }),
   waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 20 }),
-  waybill(7005, { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 44 }),
+  waybill(
+    7005,
+    { driver: 'li', status: 3, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 44 },
+    { receiptState: { code: 3, name: '已拒绝' }, receiptVerifyRemark: '装货单照片不清晰，请重新上传。' },
+  ),
   waybill(
     7020,
     { driver: 'zhao', status: 3, type: 1, from: ['steel'], to: ['dali'], goods: steel, age: 62 },
