@@ -266,6 +266,7 @@ test('freight follows what was unloaded, at the price of whoever pays it, until 
   expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(true);
   await owner(tables.supply.confirmSettlement, { waybillIds: [`w${transportId}`], payPicId: 'photo' });
   expect(await owner(tables.supply.isRecipeModified, { transportId })).toBe(false);
+  await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
 });
 
 test('a withdrawn cost is not in the total, except for those who ask for what was withdrawn', async () => {

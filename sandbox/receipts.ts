@@ -107,6 +107,8 @@ type Review = { transportId?: string; startAddr: Row[]; endAddr: Row[]; receiptS
 function saveReview({ me, data, body }: Call) {
   const { startAddr, endAddr, transportId = startAddr[0]?.transportId } = body as Review;
   const waybill = (me && data.waybills.find((one) => one.transportId === transportId)) || refuse('没有这张运单');
+  // The page may have been open since before the freight was paid.
+  if (waybill.freightBill) refuse('已结算运单不能修改回单');
   const receipts = receiptsOf(data, waybill);
   for (const point of [...startAddr, ...endAddr]) {
     const receipt = receipts.find(({ id }) => id === point.id);
