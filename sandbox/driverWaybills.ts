@@ -34,10 +34,8 @@ function list(call: Call) {
 
 function settlement(call: Call) {
   const waybill = mine(call).find(({ transportId }) => transportId === call.params.transportId);
-  const receipts = call.data.receipts.get(call.params.transportId ?? '');
   if (!waybill) return refuse('没有这张运单');
-  const { freightDriverPer, freightUnit, status, waybillType, transportNo } = waybill;
-  const netWeight = receipts?.findLast(({ type }) => type === 2)?.details[0]?.netWeight ?? '31.960';
+  const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // What was agreed by phone is settled by phone.
   const total = cents(Number(freightDriverPer) * (freightUnit === 'ton' ? Number(netWeight) : 1));
   const costList = [

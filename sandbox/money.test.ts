@@ -269,6 +269,19 @@ test('freight follows what was unloaded, at the price of whoever pays it, until 
   await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
 });
 
+test('receipts that are saved as they were leave weight and freight alone', async () => {
+  const delivered = async () => {
+    const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;
+    return list.map(({ transportId, weight, totalFeightFee }: Found) => ({ transportId, weight, totalFeightFee })); // sic
+  };
+  const before = await delivered();
+  for (const { transportId } of before) {
+    const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+    await company(tables.supply.updateloadTick, { transportId, startAddr, endAddr });
+  }
+  expect(await delivered()).toEqual(before);
+});
+
 test('a withdrawn cost is not in the total, except for those who ask for what was withdrawn', async () => {
   const cost = { costTypeId: costTypes[0].costTypeId, costTime: '2026-01-05', annexBusinessRelationList: [] };
   for (const money of ['55', '30']) await driver(tables.supply.addCostVerifyRecord, { ...cost, money });

@@ -37,7 +37,13 @@ const keptAnnexes = (loads: boolean) =>
 
 function reported(waybill: Waybill, type: number): Row {
   if (type > 2) return { fileUrl: 'photo_shipping-container_orange' };
-  const weights = { roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960', weightUnit: waybill.freightUnit };
+  const [tare, net] = [15.9, Number(waybill.weight) || 32];
+  const weights = {
+    roughWeight: (tare + net).toFixed(3),
+    tarWeight: tare.toFixed(3),
+    netWeight: net.toFixed(3),
+    weightUnit: waybill.freightUnit,
+  };
   return takesVouchers(waybill)
     ? { ...weights, fileUrl: 'photo_receipt_blue' }
     : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: keptAnnexes(type === 1) };
