@@ -80,8 +80,8 @@ function waybillsOfSource(call: Call) {
 export const isDelivered = ({ status }: Waybill) => status === 3 || status === 4;
 export const isLeft = ({ status }: Waybill) => status < 4;
 /** Who has voided his only waybill finds the source all the same. */
-const carries = (call: Call, { id, forwardedBy, registered }: Source) =>
-  forwardedBy === call.enterprise.enterpriseId ||
+const carries = (call: Call, { id, forwards, registered }: Source) =>
+  Boolean(forwards?.[call.enterprise.enterpriseId]) ||
   registered.some(({ enterpriseId }) => enterpriseId === call.enterprise.enterpriseId) ||
   carriedWaybills(call).some(({ sourceId }) => sourceId === id);
 

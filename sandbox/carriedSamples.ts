@@ -79,7 +79,6 @@ export const carriedSources = (): Source[] => [
     { by, from: ['xiangyun'], to: ['yard'], goods: ['g4', '苹果', '纸箱', 30], price: 150, cars: 1, age: 93 },
     {
       registered: [{ carNo: '云AD5821', enterpriseId: '2001' }],
-      forwardedBy: '2001',
       forwards: { 2001: { driverJmPer: 142, driverLsPer: 138, driverOriginalPer: 140 } },
     },
   ),

@@ -105,9 +105,7 @@ const forward: (call: Call) => void = ({ data, enterprise, params, body }) => {
   const source = (enterprise && data.sources.find(({ id }) => id === params.id)) || refuse('没有这个货源');
   if (source.status !== 4) refuse('该货源已停止报名');
   const { driverJmPer, driverLsPer, driverOriginalPer } = body as Row;
-  const { enterpriseId } = enterprise;
-  source.forwards = { ...source.forwards, [enterpriseId]: { driverJmPer, driverLsPer, driverOriginalPer } };
-  source.forwardedBy = enterpriseId;
+  source.forwards = { ...source.forwards, [enterprise.enterpriseId]: { driverJmPer, driverLsPer, driverOriginalPer } };
 };
 
 /** What publishers do with their cargo sources. */
