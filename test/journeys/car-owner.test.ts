@@ -41,7 +41,7 @@ journey('an owner puts a second driver on his truck and signs its contract', asy
 });
 
 const laterDrawn = `<!doctype html><svg style="position: absolute; width: 0; height: 0"></svg><div id="text"></div>
-<script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><p style="height: 999vh"><p id="end">甲方')</script>`;
+<script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><a href="#">开头</a><p style="height: 999vh"><p id="end">甲方')</script>`;
 
 journey('a contract that a script draws is signed once there is something to read', async ({ page, tap, logIn }) => {
   await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
@@ -56,6 +56,7 @@ journey('a contract that a script draws is signed once there is something to rea
   expect(await key.isDisabled()).toBe(true);
 
   await text.locator('#text').evaluate(() => (globalThis as unknown as { draw(): void }).draw());
+  await text.getByText('开头').dispatchEvent('click');
   await text.getByText('签字页').dispatchEvent('click');
   expect(await text.getByText('甲方').evaluate((end) => end.getBoundingClientRect().top < innerHeight)).toBe(true);
   await key.click();

@@ -10,7 +10,7 @@ const scroll = `<script>addEventListener('click', function (event) {
   var link = event.target.closest('a[href^="#"]');
   if (!link || event.defaultPrevented) return;
   event.preventDefault();
-  location.replace('about:srcdoc' + link.hash);
+  location.replace('about:srcdoc' + link.getAttribute('href'));
 })</script>`;
 
 /** A web page as it was read, in a frame. With the app's origin, which a text would have, it could read the session. */
