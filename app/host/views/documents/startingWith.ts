@@ -8,10 +8,12 @@ export const hasComeUp = 'tarnvik: shown';
  */
 export const tell = `<script>addEventListener('load', function look() {
   var page = document.documentElement;
-  var pictures = page.querySelectorAll('img, canvas, svg, video, iframe, frame, [style*="url("]');
+  var pictures = page.querySelectorAll('img, canvas, svg, video, iframe, frame, embed, object, [style*="url("]');
   var isDrawn = [].some.call(pictures, function (picture) {
     return picture.getBoundingClientRect().height > 1 && picture.naturalHeight !== 0;
   });
+  // Only the browser knows of backgrounds and of what web components hold, but it counts a missing picture, too.
+  if (!page.querySelector('img') && performance.getEntriesByName('first-contentful-paint').length) isDrawn = true;
   if (!isDrawn && !(page.offsetWidth && page.innerText.trim())) setTimeout(look, 300);
   else if (window.ReactNativeWebView) ReactNativeWebView.postMessage('${hasComeUp}');
   else parent.postMessage('${hasComeUp}', '*');
