@@ -8,7 +8,7 @@ import { goTo } from '@/app/navigation';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { HomeFrame } from '@/business/home';
-import { Loading, PictureMessage, Text, Touchable, useServerData } from '@/common';
+import { LoadFailed, Loading, PictureMessage, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { CarOwnerBar } from './parts/CarOwnerBar';
@@ -61,14 +61,12 @@ export const CarOwnerMain = observer(function CarOwnerMain() {
       );
     }
     if (vehicles.loading) return <Loading />;
-    const isUnknown = !vehicles.plates;
+    if (!vehicles.plates) return <LoadFailed reason={vehicles.fault} onRetry={() => reload(true)} />;
     return (
       <PictureMessage
-        picture={isUnknown ? 'network_error' : 'empty04'}
-        lines={isUnknown ? vehicles.fault || '加载失败，请检查网络后重试' : '您还未添加车辆，请前往添加'}
-        button={
-          isUnknown ? { text: '重新加载', onClick: () => reload(true) } : { text: '+ 添加车辆', onClick: addVehicle }
-        }
+        picture="empty04"
+        lines="您还未添加车辆，请前往添加"
+        button={{ text: '+ 添加车辆', onClick: addVehicle }}
         style={styles.empty}
       />
     );
