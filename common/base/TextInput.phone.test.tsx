@@ -82,6 +82,7 @@ test.each([typedAmount, typedApplication])('the first digits of an amount can be
   expect(type('￥.50')).toEqual(['.50', '0.50']);
   expect(type('12.')).toEqual(['12.', '12']);
   expect(type('12..')).toEqual(['12.', '12']);
+  expect(type('12. ')).toEqual(['12.', '12']);
   expect(type('1２。5')).toEqual(['1２。5', '12.5']);
   expect(type('1２。')).toEqual(['1２。', '12']);
   fireEvent(field(), 'blur');

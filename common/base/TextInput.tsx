@@ -71,8 +71,8 @@ function useAmount({ value, keyboardType, onChangeText, onBlur }: Props): Partia
   return {
     value: shown,
     onChangeText(typed) {
-      // Nothing stands in front of the point, and no second one behind it.
-      const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\..*)\.$/, '$1');
+      // Nothing but digits stands in front of the point or behind it.
+      const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       setRest(isRest ? text : undefined);
       onChangeText?.(isRest ? plainAmount(text) : text);
