@@ -156,7 +156,10 @@ test('another enterprise of the driver shows its sources; without any he is led 
   unmount();
 
   const asked = lists().length;
-  open({}, '');
+  open({ [paths.fleet.checkApply]: { data: { state: 2 } }, [paths.user.listDispatchEnterprise]: { data: [] } }, '');
   expect(screen.getByText('加入企业')).toBeTruthy();
   expect(lists()).toHaveLength(asked);
+  // Also where he has yet to hand in papers, and nobody says to whom.
+  await act(store.userStore.getApplyEnterpriseStatus);
+  expect(screen.getByText('加入企业')).toBeTruthy();
 });

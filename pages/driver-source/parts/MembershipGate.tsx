@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite';
 
 import { goTo, quietly, useOnFocus } from '@/app/navigation';
-import { useStore } from '@/app/stores';
+import { knownAs, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 
@@ -17,7 +17,8 @@ export const MembershipGate = observer(function MembershipGate() {
 
   const join = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driver', () => {
-      if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType: '' });
+      const joinType = knownAs(userStore).role === 'qyyg' ? 'enterprise' : '';
+      if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
     });
 
   // Without them nobody knows whether he has one.
@@ -40,7 +41,8 @@ export const MembershipGate = observer(function MembershipGate() {
       />
     );
   }
-  if (application) {
+  // Papers go out in the name of an enterprise.
+  if (application && userStore.membership === 'applicant') {
     return (
       <QVEmpty
         {...look}
