@@ -416,8 +416,11 @@ export class UserStore {
         const withdrawal = await api.fleet.cancelApply();
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
         if (!withdrawal.success) return;
-        // The menus do not tell that he has left; where he has not, his next application names it again.
-        if (this.membership === 'applicant') this.setEnterpriseInfo();
+        // The menus do not tell that he has left; where he has not, the platform names it again.
+        if (this.membership === 'applicant') {
+          this.setEnterpriseInfo();
+          void apart(this.getApplyEnterpriseStatus);
+        }
         await free();
       },
     });

@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import { autorun } from 'mobx';
 
 import { msg } from '@/app/navigation';
@@ -147,4 +148,18 @@ test('a driver who withdraws his application has no enterprise any more, where h
   expect(await withdraw()).toEqual([true, 'none']);
   userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   expect(await withdraw()).toEqual([true, 'member']);
+});
+
+test('who has only withdrawn his papers hands in others in the name of the same company', async () => {
+  let application = { state: 1, enterpriseName: '顺达物流' };
+  platform({
+    [paths.fleet.checkApply]: () => ({ data: application }),
+    [paths.fleet.cancelApply]: () => ({ data: (application = { ...application, state: 2 }) }),
+    [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+  });
+  const { userStore } = store;
+  userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
+  await userStore.checkApplyEnterprise(() => {});
+  await accept?.();
+  await waitFor(() => expect(userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', isAppliedFor: true }));
 });
