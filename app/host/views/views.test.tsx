@@ -1,4 +1,4 @@
-import { act, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
 import { createRef, useState } from 'react';
 
 import { config } from '@/app/config';
@@ -53,6 +53,14 @@ describe('the map', () => {
   const marks = () => [...document.querySelectorAll<HTMLElement>('.leaflet-marker-icon.leaflet-interactive')];
   let size = 400;
   let resized = () => {};
+  async function open() {
+    render(<Page />);
+    await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
+  }
+  async function resize(to: number) {
+    size = to;
+    await act(async () => resized());
+  }
   beforeEach(async () => {
     heard.length = 0;
     size = 400;
@@ -63,8 +71,7 @@ describe('the map', () => {
       unobserve() {},
       disconnect() {},
     }));
-    render(<Page />);
-    await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
+    await open();
   });
 
   test('a marker hands back its record; one without a position is left out, one that comes again is there once', async () => {
@@ -116,14 +123,9 @@ describe('the map', () => {
 
   test('a map without a size goes to its vehicles once it has one, and stays where its user has zoomed to', async () => {
     const at = (latitude: number) => ({ location: { latitude, longitude: 102 } });
-    const resize = async (to: number) => {
-      size = to;
-      // On phones the map has a window of its own, which tells first.
-      window.dispatchEvent(new Event('resize'));
-      await act(() => new Promise((resolve) => requestAnimationFrame(resolve)));
-      resized();
-    };
-    await resize(0);
+    cleanup();
+    size = 0;
+    await open();
     await order('DRAW_CLUSTER_MARKER', { monitorMarkers: [at(24), at(24.0001), at(26)] });
     await resize(400);
     expect(marks()).toHaveLength(2);
@@ -132,6 +134,18 @@ describe('the map', () => {
     await resize(0);
     await resize(400);
     expect(marks()).toHaveLength(1);
+  });
+
+  test('a map that another page covers while it moves shows its place afterwards', async () => {
+    const place = { latitude: 24, longitude: 102 };
+    await order('DRAW_MONITOR_MARKER', { monitorMarkers: [{ location: place }] });
+    await order('setCenter', { lat: 24, lon: 102, covered: 200 });
+    const pane = document.querySelector<HTMLElement>('.leaflet-map-pane')!;
+    expect(pane.className).toContain('leaflet-pan-anim');
+    await resize(0);
+    await waitFor(() => expect(pane.className).not.toContain('leaflet-pan-anim'));
+    await resize(400);
+    expect(parseInt(pane.style.top) + parseInt(marks()[0].style.top)).toBe(100);
   });
 });
 

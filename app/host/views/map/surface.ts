@@ -31,6 +31,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     attributionControl: false,
     minZoom: 3,
     maxZoom: deepestZoom,
+    // That is left to the observer below.
+    trackResize: false,
     // Named here because the library asks for a function of old before it believes in SVG.
     renderer: new L.SVG(),
   });
@@ -82,6 +84,8 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
   }
 
   const resize = new ResizeObserver(() => {
+    // Below another page it keeps its size: to lose it during a move would leave the map beside its place.
+    if (!element.clientHeight) return;
     map.invalidateSize();
     placeWaiting();
   });
