@@ -207,13 +207,23 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
   return data;
 }
 
-/** Ends a membership; a driver also gives back the enterprise's vehicles. */
-export function leaveEnterprise(data: Data, { userId }: Person, enterpriseId?: string, type?: string): boolean {
+/** Takes back a driver's papers at which an enterprise still looks; who only had them renewed drives on by the old ones. */
+export function withdrawPapers(data: Data, person: Person, enterpriseId?: string) {
+  const isWaiting = (papers: DriverPapers) =>
+    papers.userId === person.userId && papers.enterpriseId === enterpriseId && papers.state === 1;
+  if (person.driverState === 1 && data.driverPapers.some(isWaiting)) person.driverState = person.wasCertified ? 2 : 0;
+  data.driverPapers = data.driverPapers.filter((papers) => !isWaiting(papers));
+}
+
+/** Ends a membership; a driver also gives back the enterprise's vehicles, and is no longer under review there. */
+export function leaveEnterprise(data: Data, person: Person, enterpriseId?: string, type?: string): boolean {
+  const { userId } = person;
   const isLeft = (member: Member) =>
     member.userId === userId && member.enterpriseId === enterpriseId && member.type === type;
   if (!data.members.some(isLeft)) return false;
   data.members = data.members.filter((member) => !isLeft(member));
   if (type === 'qyyh') {
+    withdrawPapers(data, person, enterpriseId);
     data.dispatchQueue = data.dispatchQueue.filter((id) => id !== userId);
     // What he has not accepted yet is no longer his.
     const isOffered = (one: Waybill) =>

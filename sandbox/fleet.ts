@@ -1,11 +1,11 @@
 import { answers, type Call, refuse } from './answers';
-import { leaveEnterprise } from './data';
+import { leaveEnterprise, withdrawPapers } from './data';
 
 const pendingOf = ({ data, me }: Call) =>
   data.applications.find(({ userId, auditState }) => userId === me.userId && auditState === 0);
-/** A driver's papers, which a company still looks at. */
+/** A driver's papers, as long as he waits for a company's word; once he has it, others that he sent no longer count. */
 const papersOf = ({ data, me }: Call) =>
-  data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1);
+  me.driverState === 1 ? data.driverPapers.find(({ userId, state }) => userId === me.userId && state === 1) : undefined;
 
 export const fleet = answers('fleet', {
   /** What the caller has applied for at an enterprise: 1 waits, 2 a driver has yet to certify, 3 was refused. */
@@ -24,9 +24,7 @@ export const fleet = answers('fleet', {
     const papers = papersOf(call);
     if (pending) data.applications = data.applications.filter((one) => one !== pending);
     else if (papers) {
-      data.driverPapers = data.driverPapers.filter((one) => one !== papers);
-      // Who only had his papers renewed goes on driving by the old ones.
-      me.driverState = me.wasCertified ? 2 : 0;
+      withdrawPapers(data, me, papers.enterpriseId);
       if (!me.wasCertified) leaveEnterprise(data, me, papers.enterpriseId, 'qyyh');
     } else refuse('没有待审核的申请');
   },

@@ -181,3 +181,24 @@ test('a waybill whose places have no point is on the map, and the search knows t
     pois: [{ adname: '西山区' }],
   });
 });
+
+test('a driver has no application left once one of two is approved, or when he has quit the company', async () => {
+  const [driver, dispatcher] = [phone(), phone()];
+  await driver.logIn(accounts.driverIdle.mobile);
+  await driver.choose('qyyh', 'servicedesk');
+  await dispatcher.logIn(accounts.enterprise.mobile);
+  const papers = { driverLicencePhotoFrontId: 'paper_1', frontPhotoId: 'paper_2', enterpriseId: '2001' };
+  const handIn = () => driver.post(paths.supply.driverCer, papers);
+  const application = async () => (await driver.get(paths.fleet.checkApply)).data;
+  await handIn();
+  await handIn();
+  expect(await application()).toMatchObject({ state: 1 });
+  const { list } = (await dispatcher.post(lists.fleet.pageDriverAuditing.url)).data as { list: { id: string }[] };
+  await dispatcher.post(paths.fleet.adopt, { id: list[0].id });
+  expect(await application()).toBeNull();
+
+  await handIn();
+  expect(await application()).toMatchObject({ state: 1 });
+  await driver.post(paths.fleet.quitEnterprise, { enterpriseId: '2001' });
+  expect(await application()).toBeNull();
+});
