@@ -85,8 +85,9 @@ function capacity(call: Call) {
       };
     });
   const { list, ...paging } = page(rows, params);
-  const free = own.filter((car) => !problemOf(source, car) && !isOnTheWay(data, car.carNo)).length;
-  const canSelectNum = Math.min(free, quotaOf(source, enterprise.enterpriseId));
+  // One that is still on its way can be registered for its next load.
+  const fit = own.filter((car) => !problemOf(source, car)).length;
+  const canSelectNum = Math.min(fit, quotaOf(source, enterprise.enterpriseId));
   return { canSelectNum, transportCapacity: { ...paging, result: list } };
 }
 
