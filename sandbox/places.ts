@@ -22,9 +22,15 @@ export function pointOf({ lat, lgt, district, city }: Row) {
 }
 
 const regionOf = ({ province, city, district }: Known) => `${province}${city}${district}`;
-/** Whether a place is meant by what was typed, or lies where an address begins. */
-const isMeant = (place: Known, typed: string) =>
-  `${regionOf(place)}${place.addressDetails}${nameOf(place)}`.includes(typed) || typed.startsWith(regionOf(place));
+/** The places that are meant by what was typed; by a whole address those of its district, else of its city. */
+function search(typed: string) {
+  const fits: ((place: Known) => boolean)[] = [
+    (place) => `${regionOf(place)}${place.addressDetails}${nameOf(place)}`.includes(typed),
+    (place) => typed.startsWith(regionOf(place)),
+    (place) => typed.startsWith(`${place.province}${place.city}`),
+  ];
+  return fits.map((fit) => known.filter(fit)).find(({ length }) => length) ?? [];
+}
 
 const poi = (place: Known) => ({
   name: nameOf(place),
@@ -38,8 +44,7 @@ const json = (value: object) => new Raw(JSON.stringify(value), 'application/json
 
 /** Stands in for the service that names the places of the map; it knows those of the samples. */
 export const places: Answers = {
-  'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) =>
-    json({ pois: known.filter((place) => isMeant(place, keywords)).map(poi) }),
+  'GET sandbox/places/v3/place/text': ({ params: { keywords = '' } }) => json({ pois: search(keywords).map(poi) }),
   'GET sandbox/places/v3/geocode/regeo'({ params: { location = '' } }) {
     const [lgt, lat] = location.split(',').map(Number);
     const place = nearest(lat, lgt);

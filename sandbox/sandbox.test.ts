@@ -176,10 +176,10 @@ test('a waybill whose places have no point is on the map, and the search knows t
   const points = await dispatcher.get(`${paths.supply.getWaybillAddress}?transportId=${transportId}`);
   expect(points.data).toEqual([25.03, expect.any(Number)].map((lat) => expect.objectContaining({ lat })));
 
-  const address = encodeURIComponent('云南省昆明市西山区某路1号');
-  expect(await dispatcher.get(`sandbox/places/v3/place/text?keywords=${address}`)).toMatchObject({
-    pois: [{ adname: '西山区' }],
-  });
+  const search = (address: string) =>
+    dispatcher.get(`sandbox/places/v3/place/text?keywords=${encodeURIComponent(address)}`);
+  expect(await search('云南省昆明市西山区某路1号')).toMatchObject({ pois: [{ adname: '西山区' }] });
+  expect(await search('云南省大理白族自治州宾川县某路1号')).toMatchObject({ pois: [{ adname: '大理市' }, {}] });
 });
 
 test('a driver has no application left once one of two is approved, or when he has quit the company', async () => {
