@@ -13,9 +13,11 @@ export function useUnfinishedCertification() {
     const { applyEnterpriseStatus: status, enterpriseInfo } = store.userStore;
     // The question lies over the whole window; who has moved on in the meantime is left alone.
     if (isDone.current || navigation?.isFocused() === false) return;
-    isDone.current = true;
     const isUnfinished = status && status !== 1 && status !== 3;
-    if (isUnfinished && enterpriseInfo.entName) setIsReminding(true);
+    // Who has joined none yet is still to be reminded when he comes back from joining one.
+    if (!isUnfinished || !enterpriseInfo.entName) return;
+    isDone.current = true;
+    setIsReminding(true);
   }
 
   function answer(choice: 2 | 3) {
