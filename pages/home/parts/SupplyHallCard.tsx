@@ -77,7 +77,7 @@ export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...pro
               onPress={() => open('SupplySharingServiceChargeDetailList')}
               style={styles.line}
             >
-              <View style={styles.dot} />
+              {Number(sourceData.payforService) > 0 && <View style={styles.dot} />}
               <Text style={styles.lineText}>待付服务费 {sourceData.payforService ?? '--'} 笔</Text>
               <Icon name="base-icon-chevron-right" size={28} color={Colors.text3} />
             </Touchable>
