@@ -30,7 +30,7 @@ type AllocationPageProps = {
   pickCards: (cards: OilSubCard[]) => unknown;
   /** What else is asked for, above the cards, and what of it is missing. */
   terms?: ReactNode;
-  missingTerm?: () => string | undefined;
+  missingTerm?: (cards: readonly OilSubCard[]) => string | undefined;
   /** Each card carries its amount as `money`. */
   send: (cards: OilSubCard[]) => Promise<ServerReply>;
   /** Opens them above the form. */
@@ -41,9 +41,9 @@ const isSame = (one: OilSubCard, other: OilSubCard) =>
   (one.uniqueKey ?? one.userAccountId) === (other.uniqueKey ?? other.userAccountId);
 
 /** What keeps an allocation from being sent. */
-export function missingFor(cards: readonly OilSubCard[], missingTerm?: () => string | undefined) {
+export function missingFor(cards: readonly OilSubCard[], missingTerm?: AllocationPageProps['missingTerm']) {
   if (!cards.length) return '请选择油卡';
-  return missingTerm?.() ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
+  return missingTerm?.(cards) ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
 }
 
 /** Allocates money of an account to one of its cards, or to several at once. */

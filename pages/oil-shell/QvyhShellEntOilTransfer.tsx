@@ -3,7 +3,7 @@ import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
-import { allocationOf, isInternal, type ShellAccount } from './account';
+import { allocationOf, isInternal, missingKey, type ShellAccount } from './account';
 
 /** Gives money of the Shell account to one sub-card or several. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
@@ -23,6 +23,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
       pickCards={(cardList) =>
         goTo(isInternal(cur) ? 'QvyhShellChargeShellCardChengdu' : 'QvyhShellEntChargeShellCard', { cardList, cur })
       }
+      missingTerm={card ? undefined : missingKey}
       send={(cards) => {
         const allocation = allocationOf(cards, cur, Boolean(card));
         return card ? api.energy.distributionByAccountId(allocation) : api.energy.distributionBatch(allocation);

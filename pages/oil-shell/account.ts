@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import type { OilSubCard } from '@/business/oil';
+import { numberOf, type OilSubCard } from '@/business/oil';
 
 /** 1: the internal account of one region; anything else: the enterprise's account. */
 type Variant = number | undefined;
@@ -14,6 +14,12 @@ export const cardServices = {
   updateState: (card: object) => api.energy.updateState(card),
   balanceBack: (card: object) => api.energy.balanceBack(card),
 };
+
+/** A batch names its cards by their keys; one without gets money by itself alone. */
+export function missingKey(cards: readonly OilSubCard[]) {
+  const nameless = cards.find(({ uniqueKey }) => !uniqueKey);
+  return nameless && `油卡“${numberOf(nameless)}”不能批量拨油，请在子卡管理中单独拨油`;
+}
 
 /** What an allocation sends: to its one card, or to all cards in one request. */
 export function allocationOf(cards: readonly OilSubCard[], cur: Variant, isSingle: boolean) {

@@ -114,6 +114,22 @@ test.each([
   },
 );
 
+test('a batch with a card that it could not name is not sent, and says which card gets its money alone', async () => {
+  const { asked } = platform({ [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500 } } });
+  const { tips } = show(QvyhShellEntOilTransfer, { routeFrom: 'QvyhShellEntCardList', oilType: 'more', cur: 0 });
+  await screen.findByText('¥500');
+  const nameless = { ...card, uniqueKey: undefined, userAccountId: 'a2', cardNo: '9032' };
+  act(() =>
+    sendEvent(
+      'oilCardList',
+      [card, nameless].map((one) => ({ ...one, money: '5' })),
+    ),
+  );
+  await tap('确定', 2);
+  await waitFor(() => expect(tips).toEqual(['油卡“9032”不能批量拨油，请在子卡管理中单独拨油']));
+  expect(asked).toHaveLength(1);
+});
+
 test('a regional card gets money without a user, but not while it is disabled', async () => {
   let state = { code: 2 };
   platform({
