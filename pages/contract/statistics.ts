@@ -84,7 +84,7 @@ export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
     type: 'category',
     data: rows.map(({ goodsName }) => goodsName),
     // Side by side only a few names find room.
-    axisLabel: { interval: 0, rotate: rows.length > 3 ? 45 : 0 },
+    axisLabel: { interval: 0, hideOverlap: true, rotate: rows.length > 3 ? 45 : 0 },
   },
   yAxis: { type: 'value', minInterval: field === 'trip' ? 1 : 0 },
   series: [{ type: 'bar', data: rows.map((row) => row[field]) }],
