@@ -94,6 +94,7 @@ export default defineConfig(
           pathGroups: [{ pattern: '@/**', group: 'internal' }],
           'newlines-between': 'always',
           alphabetize: { order: 'asc', caseInsensitive: true },
+          named: true,
         },
       ],
     },

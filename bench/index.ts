@@ -4,7 +4,7 @@ import { forgetSettings } from '../scripts/stages';
 import { launchBrowser } from '../test/browser/launch';
 
 import { buildEmpty, buildOurs } from './apps';
-import { type Bench, coveredScreens, firstScreens, longList, manyRoutes, type Row, routeTimes } from './measures';
+import { type Bench, coveredScreens, firstScreens, longList, manyRoutes, routeTimes, type Row } from './measures';
 
 forgetSettings();
 const dists = { ours: buildOurs(), empty: buildEmpty() };

@@ -1,4 +1,4 @@
-import { answers, type Answer, refuse } from './answers';
+import { type Answer, answers, refuse } from './answers';
 import { typeOf } from './server/files';
 
 const titles: Record<string, string> = {

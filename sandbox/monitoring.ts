@@ -6,7 +6,7 @@ import { type Answers, answers, type Call, page, refuse, routeOf } from './answe
 import { placeOf } from './carriage';
 import { picturesByPlate } from './certification';
 import { type Data, type Row, type Waybill } from './data';
-import { durationText, mileageOf, reportOf, staysOf, type TrackPoint, trackOf } from './driving';
+import { durationText, mileageOf, reportOf, staysOf, trackOf, type TrackPoint } from './driving';
 import { bookOf, carOf, carsOf, kinds, settingsOf } from './fleetBook';
 import { figuresOf } from './fleetCosts';
 

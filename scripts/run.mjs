@@ -1,6 +1,6 @@
 // Runs one of the project's scripts (`node scripts/run.mjs scripts/test.ts`). It needs only Node.js: in a fresh clone,
 // or after the lock file has changed, it installs the packages first.
-import { spawnSync, spawn } from 'node:child_process';
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 

@@ -16,8 +16,8 @@ import {
   toGcj02,
   toWgs84,
   undoStandIns,
-  wechat,
   type WaterPhotoRecord,
+  wechat,
 } from '.';
 
 const tips: string[] = [];

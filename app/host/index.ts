@@ -1,6 +1,6 @@
 export { onBackKey, pressBackKey } from './backKey';
-export { connectHost, type AppServices } from './connect';
-export { toGcj02, toWgs84, type Point } from './datum';
+export { type AppServices, connectHost } from './connect';
+export { type Point, toGcj02, toWgs84 } from './datum';
 export type { DateFormat } from './dates';
 export { album } from './device/album';
 export { files } from './device/files';

@@ -1,9 +1,9 @@
 export { AllScreens, useAllScreens } from './allScreens';
 export {
   type Held,
-  msg,
   type MessageBoxBigProps,
   type MessageBoxProps,
+  msg,
   type OverlayProps,
   type RootEvents,
 } from './bus';

@@ -4,7 +4,7 @@ import { callPhone, ifIphoneX, isIphoneX, STATUSBAR_HEIGHT } from './device';
 import { turn2MapApp } from './maps';
 import { saveBase64ImageToCameraRoll, saveUrlImageOrVideoToPhotoAlbum, shareBase64ImageToWechat } from './pictures';
 import { arrayBuffer2Base64, calculatJD, checkCurrentEnv, checkMobile, getDistance, ovImageUrl } from './text';
-import { debounce, debounce2, throttle } from './timing';
+import { debounce2, debounce, throttle } from './timing';
 
 export { type Amount, parseFormatNum, sentAmount, typedAmount, typedApplication, typedFigure } from './amounts';
 export { ValidConst } from './patterns';

@@ -7,7 +7,7 @@ import { DataModule } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput, Touchable, WideButton, tellRefusal, Toggle, Row, RowValue } from '@/common';
+import { Row, RowValue, tellRefusal, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { typedCardAmount, typedCount } from './amounts';

@@ -5,7 +5,7 @@ import { useNewest } from '@/app/host';
 import { hold, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useServerData, LoadFailed, Loading, QVEmpty } from '@/common';
+import { LoadFailed, Loading, QVEmpty, Text, useServerData } from '@/common';
 import { DragSortList } from '@/common/lists/DragSortList';
 import { Picture } from '@/images';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, QVHeader, QVListView } from '@/common';
+import { QVHeader, QVListView, Text, Touchable } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
 import { PageNewsPlace } from '@/common/page/PageNews';

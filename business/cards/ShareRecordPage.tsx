@@ -5,7 +5,7 @@ import type { ListSource } from '@/app/api/line';
 import { messageBox, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { WideButton, type ListHandle, QVListView } from '@/common';
+import { type ListHandle, QVListView, WideButton } from '@/common';
 
 import type { SharedCard } from './AuthorizeForm';
 import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { quietly, useFresh } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { AgreementLinks, Text, Check } from '@/common';
+import { AgreementLinks, Check, Text } from '@/common';
 import { type Article, getAgreementByArray } from '@/common/agreements/getAgreementByArray';
 
 const unknown: Article = { title: '协议加载中，点击重试' };

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, fileAddress } from '@/common';
+import { fileAddress, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';

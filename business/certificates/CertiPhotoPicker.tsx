@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goToNamed } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, sheetGone, SlideLayer } from '@/common';
+import { sheetGone, SlideLayer, Text, Touchable } from '@/common';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';
 

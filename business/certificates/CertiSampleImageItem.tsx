@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, fileAddress } from '@/common';
+import { fileAddress, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { CertiImageItemProps } from './CertiImageItem';

@@ -5,14 +5,14 @@ import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  Text,
-  Touchable,
   BottomSubmitBar,
-  useServerData,
-  SearchFilterBar,
   LoadFailed,
   Loading,
   PictureMessage,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  useServerData,
 } from '@/common';
 import { Picture } from '@/images';
 

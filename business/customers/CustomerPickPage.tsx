@@ -7,16 +7,16 @@ import { goBack, sendEvent, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  Text,
-  Touchable,
   BottomSubmitBar,
-  useServerData,
-  SearchFilterBar,
   Check,
-  QVHeader,
   LoadFailed,
   Loading,
   QVEmpty,
+  QVHeader,
+  SearchFilterBar,
+  Text,
+  Touchable,
+  useServerData,
 } from '@/common';
 
 import { CustTypeTag } from '../freight/CustTypeTag';

@@ -1,6 +1,6 @@
 import { tip } from '@/app/navigation';
 import { typedFigure } from '@/app/utils';
-import { useUnits, FormInput } from '@/common';
+import { FormInput, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';

@@ -1,5 +1,5 @@
 import { typedFigure } from '@/app/utils';
-import { useUnits, FormInput } from '@/common';
+import { FormInput, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';

@@ -4,7 +4,7 @@ import { showWheels } from '@/app/host';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { Text, FoldTitle, FormInput, FormSelect } from '@/common';
+import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
 import { ClearKey } from '@/common/forms/ClearKey';
 
 import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { regionFrom, FormSelect } from '@/common';
+import { FormSelect, regionFrom } from '@/common';
 import { Address } from '@/common/address/Address';
 
 import { type FreightAddress, regionOf } from './addresses';

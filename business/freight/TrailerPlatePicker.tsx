@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, useServerData, BottomSheet, LoadFailed, QVEmpty, QVSearchBar } from '@/common';
+import { BottomSheet, LoadFailed, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 export type Trailer = { carNo: string };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, FormSelect, Toggle } from '@/common';
+import { FormSelect, Text, Toggle } from '@/common';
 import { Picture } from '@/images';
 
 import type { AddressKind } from './addresses';

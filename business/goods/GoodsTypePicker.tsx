@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, BottomSheet } from '@/common';
+import { BottomSheet, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { GoodsTypeSearch } from './GoodsTypeSearch';

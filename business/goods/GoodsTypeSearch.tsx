@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, Loading, QVEmpty, SearchField, QVTag } from '@/common';
+import { Loading, QVEmpty, QVTag, SearchField, Text, Touchable } from '@/common';
 import { HistoryHead } from '@/common/search/HistoryHead';
 import { Picture } from '@/images';
 

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
-import { cache, AsyncStorage } from '@/app/storage';
+import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform, show } from '@/test';
 
 import { GoodsTypePicker } from './GoodsTypePicker';

@@ -6,7 +6,7 @@ import { useOnce } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { type Enterprise, isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, QVPopup, LoadFailed, Loading, QVEmpty, useBehindClock, QVSearchBar } from '@/common';
+import { LoadFailed, Loading, QVEmpty, QVPopup, QVSearchBar, Text, Touchable, useBehindClock } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import { Picture } from '@/images';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, QVBadge } from '@/common';
+import { QVBadge, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { PageHead } from './HomeFrame';

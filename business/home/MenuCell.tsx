@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { type MenuNode, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, fileAddress } from '@/common';
+import { fileAddress, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type MenuCellProps = {

@@ -8,7 +8,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { PaperPhoto } from '../certificates/PaperPhoto';
 
-import { type DocumentFile, documentAddress, isPdf, pickPictures } from './documents';
+import { documentAddress, type DocumentFile, isPdf, pickPictures } from './documents';
 import { DocumentSourceSheet } from './DocumentSourceSheet';
 import { ImageSaveViewer } from './ImageSaveViewer';
 

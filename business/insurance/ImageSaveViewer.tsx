@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { DataModule, useNativeEventEmitter } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, QVImageViewer } from '@/common';
+import { QVImageViewer, Text } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 
 type SavedPicture = { url: string; type?: string; adress?: string }; // sic

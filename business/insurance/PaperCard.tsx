@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, SectionCard } from '@/common';
+import { SectionCard, Text } from '@/common';
 
 import { CertiImageItem } from '../certificates/CertiImageItem';
 import type { ExamplePage } from '../certificates/ExamplePicture';

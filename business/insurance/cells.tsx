@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput, Touchable, Row, RowValue } from '@/common';
+import { Row, RowValue, Text, TextInput, Touchable } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 import type { Action } from '@/common/buttons/useGuardedPress';
 import { Picture, type PictureName } from '@/images';

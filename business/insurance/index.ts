@@ -2,7 +2,7 @@ export { AddImageFrame } from './AddImageFrame';
 export { ApplyCard } from './ApplyCard';
 export { ExhibitionCell, InputCell, Radio, SearchInput, SelectCell, Tag } from './cells';
 export { Collapse } from './Collapse';
-export { type DocumentFile, documentAddress, isPdf, noDocument, pickPdf, pickPictures } from './documents';
+export { documentAddress, type DocumentFile, isPdf, noDocument, pickPdf, pickPictures } from './documents';
 export { DocumentSourceSheet } from './DocumentSourceSheet';
 export { BoxStrip, FileUploader, FileUploader as Uploader } from './FileUploader';
 export { ImageSaveViewer } from './ImageSaveViewer';

@@ -4,7 +4,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { goBack, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, mayBeDone, tellInBox, tellRefusal, useServerData, InfoSheet, HeaderKey, QVHeader } from '@/common';
+import { HeaderKey, InfoSheet, mayBeDone, QVHeader, tellInBox, tellRefusal, Text, useServerData } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 import type { PictureName } from '@/images';
 

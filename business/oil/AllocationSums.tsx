@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, RetryKey } from '@/common';
+import { RetryKey, Text } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
 type SumProps = { caption: string; amount: string; onRetry?: Action };

@@ -1,7 +1,7 @@
 import type { ListSource } from '@/app/api/line';
 import type { FilterSections } from '@/common/filter/sections';
 
-import { ChangeRow, type ChangeRecord } from './ChangeRow';
+import { type ChangeRecord, ChangeRow } from './ChangeRow';
 import { noDetails } from './options';
 import { RecordPage, type RecordPageProps } from './RecordPage';
 import type { Coded } from './records';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { Text, Touchable, Check } from '@/common';
+import { Check, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { holdersOf, numberOf, type OilSubCard } from './records';

@@ -5,15 +5,15 @@ import { goToNamed, sendEvent } from '@/app/navigation';
 import { answered, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  Text,
-  useServerData,
-  QVHeader,
   LoadFailed,
   Loading,
   QVEmpty,
+  QVHeader,
   QVSearchBar,
-  type SearchBarHandle,
   QVTabs,
+  type SearchBarHandle,
+  Text,
+  useServerData,
 } from '@/common';
 
 import { CardLine } from './CardLine';

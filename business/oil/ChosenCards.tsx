@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, BottomSheet } from '@/common';
+import { BottomSheet, Text, Touchable } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 import { Picture } from '@/images';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, TextInput, LabelRows } from '@/common';
+import { LabelRows, Text, TextInput } from '@/common';
 
 import { FormBox } from './FormBox';
 import { exceeds, sumOf } from './records';

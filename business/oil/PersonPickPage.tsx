@@ -4,16 +4,16 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  Text,
-  Touchable,
   BottomSubmitBar,
-  useServerData,
-  useSettled,
-  QVHeader,
   LoadFailed,
   Loading,
   QVEmpty,
+  QVHeader,
   QVSearchBar,
+  Text,
+  Touchable,
+  useServerData,
+  useSettled,
 } from '@/common';
 import { Picture } from '@/images';
 

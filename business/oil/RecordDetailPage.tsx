@@ -4,19 +4,19 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  Text,
-  useServerData,
   DetailHead,
   FigureStrip,
-  type LabelRow,
-  LabelRows,
-  QVHeader,
-  Loaded,
-  useBehindClock,
-  QVImage,
   fileAddress,
   fileIds,
+  type LabelRow,
+  LabelRows,
+  Loaded,
+  QVHeader,
+  QVImage,
   QVImageViewer,
+  Text,
+  useBehindClock,
+  useServerData,
 } from '@/common';
 import { narrowAddress } from '@/common/upload/files';
 import { Picture, type PictureName } from '@/images';

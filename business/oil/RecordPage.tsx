@@ -4,17 +4,17 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
-  useSettled,
-  useDayState,
-  SearchFilterBar,
-  lastMonth,
-  wholeDays,
   HeaderKey,
-  QVHeader,
+  lastMonth,
   type ListHandle,
+  QVHeader,
   QVListView,
-  useListFacts,
   QVSearchBar,
+  SearchFilterBar,
+  useDayState,
+  useListFacts,
+  useSettled,
+  wholeDays,
 } from '@/common';
 import { type FilterChoices, type FilterSections } from '@/common/filter/sections';
 import { type HeaderKeyProps } from '@/common/header/HeaderKey';

@@ -6,16 +6,16 @@ import { useEvent } from '@/app/navigation';
 import { AsyncStorage, type cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  Text,
-  SearchFilterBar,
   HeaderKey,
-  QVHeader,
   type ListHandle,
-  QVListView,
-  useListFacts,
   Loading,
-  type SearchBarHandle,
+  QVHeader,
+  QVListView,
   QVTabs,
+  type SearchBarHandle,
+  SearchFilterBar,
+  Text,
+  useListFacts,
 } from '@/common';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import type { FilterChoices, FilterSections } from '@/common/filter/sections';

@@ -3,7 +3,7 @@ import { createElement } from 'react';
 import { messageBox, tip } from '@/app/navigation';
 import { needed, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { Text, tellInBox, tellRefusal, withProgress } from '@/common';
+import { tellInBox, tellRefusal, Text, withProgress } from '@/common';
 
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
 

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, Touchable, EdgeToEdge } from '@/common';
+import { EdgeToEdge, Text, Touchable } from '@/common';
 import { openArticle } from '@/common/agreements/openArticle';
 import { RechargeHeader } from '@/common/header/RechargeHeader';
 import { PullDown } from '@/common/lists/PullDown';

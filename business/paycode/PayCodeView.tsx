@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import QRCode from 'react-native-qrcode-svg';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, Spinner } from '@/common';
+import { Spinner, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { PayCodeState } from './PayCodeRun';

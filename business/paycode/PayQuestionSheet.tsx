@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, type LabelRow, LabelRows, AppModal } from '@/common';
+import { AppModal, type LabelRow, LabelRows, Text } from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 
 type PayQuestionSheetProps = {

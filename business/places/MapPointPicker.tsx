@@ -5,7 +5,7 @@ import { type Place, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, QVHeader, QVEmpty, QVSearchBar } from '@/common';
+import { BackImageOn, QVEmpty, QVHeader, QVSearchBar } from '@/common';
 
 import { AddressSuggestList } from './AddressSuggestList';
 import type { PointAddress } from './points';

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { Place } from '@/app/host';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { Text, Touchable, BottomSubmitBar, Loading, QVEmpty } from '@/common';
+import { BottomSubmitBar, Loading, QVEmpty, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { completedPoint, isSamePoint, type PointAddress } from './points';

@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { type AttachedFile, fileAddress, fileIds, joinFiles, Upload, QVVideoViewer } from '@/common';
+import { type AttachedFile, fileAddress, fileIds, joinFiles, QVVideoViewer, Upload } from '@/common';
 
 import { ExampleTile } from './ExampleTile';
 import { FieldTitle } from './FieldTitle';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Image, Text, Touchable, fileAddress, QVImageViewer, QVVideoViewer } from '@/common';
+import { fileAddress, Image, QVImageViewer, QVVideoViewer, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type ExampleTileProps = {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { type LabelRow, fileAddress, filesOf, Upload, QVVideoViewer } from '@/common';
+import { fileAddress, filesOf, type LabelRow, QVVideoViewer, Upload } from '@/common';
 
 import { type AnnexItem, holdsFiles, isVideo } from './records';
 

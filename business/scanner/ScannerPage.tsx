@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
-import { type QRCodeScanHandle, QRCodeScan } from '@/app/host/views';
+import { QRCodeScan, type QRCodeScanHandle } from '@/app/host/views';
 import { goBack, hold } from '@/app/navigation';
 import { BackImageOn, EdgeToEdge, LightClock } from '@/common';
 

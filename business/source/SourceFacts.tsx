@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useToday, type LabelRow, LabelRows } from '@/common';
+import { type LabelRow, LabelRows, Text, useToday } from '@/common';
 import { codeOf } from '@/common/data/codeOf';
 import { Picture } from '@/images';
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { type FilterOption, FilterCheck } from '@/common';
+import { FilterCheck, type FilterOption } from '@/common';
 
 import { loadingDays, type SourceMarks, type SourceOption, type SourceOptions } from './filter';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, hasAmount } from '@/common';
+import { hasAmount, Text } from '@/common';
 import { OilFreightRadio, OilFreightRadioCustom } from '@/common/tags/OilFreightRadio';
 
 import { isOpen, priceOf, type SourceRecord } from './source';

@@ -5,7 +5,7 @@ import { type CurrentPosition, useHandle } from '@/app/host';
 import { useOnFocus, useOnReturn } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
-import { Text, Touchable, locate } from '@/common';
+import { locate, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { distanceText, type StationPlace } from './places';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Text, Touchable, locate, useMoved, QVListView, Loading, QVSearchBar } from '@/common';
+import { Loading, locate, QVListView, QVSearchBar, Text, Touchable, useMoved } from '@/common';
 import { type QVListViewProps } from '@/common/lists/QVListView';
 import { Picture } from '@/images';
 

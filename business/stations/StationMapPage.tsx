@@ -5,7 +5,7 @@ import { type CurrentPosition, type Place, useNativeEventEmitter, useNewest, use
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { useResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { Text, Touchable, locate, useMoved, useQuestions, BackImageOn, EdgeToEdge } from '@/common';
+import { BackImageOn, EdgeToEdge, locate, Text, Touchable, useMoved, useQuestions } from '@/common';
 import { Picture } from '@/images';
 
 import { NearbyStationCard } from './NearbyStationCard';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { Text, Touchable, RetryKey } from '@/common';
+import { RetryKey, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type Unplaced = { carNo?: string };

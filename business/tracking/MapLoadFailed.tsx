@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, RetryKey } from '@/common';
+import { RetryKey, Text } from '@/common';
 import { reasonRows } from '@/common/loading/LoadFailed';
 
 type MapLoadFailedProps = {

@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, recentChoices, withProgress, BackImageOn, QVEmpty, QVSearchBar } from '@/common';
+import { BackImageOn, QVEmpty, QVSearchBar, recentChoices, Text, Touchable, withProgress } from '@/common';
 import { HistoryHead } from '@/common/search/HistoryHead';
 import { Picture } from '@/images';
 

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { DataModule } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, BottomSheet } from '@/common';
+import { BottomSheet, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { rangeProblem, type TrackRangeKind, trackRanges } from './trackRange';

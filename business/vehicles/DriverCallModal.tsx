@@ -2,7 +2,7 @@ import { Linking, StyleSheet } from 'react-native';
 
 import { messageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Text, ActionSheet } from '@/common';
+import { ActionSheet, Text } from '@/common';
 
 /** A driver's mobile number and name. */
 type Driver = { code?: string; name?: string };

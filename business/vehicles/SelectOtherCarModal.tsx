@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { Text, PickSheet } from '@/common';
+import { PickSheet, Text } from '@/common';
 
 /** The platform's other fields travel along. */
 export type CompanyVehicle = { id: string; carNo: string };

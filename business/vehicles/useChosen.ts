@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { useRecord, type ListHandle } from '@/common';
+import { type ListHandle, useRecord } from '@/common';
 
 /**
  * The vehicles that a user has chosen from a list, also under its former searches. They are known by their `key` alone: what

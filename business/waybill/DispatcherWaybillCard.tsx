@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useUnits, QVTag } from '@/common';
+import { QVTag, Text, useUnits } from '@/common';
 import { type Code, codeOf } from '@/common/data/codeOf';
 
 import { isRefused, typeCodes, waybillTypes } from './codes';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, hasAmount, QVTag } from '@/common';
+import { hasAmount, QVTag, Text, Touchable } from '@/common';
 import { codeOf } from '@/common/data/codeOf';
 import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { hideOverlay, msg, showOverlay, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { Text, mayBeDone, DialogCard } from '@/common';
+import { DialogCard, mayBeDone, Text } from '@/common';
 
 function VoidQuestion({ transportId }: { transportId: string }) {
   // What opens by itself, such as the page of a notification, may be about another waybill.

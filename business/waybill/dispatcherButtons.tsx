@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, Touchable, QVToolTip } from '@/common';
+import { QVToolTip, Text, Touchable } from '@/common';
 
 import { dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';

@@ -1,4 +1,4 @@
-import { type NavigationProp, NavigationContext, type ParamListBase } from '@react-navigation/native';
+import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useState } from 'react';
 
 import { useNewest } from '@/app/host';

@@ -3,7 +3,7 @@ import { createRef } from 'react';
 
 import { show } from '@/test';
 
-import { QVSearchBar, type SearchBarHandle, type QVSearchBarProps } from './QVSearchBar';
+import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from './QVSearchBar';
 
 function open(props: QVSearchBarProps = {}) {
   const told: string[] = [];

@@ -16,7 +16,7 @@ export { DriverContractQrCode } from './DriverContractQrCode';
 export { DriverInfo } from './DriverInfo';
 export { DriverScanH5 } from './DriverScanH5';
 export { DriverVehicleInfo } from './DriverVehicleInfo';
-export { FaceInput as FaceAuth, FaceInput } from './FaceInput';
+export { FaceInput, FaceInput as FaceAuth } from './FaceInput';
 export { FeedBackDriverCer } from './FeedBackDriverCer';
 export { IdCardCertif } from './IdCardCertif';
 export { TruckCert } from './TruckCert';

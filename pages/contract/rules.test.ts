@@ -1,6 +1,6 @@
 import { lossSummary, type Party, type TransportContract } from './contract';
 import { missingIn, newContract, withContacts, withParty, withPicked, withPlace } from './contractForm';
-import { keepPlace, chosenPlaces, placesIn } from './releaseAddress';
+import { chosenPlaces, keepPlace, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
 

@@ -1,8 +1,8 @@
 export { ChangeCustInfo } from './ChangeCustInfo';
 export { DispatchHomeTab } from './DispatchHomeTab';
 export {
-  DispatchOrderDetailAndWaybill as DispatchOrderDetail,
   DispatchOrderDetailAndWaybill,
+  DispatchOrderDetailAndWaybill as DispatchOrderDetail,
 } from './DispatchOrderDetailAndWaybill';
 export { DispatchSelectAddress } from './DispatchSelectAddress';
 export { EditOrderDetail } from './EditOrderDetail';

@@ -8,7 +8,7 @@ import { px2dp } from '@/app/theme';
 import { MapLoadFailed, MapLoading } from '@/business/tracking';
 import { BackImageOn, EdgeToEdge, useServerData } from '@/common';
 
-import { TrajectoryPanels, type Trajectory } from './parts/TrajectoryPanels';
+import { type Trajectory, TrajectoryPanels } from './parts/TrajectoryPanels';
 
 /** Where the truck of a waybill has driven, and how far the waybill is. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {

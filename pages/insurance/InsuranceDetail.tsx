@@ -8,7 +8,7 @@ import { store } from '@/app/stores';
 import { ApiStateView, LabelRows, SectionCard, useServerData, withProgress } from '@/common';
 
 import { InsuranceInfoSection } from './parts/InsuranceInfoSection';
-import { PolicyUpload, policyTimes } from './parts/PolicyUpload';
+import { policyTimes, PolicyUpload } from './parts/PolicyUpload';
 import { ProviderPage } from './parts/ProviderPage';
 import { type BaseQuotation, canTake, policiesOf, type QuotationPayload, takenPolicies, takingBody } from './quotation';
 import { quotation } from './states';

@@ -19,7 +19,7 @@ import {
 } from '@/common';
 
 import { type DriverApply, factoryTypeCode, openContract } from './applications';
-import { tellWithHelp, tellWhyRefused } from './failures';
+import { tellWhyRefused, tellWithHelp } from './failures';
 import { lastMonths, optionsOf, timeOptions } from './filters';
 import { DriverApplyItem } from './parts/DriverApplyItem';
 import { type FactoringApply, FactoringApplyItem } from './parts/FactoringApplyItem';

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { messageBox, type ScreenProps, tip, hold } from '@/app/navigation';
+import { hold, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';

@@ -9,7 +9,7 @@ import { Text, Touchable, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TrackMap } from './parts/TrackMap';
-import { daysSpan, daySpan, wholeTrack } from './track';
+import { daySpan, daysSpan, wholeTrack } from './track';
 
 const days = ['今天', '昨天', '前天'];
 const short = (time: string) => dayjs(time).format('MM.DD');

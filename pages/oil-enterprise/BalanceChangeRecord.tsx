@@ -1,14 +1,14 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import {
-  type Coded,
-  RecordPage,
-  totalText,
-  noDetails,
-  optionsOf,
-  timeOrder,
   type ChangeRecord,
   ChangeRow,
+  type Coded,
+  noDetails,
+  optionsOf,
+  RecordPage,
+  timeOrder,
+  totalText,
 } from '@/business/oil';
 
 type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };

@@ -1,13 +1,13 @@
 import { lists } from '@/app/api/tables/lists';
 import {
-  type Coded,
-  RecordPage,
-  totalText,
-  noDetails,
-  optionsOf,
-  timeOrder,
   type ChangeRecord,
   ChangeRow,
+  type Coded,
+  noDetails,
+  optionsOf,
+  RecordPage,
+  timeOrder,
+  totalText,
 } from '@/business/oil';
 
 type AccountChange = ChangeRecord & { id: string; businessType?: Coded };

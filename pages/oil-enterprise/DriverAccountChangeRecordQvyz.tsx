@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/business/oil';
+import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 
 type Movement = {
   id: string;

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, openAnew } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText, useReason, noAllocations, optionsOf } from '@/business/oil';
+import { type Coded, noAllocations, optionsOf, RecordPage, RecordRow, totalText, useReason } from '@/business/oil';
 
 import { loadWays } from './ownCards';
 

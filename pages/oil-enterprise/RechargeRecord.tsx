@@ -1,6 +1,6 @@
 import { lists } from '@/app/api/tables/lists';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, noDetails, optionsOf, fullTime } from '@/business/oil';
+import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow } from '@/business/oil';
 import { _ } from '@/common';
 
 type Recharge = {

@@ -1,10 +1,10 @@
 import {
   type AccountChange,
-  operationRows,
-  rebateIcon,
   type Business,
   businessRows,
   cardRows,
+  operationRows,
+  rebateIcon,
   type RecordView,
   withoutSign,
 } from '@/business/oil';

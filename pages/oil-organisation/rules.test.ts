@@ -4,7 +4,7 @@ import {
   organisationChangeView,
   organisationRefuelView,
 } from './changeViews';
-import { rechargeFault, recallFault, switched } from './organisations';
+import { recallFault, rechargeFault, switched } from './organisations';
 
 test.each([
   ['', '100.00', '请输入金额', '请输入充值金额'],

@@ -1,4 +1,4 @@
-import { type SaleOrder, amountOf } from './sales';
+import { amountOf, type SaleOrder } from './sales';
 import { businessParts, takeBody, takeFault } from './takes';
 import { asWritten, carFault, type CarForm } from './vehicles';
 

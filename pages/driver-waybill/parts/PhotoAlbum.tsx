@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
-import { sendHostEvent, type WaterPhotoRecord, useOnce } from '@/app/host';
+import { sendHostEvent, useOnce, type WaterPhotoRecord } from '@/app/host';
 import { keptPhotos } from '@/app/live';
 import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
 import { Colors } from '@/app/theme';

@@ -4,7 +4,7 @@ import { config, settings } from '@/app/config';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { WaybillButtons } from '@/business/waybill';
-import { QVEmpty, LabelRows, Text, Touchable } from '@/common';
+import { LabelRows, QVEmpty, Text, Touchable } from '@/common';
 
 import { isInForce, type Policy, policyState, renew } from '../insurance';
 

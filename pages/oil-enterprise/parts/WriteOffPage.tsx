@@ -1,6 +1,6 @@
 import type { ListSource } from '@/app/api/line';
 import { Colors } from '@/app/theme';
-import { type Coded, RecordPage, RecordRow, totalText, optionsOf } from '@/business/oil';
+import { type Coded, optionsOf, RecordPage, RecordRow, totalText } from '@/business/oil';
 
 /** A refuel; the services name some fields differently. */
 export type WriteOffRecord = {

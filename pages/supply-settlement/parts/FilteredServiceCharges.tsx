@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import { OptionSheet } from '@/common';
 
 import { ServiceChargeSettleFilter } from './ServiceChargeSettleFilter';
-import { type ListFrame, type PartyOption, partiesFor } from './SettlementList';
+import { type ListFrame, partiesFor, type PartyOption } from './SettlementList';
 
 const everybody: PartyOption = { name: '全部', val: '' };
 

@@ -10,8 +10,8 @@ import {
   netNameOf,
   PointHead,
   VoucherField,
-  weightUnitOf,
   WeightFields,
+  weightUnitOf,
 } from '@/business/receipt';
 import { LabelRows, useUnits } from '@/common';
 
