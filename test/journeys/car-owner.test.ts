@@ -43,20 +43,11 @@ journey('an owner puts a second driver on his truck and signs its contract', asy
 const laterDrawn = `<!doctype html><svg style="position: absolute; width: 0; height: 0"></svg><div id="text"></div>
 <script>draw = () => (text.innerHTML = '<a href="#end">签字页</a><a href="#">开头</a><p style="height: 999vh"><p id="end">甲方')</script>`;
 
-const component = `<!doctype html><div id="text"></div>
-<script>text.attachShadow({ mode: 'closed' }).innerHTML = '甲方'</script>`;
-
 journey('a contract that a script draws is signed once there is something to read', async ({ page, tap, logIn }) => {
-  let body = component;
-  await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body }));
+  await page.route(/paper_franchise/, (route) => route.fulfill({ contentType: 'text/html', body: laterDrawn }));
   await logIn('carOwner');
   await page.getByText('已完成运单').waitFor();
   await page.evaluate(() => globalThis.tarnvik.msg.emit('router: goToNext', { routeName: 'ContractSYSList' }));
-  await tap('车辆加盟补充协议');
-  await page.getByRole('button', { name: '同意并签署', disabled: false }).waitFor();
-  await page.getByRole('button', { name: '返回' }).last().click();
-
-  body = laterDrawn;
   await tap('车辆加盟补充协议');
   const text = page.frameLocator('iframe');
   await text.locator('#text').waitFor({ state: 'attached' });

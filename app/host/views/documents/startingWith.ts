@@ -12,8 +12,6 @@ export const tell = `<script>addEventListener('load', function look() {
   var isDrawn = [].some.call(pictures, function (picture) {
     return picture.getBoundingClientRect().height > 1 && picture.naturalHeight !== 0;
   });
-  // Only the browser knows of backgrounds and of what web components hold, but it counts a missing picture, too.
-  if (!page.querySelector('img') && performance.getEntriesByName('first-contentful-paint').length) isDrawn = true;
   if (!isDrawn && !(page.offsetWidth && page.innerText.trim())) setTimeout(look, 300);
   else if (window.ReactNativeWebView) ReactNativeWebView.postMessage('${hasComeUp}');
   else parent.postMessage('${hasComeUp}', '*');
