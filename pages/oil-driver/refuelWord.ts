@@ -1,7 +1,7 @@
 import { platformTime, type ServerReply } from '@/app/request';
 import { cache, SyncStorage } from '@/app/storage';
 
-type Word = { serialNo: string; givenAt: number; countsFor: number; isRefusal?: boolean };
+type Word = { serialNo: string; givenAt: number; countsFor: number };
 
 /** What a payment takes at the bank, and some seconds more. */
 const payingTime = 20_000;
@@ -9,13 +9,8 @@ const payingTime = 20_000;
 const longestPayment = 600_000;
 
 const newest = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL);
-const keep = (serialNo: string, countsFor: number, isRefusal = newest()?.isRefusal) =>
-  SyncStorage.setItem(cache.CONFIRMED_REFUEL, {
-    serialNo,
-    givenAt: platformTime(),
-    countsFor,
-    isRefusal,
-  } satisfies Word);
+const keep = (serialNo: string, countsFor: number) =>
+  SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Word);
 
 function counts(serialNo: string, atMost = longestPayment) {
   const word = newest();
@@ -31,9 +26,7 @@ function counts(serialNo: string, atMost = longestPayment) {
 export const refuelWord = {
   newest,
   isOn: (serialNo: string) => newest()?.serialNo === serialNo,
-  /** Whether he has agreed to pay for it. */
-  isYesTo: (serialNo: string) => newest()?.serialNo === serialNo && !newest()?.isRefusal,
-  sent: (serialNo: string, isRefusal = false) => keep(serialNo, payingTime, isRefusal),
+  sent: (serialNo: string) => keep(serialNo, payingTime),
   /** Where no reply has come, the platform may have heard him all the same. After a refusal it may ask him again at once. */
   answered(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return keep(serialNo, longestPayment);

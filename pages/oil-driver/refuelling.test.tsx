@@ -149,23 +149,6 @@ test('who hears nothing of the refuel that he may be paying gets no other code j
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('who has refused to pay reads nowhere that his money is on its way, and gets a code once the platform says no more', async () => {
-  let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
-  driver({
-    [paths.rebate.verificationResult]: () => found,
-    [paths.rebate.payConfirm]: new Error('Network Error'),
-  });
-  show(OilPlatformQVAddOilDriver, {});
-  await pass(1);
-  fireEvent.click(screen.getByText(/拒绝付款\s/));
-  found = { data: { amount: 5, verificationStatus: { code: 1 } } };
-  await pass(25);
-  expect(screen.queryByText('预计在15秒内支付成功，请耐心等候')).toBeNull();
-  found = { success: false, msg: '订单不存在' };
-  await pass(5);
-  expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
-});
-
 test('a refuel that waits as the page opens is asked about before any code, though the platform says no more of it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },

@@ -52,7 +52,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return isExpired ? 'replace' : 'ended';
     }
     // He may hold another code meanwhile, and would pay twice. As long as he sees this refuel, no silence brings a code again.
-    if (status !== undefined && status !== expired && refuelWord.isYesTo(serialNo)) {
+    if (status !== undefined && status !== expired && refuelWord.isOn(serialNo)) {
       setRefuel((now) => now ?? { order: { ...found, serialNo }, stage: 'paying' });
       return 'booked';
     }
@@ -79,7 +79,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     if (refuel?.stage !== 'asked' || refuelWord.counts(refuel.order.serialNo)) return;
     const { order } = refuel;
     const { serialNo, amount } = order;
-    refuelWord.sent(serialNo, status === 2);
+    refuelWord.sent(serialNo);
     setRefuel({ order, stage: 'answered' });
     let reply;
     try {
