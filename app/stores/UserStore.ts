@@ -9,6 +9,7 @@ import {
   goTo,
   isAnew,
   messageBox,
+  quietly,
   resetTo,
   showProgress,
   tip,
@@ -419,7 +420,7 @@ export class UserStore {
         // The menus do not tell that he has left; where he has not, the platform names it again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();
-          void apart(this.getApplyEnterpriseStatus);
+          void quietly(this.getApplyEnterpriseStatus);
         }
         await free();
       },

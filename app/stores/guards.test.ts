@@ -162,4 +162,14 @@ test('who has only withdrawn his papers hands in others in the name of the same 
   await userStore.checkApplyEnterprise(() => {});
   await accept?.();
   await waitFor(() => expect(userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', isAppliedFor: true }));
+
+  // Where that answer gets lost, he reads of his withdrawal all the same.
+  application.state = 1;
+  await userStore.checkApplyEnterprise(() => {});
+  platform({ [paths.fleet.checkApply]: new Error('Network Error') });
+  store.questions.forget('application');
+  seen = [];
+  await accept?.();
+  await waitFor(() => expect(store.questions.lacks('application')).toBe('failed'));
+  expect(seen).toEqual(['撤销申请成功']);
 });
