@@ -1,4 +1,4 @@
-import { fireEvent, screen, waitFor, within } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { type MenuNode, store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -193,6 +193,15 @@ test('a driver who has yet to be certified where he joined is reminded, and may 
   expect(box.getByText('顺达物流')).toBeTruthy();
   fireEvent.click(box.getByText('继续'));
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]));
+});
+
+test('he is reminded at once where the platform tells it only after his home has loaded', async () => {
+  let application: object | null = null;
+  open({ [paths.fleet.checkApply]: () => ({ data: application }) });
+  await screen.findByText('申请配货');
+  application = { state: 2 };
+  await act(store.userStore.getApplyEnterpriseStatus);
+  expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
 });
 
 test('tools open for those who may: the camera at once, repairs without a real name, loans only with one', async () => {

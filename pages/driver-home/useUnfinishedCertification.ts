@@ -1,15 +1,18 @@
 import { NavigationContext } from '@react-navigation/native';
-import { useContext, useRef, useState } from 'react';
+import { useContext, useEffect, useRef, useState } from 'react';
 
+import { useNewest } from '@/app/host';
 import { store } from '@/app/stores';
 
 /** Reminds a driver, once while his home exists, that he has joined an enterprise and has yet to be certified there. */
 export function useUnfinishedCertification() {
   const navigation = useContext(NavigationContext);
+  const isLoaded = useRef(false);
   const isDone = useRef(false);
   const [isReminding, setIsReminding] = useState(false);
 
   function remind() {
+    isLoaded.current = true;
     const { applyEnterpriseStatus: status, enterpriseInfo } = store.userStore;
     // The question lies over the whole window; who has moved on in the meantime is left alone.
     if (isDone.current || navigation?.isFocused() === false) return;
@@ -19,6 +22,13 @@ export function useUnfinishedCertification() {
     isDone.current = true;
     setIsReminding(true);
   }
+
+  // A message that arrives as the home loads asks anew, and the answer may come only afterwards.
+  const { applyEnterpriseStatus } = store.userStore;
+  const newest = useNewest(remind);
+  useEffect(() => {
+    if (isLoaded.current) newest.current();
+  }, [applyEnterpriseStatus, newest]);
 
   function answer(choice: 2 | 3) {
     setIsReminding(false);
