@@ -29,7 +29,10 @@ const accountsOf = ({ id, type, accountCarownerId }: OwnerCard) =>
 export const heldBy = ({ data }: Pick<Call, 'data'>, card: OwnerCard) =>
   Math.min(...accountsOf(card).map((account) => data.ledger.balance(account)));
 
-/** Takes the money from an owner's card once the payment is through; if it has gone meanwhile, or the card been used up, the order stays open. */
+/**
+ * Takes the money from an owner's card once the payment is through. If it has gone meanwhile, or the card has been used up,
+ * the order stays open.
+ */
 export function settle(data: Data, code: Code, card: OwnerCard, order: Order) {
   if (heldBy({ data }, card) < order.amount || card.empowerNum === 0) {
     code.order = undefined;

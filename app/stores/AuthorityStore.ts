@@ -142,7 +142,7 @@ export class AuthorityStore {
     return true;
   }
 
-  /** Opens the ways to join an enterprise: as one of its people, or as its driver, unless another one has yet to decide on him. */
+  /** Opens the ways to join an enterprise. A driver on whom another one has yet to decide is asked first. */
   joinEnterprise() {
     const { userStore } = this.store;
     const { role } = knownAs(userStore);
