@@ -39,7 +39,7 @@ const life = 60_000;
 const patience = 10_000;
 /** A code can be scanned in its last moment: it is asked about until so many answers have come after it was replaced. */
 const lastAnswers = 5;
-/** So many replaced codes are asked about, the newest ones: on a bad network the answers may never come. */
+/** So many of them are asked about, the newest ones: on a bad network the answers may never come. */
 const mostFormer = 3;
 
 /** An answer that takes too long counts as none. */
@@ -55,8 +55,10 @@ export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState;
   private current?: string;
-  /** Codes that were replaced, the newest one last, each with how many answers are still wanted. */
+  /** Codes that were replaced with nothing booked on them, the newest one last, each with how many answers are still wanted. */
   private former = new Map<string, number>();
+  /** Codes on which a station has booked, the first one first: each may be paid until the platform says how it has ended. */
+  private booked = new Set<string>();
   private expires = 0;
   private running = false;
   private turn = 0;
@@ -67,6 +69,7 @@ export class PayCodeRun<WriteOff> {
   /** `no` is the number of a code on which a station has booked before. */
   constructor(no?: string) {
     this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, no };
+    if (no) this.booked.add(no);
   }
 
   now = () => this.state;
@@ -137,8 +140,8 @@ export class PayCodeRun<WriteOff> {
   };
 
   private followed() {
-    if (this.state.no) return [this.state.no];
-    return [this.current, ...this.former.keys()].filter((no) => no !== undefined);
+    if (this.state.no) return [...this.booked];
+    return [...this.booked, this.current, ...this.former.keys()].filter((no) => no !== undefined);
   }
 
   private async ask(no: string) {
@@ -163,11 +166,14 @@ export class PayCodeRun<WriteOff> {
       const writeOff = await inTime(this.ask(no));
       if (turn !== this.turn) return;
       if (writeOff !== undefined) this.count(no);
-      const isReplaced = no !== this.current && !this.state.no;
-      const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : this.state.no ? 'booked' : 'open';
+      const isPaid = no === this.state.no;
+      const isReplaced = no !== (this.state.no ?? this.current);
+      const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
       // How a former code ended is no reason to replace the one that is shown.
-      if (standing === 'replace' && isReplaced) this.former.delete(no);
-      else if (standing !== 'open' || this.state.no) return this.settle(no, standing);
+      if (standing === 'replace' && isReplaced) {
+        this.former.delete(no);
+        this.booked.delete(no);
+      } else if (standing !== 'open' || isPaid) return this.settle(no, standing);
     }
     if (followed.length) this.question = setTimeout(this.follow, this.source.pause ?? 2000);
   };
@@ -175,13 +181,13 @@ export class PayCodeRun<WriteOff> {
   private settle(no: string, standing: Standing) {
     this.former.clear();
     if (standing === 'booked') {
+      this.booked.add(no);
       clearInterval(this.clock);
       this.set({ phase: 'booked', text: '', no });
       this.question = setTimeout(this.follow, this.source.pause ?? 2000);
       return;
     }
-    // What is no longer said to be booked may be paid all the same: it is asked about until it ends or newer codes push it out.
-    if (standing === 'open') this.former.set(no, Infinity);
+    if (standing !== 'open') this.booked.delete(no);
     this.current = undefined;
     this.set({ no: undefined });
     this.withdraw();

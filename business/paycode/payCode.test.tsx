@@ -61,6 +61,21 @@ test('a code that was scanned while the driver asked for others is found; the ne
   expect(result.current).toMatchObject({ phase: 'booked', text: '' });
 });
 
+test('what a station has booked is followed to its end, however many codes come after it', async () => {
+  const { source, standings } = codes({ A1: 'booked' });
+  const { result } = renderHook(() => usePayCode(source, 'card'));
+  await pass(0);
+  standings.A1 = 'open'; // the platform no longer says so
+  await pass(2);
+  for (let taps = 0; taps < 5; taps++) await act(() => result.current.renew());
+  standings.A7 = 'booked';
+  await pass(2);
+  expect(result.current).toMatchObject({ phase: 'booked', no: 'A7' });
+  standings.A1 = 'ended';
+  await pass(2);
+  expect(result.current.phase).toBe('ended');
+});
+
 test.each([
   ['lost answers do not give up a code that was replaced', undefined, 'booked'],
   ['refusals do', null, 'shown'],

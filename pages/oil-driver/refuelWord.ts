@@ -7,15 +7,17 @@ type Word = { serialNo: string; givenAt: number; countsFor: number };
 const payingTime = 20_000;
 /** When the platform still asks so long after it has heard his word, the word was lost there. */
 const longestPayment = 600_000;
+/** So long he waits at the pump for a payment that the platform does not confirm. */
+const longestWait = 120_000;
 
 const newest = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL);
 const keep = (serialNo: string, countsFor: number) =>
   SyncStorage.setItem(cache.CONFIRMED_REFUEL, { serialNo, givenAt: platformTime(), countsFor } satisfies Word);
 
-function counts(serialNo: string, atMost = longestPayment) {
+function isWithin(serialNo: string, time?: number) {
   const word = newest();
   // A clock that is set back meanwhile must not keep the question away.
-  return word?.serialNo === serialNo && Math.abs(platformTime() - word.givenAt) < Math.min(word.countsFor, atMost);
+  return word?.serialNo === serialNo && Math.abs(platformTime() - word.givenAt) < (time ?? word.countsFor);
 }
 
 /**
@@ -34,7 +36,8 @@ export const refuelWord = {
   },
   forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
   /** Whether he is not to be asked again. */
-  counts: (serialNo: string) => counts(serialNo),
+  counts: (serialNo: string) => isWithin(serialNo),
+  isRecent: (serialNo: string) => isWithin(serialNo, longestWait),
   /** Whether his money may just be on its way, though the platform says nothing of it. */
-  mayPay: (serialNo: string) => counts(serialNo, payingTime),
+  mayPay: (serialNo: string) => isWithin(serialNo, longestWait) && newest()?.countsFor !== 0,
 };

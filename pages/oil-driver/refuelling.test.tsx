@@ -122,32 +122,39 @@ test('an answer that is lost on the way loses no payment', async () => {
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('who hears nothing of the refuel that he may be paying gets no other code just then, and later one with a warning', async () => {
-  let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
-  const { asked } = driver({
-    [paths.rebate.verificationResult]: () => found,
-    [paths.rebate.payConfirm]: new Error('Network Error'),
-  });
-  const codes = () => asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance).length;
-  const { went } = show(OilPlatformQVAddOilDriver, {});
-  await pass(1);
-  found = { success: false, msg: '订单处理中，请稍后' };
-  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(15);
-  expect([codes(), screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
-  await pass(10);
-  expect([codes(), screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
-  fireEvent.click(screen.getByText('知道了'));
-  const refusal = found;
-  for (found of [{ data: { amount: 5, verificationStatus: { code: 1 } } }, refusal]) {
-    await pass(30);
-    const isPaying = screen.queryByText('预计在15秒内支付成功，请耐心等候') !== null;
-    expect([codes(), isPaying, screen.queryByText(/避免重复付款/)]).toEqual([2, true, null]);
-  }
-  found = { data: { verificationStatus: { code: 4 } } };
-  await pass(3);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
-});
+test.each([
+  ['hears nothing', { success: false, msg: '订单处理中，请稍后' }],
+  ['hears that it is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
+])(
+  'who %s of the refuel that he may be paying gets another code after two minutes, with a warning',
+  async (_, news) => {
+    const found: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
+    let codes = 0;
+    driver({
+      [paths.rebate.queryCodeAndBalance]: () => ({ data: { payCode: 'P', serialNo: `S${++codes}` } }),
+      [paths.rebate.verificationResult]: (params) => found[String(Object.values(params)[0])] ?? { data: null },
+      [paths.rebate.payConfirm]: new Error('Network Error'),
+    });
+    const { went } = show(OilPlatformQVAddOilDriver, {});
+    await pass(1);
+    fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+    found.S1 = news;
+    await pass(110);
+    expect([codes, screen.queryByText(/避免重复付款/)]).toEqual([1, null]);
+    await pass(15);
+    expect([codes, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
+
+    // A station books on the next code before the platform says that he has paid.
+    found.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
+    await pass(5);
+    expect(screen.getByText('正在核销中...')).toBeTruthy();
+    expect(screen.queryByText(/避免重复付款/)).not.toBeNull();
+    found.S1 = { data: { verificationStatus: { code: 4 } } };
+    await pass(3);
+    expect(screen.queryByText(/避免重复付款/)).toBeNull();
+    expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+  },
+);
 
 test('a refuel that waits as the page opens is asked about before any code, though the platform says no more of it', async () => {
   const { asked } = driver({

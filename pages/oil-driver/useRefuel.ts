@@ -1,7 +1,7 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip } from '@/app/navigation';
+import { closeMessageBox, goTo, messageBox, tip } from '@/app/navigation';
 import { platformTime } from '@/app/request';
 import { cache } from '@/app/storage';
 import { type PayCodeSource, type Standing, usePayCode } from '@/business/paycode';
@@ -23,6 +23,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
   );
   const [told] = useState(() => new Set<string>());
+  /** The refuel of which a warning says just now that nothing is known. */
+  const unsure = useRef<string>(undefined);
 
   /** An order without a state: the platform says nothing of it. */
   async function ask(serialNo: string): Promise<PetroOrder | undefined> {
@@ -35,33 +37,49 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     return (reply.success && reply.data) || { serialNo };
   }
 
-  function take(found: PetroOrder, serialNo: string): Standing {
+  function take(found: PetroOrder, serialNo: string, isReplaced: boolean) {
+    const standing = standingOf(found, serialNo, isReplaced);
+    if (standing !== 'open' && unsure.current === serialNo) {
+      unsure.current = undefined;
+      closeMessageBox();
+    }
+    return standing;
+  }
+
+  function standingOf(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
+    const isBooked = code.no === serialNo;
     if (status === asks) {
+      // What he is paying comes before what an earlier code asks.
+      if (code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
       if (!refuelWord.counts(serialNo)) setRefuel((now) => (now?.stage === 'answered' ? now : asked));
+      else setRefuel((now) => (now?.order.serialNo === serialNo ? now : undefined));
       return 'booked';
     }
-    const isBooked = code.no === serialNo;
     const isExpired = status === expired && isBooked;
     if (status === failed || status === paid || isExpired) {
-      refuelWord.forget();
+      if (refuelWord.isOn(serialNo)) refuelWord.forget();
       setRefuel(undefined);
       if (!isExpired) void sheetGone().then(() => goTo('OilPlatformQVAddOilFeedBack', { serialNo }));
       else tip('本次加油已过期，请使用新的付款码');
       return isExpired ? 'replace' : 'ended';
     }
-    // He may hold another code meanwhile, and would pay twice. As long as he sees this refuel, no silence brings a code again.
-    if (status !== undefined && status !== expired && refuelWord.isOn(serialNo)) {
-      setRefuel((now) => now ?? { order: { ...found, serialNo }, stage: 'paying' });
+    if (status === expired && isReplaced) return 'replace';
+    // He may hold another code meanwhile, and would pay twice.
+    if (status !== undefined && refuelWord.isRecent(serialNo)) {
+      setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));
       return 'booked';
     }
     if (!isBooked) return 'open';
-    // One of which the platform says nothing keeps him from the next code only while he sees it here or may be paying.
-    if (status !== undefined || refuel || refuelWord.mayPay(serialNo)) return 'booked';
+    // What he is asked stays until he answers. Else only a payment that may be under way keeps him from the next code.
+    const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
+    if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
+    setRefuel(undefined);
     if (refuelWord.isOn(serialNo)) {
       const text = '暂未查到上一笔加油的付款结果，请先在交易记录中核对，避免重复付款';
-      messageBox({ title: '提示', text, okText: '知道了', isClickBg: false });
+      unsure.current = serialNo;
+      messageBox({ title: '提示', text, okText: '知道了', isClickBg: false, okFn: () => (unsure.current = undefined) });
     }
     return 'open';
   }
