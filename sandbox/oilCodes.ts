@@ -80,7 +80,8 @@ export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
   amount: order && signed(order.amount),
   serialNo: no,
-  verificationStatus: { code: status },
+  // The oil company calls a refuel booked until its payment has ended.
+  verificationStatus: { code: status === 1 ? 2 : status },
 });
 
 /** A station books the refuel of a ticket on the code that its attendant has scanned. */
