@@ -269,6 +269,33 @@ test('freight follows what was unloaded, at the price of whoever pays it, until 
   await expect(company(tables.supply.updateloadTick, { transportId, startAddr, endAddr })).rejects.toThrow('已结算');
 });
 
+/** A source of the owner is taken and driven to its end; `due` are the reports in their order. */
+async function haul(source: object) {
+  const owner = await phone('owner');
+  const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };
+  const terms = { pricingType: 1, freightConsignorPer: 100, freightUnit: 'ton', weight: 30, status: 5 };
+  await owner(tables.supply.insertOrUpdateOrderSource, { ...places, ...terms, ...source });
+  const [{ id: sourceId }] = (await owner(lists.supply.pageMineAndEnterpriseWaybillSource, all)).list;
+  await driver(tables.supply.competeOrder, { id: sourceId, carNoList: '云AD5821' });
+  const newest = async () => (await driver(tables.supply.queryWaybillList))[0];
+  const { transportId } = await newest();
+  const due = [];
+  for (let waybill = await newest(); waybill.status < 3; waybill = await newest()) {
+    const { id } = await driver(tables.supply.getUploadTick, { transportId });
+    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight: 30 }] });
+    due.push([waybill.status, waybill.loadingStatus]);
+  }
+  return { owner, transportId, due };
+}
+
+test('a container is fetched before it is loaded and comes back in the end; the load is what its company reviews', async () => {
+  const { transportId, due } = await haul({ sourceType: 2 });
+  // Until it is loaded its driver can give the waybill back.
+  expect(due).toEqual([5, 6, 1].map((report) => [1, report]).concat([2, 7].map((report) => [2, report])));
+  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+  expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
+});
+
 test('receipts that are saved as they were leave weight and freight alone', async () => {
   const delivered = async () => {
     const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;

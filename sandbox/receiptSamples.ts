@@ -49,12 +49,10 @@ function reported(waybill: Waybill, type: number): Row {
     : { ...weights, mileage: type === 1 ? '182340' : '182676', annexBusinessRelationList: keptAnnexes(type === 1) };
 }
 
-/** Where a waybill asks for reports: where its container changes hands, else where it is loaded and unloaded. */
-function pointsOf({ roads, waybillType, loadingStatus }: Waybill) {
+/** Where a waybill asks for reports: where it is loaded and unloaded, and where its container is fetched and returned. */
+function pointsOf({ roads, waybillType }: Waybill) {
   const stops = (roads ?? []) as Row[];
-  if (waybillType === 4 && Number(loadingStatus) >= 5) {
-    return [3, 4, 5].map((type) => ({ type, stop: type === 4 ? stops.at(-1) : stops[0] }));
-  }
+  if (waybillType === 4) return [3, 4, 1, 2, 5].map((type) => ({ type, stop: type === 2 ? stops.at(-1) : stops[0] }));
   return stops.map((stop, index) => ({ type: Number(stop.type ?? (index ? 2 : 1)), stop }));
 }
 

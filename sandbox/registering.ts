@@ -32,6 +32,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   const units = source.freightUnit === 'Trip' ? 1 : weight;
   const price = Number(source.freightConsignorPer) || 0;
   const byPhone = source.pricingType !== 1;
+  const isByRail = source.sourceType === 2;
   const firstDay = String(source.orderStartTime).slice(0, 10);
   const loading = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
   data.waybills.unshift({
@@ -47,8 +48,9 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     // Who grabs for himself has accepted it with that.
     status: session.type === 'qyyh' ? 1 : 0,
     driverStatus: session.type === 'qyyh' ? { code: 2, name: '已接单' } : { code: 1, name: '待接单' },
-    loadingStatus: 1,
-    waybillType: source.sourceType === 2 ? 4 : 3,
+    loadingStatus: isByRail ? 5 : 1,
+    waybillType: isByRail ? 4 : 3,
+    sourceModel: source.sourceModel,
     waybillTypeFlag: 2,
     receiptState: { code: 1 },
     carCooperationType: car.cooperationType ?? 1,
