@@ -85,7 +85,7 @@ export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEn
   data.waybills.unshift({
     ...waybill(waybills[0], 0),
     transportId,
-    transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId.slice(-5)}`,
+    transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId}`,
     createEnterpriseId,
     enterpriseName: data.enterprises.find((one) => one.enterpriseId === createEnterpriseId)?.entName,
     driverId: me.userId,

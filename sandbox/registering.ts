@@ -38,7 +38,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   data.waybills.unshift({
     transportId: id,
     waybillId: `w${id}`,
-    transportNo: `YD${dayjs().format('YYYYMMDD')}${id.slice(-5)}`,
+    transportNo: `YD${dayjs().format('YYYYMMDD')}${id}`,
     sourceId: source.id,
     createEnterpriseId: car.enterpriseId,
     enterpriseName: enterprise?.entName,
