@@ -296,6 +296,17 @@ test('a container is fetched before it is loaded and comes back in the end; the 
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
 });
 
+test('who takes a source again after he gave it back gets a new waybill, with a number of its own', async () => {
+  for (let time = 0; time < 20; time++) {
+    await driver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });
+    const [{ transportId, sourceId }] = await driver(tables.supply.queryWaybillList);
+    expect(sourceId).toBe('5102');
+    await driver(tables.supply.cancelWaybill, { transportId });
+  }
+  const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo;
+  expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
+});
+
 test('receipts that are saved as they were leave weight and freight alone', async () => {
   const delivered = async () => {
     const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;

@@ -90,7 +90,8 @@ function depositOrder(call: Call, source: Source) {
   const { data, session, me, params } = call;
   if (session.type !== 'qyyh' || !Number(source.deposit)) return;
   const waybill = data.waybills.find(
-    (one) => one.sourceId === source.id && one.driverId === me.userId && one.carNo === params.carNoList,
+    (one) =>
+      one.sourceId === source.id && one.driverId === me.userId && one.carNo === params.carNoList && one.status !== 5,
   );
   if ((waybill?.depositStatus as { code?: number } | null)?.code !== 0) return;
   const bill = { businessOrderNo: waybill!.transportNo, tradeAmount: Number(source.deposit), businessCode: 'DEPOSIT' };
