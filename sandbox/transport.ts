@@ -31,7 +31,7 @@ export function transportSamples(): Waybill[] {
   });
   return [
     one('7301', '云L27743', { sourceId: '5106', trailerCarNo: '云L1085挂', goodsName: '钢材' }),
-    one('7302', '云AM1178', { status: 1, trailerCarNo: '' }),
+    one('7302', '云AM1178', { status: 1, loadingStatus: 1, trailerCarNo: '' }),
   ];
 }
 
