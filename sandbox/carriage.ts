@@ -24,8 +24,16 @@ export const publishedWaybills = ({ data, enterprise: { enterpriseId } }: Compan
 export const carriedWaybills = ({ data, enterprise: { enterpriseId } }: Company) =>
   data.waybills.filter((one) => isShared(one) && one.createEnterpriseId === enterpriseId);
 
-/** The platform's share of a freight. */
-export const serviceFeeOf = ({ totalFeightFee }: Waybill) => Math.round(Number(totalFeightFee) * 3) / 100;
+/** Who pays the platform's share of a freight; nobody where there is none. */
+const feePayerOf = ({ servicefeePayer, custId, createEnterpriseId }: Waybill) =>
+  [undefined, custId, createEnterpriseId][codeOf(servicefeePayer) ?? 0];
+export const serviceFeeOf = (waybill: Waybill) =>
+  feePayerOf(waybill) ? Math.round(Number(waybill.totalFeightFee) * 3) / 100 : 0;
+/** The caller with only those waybills for which his company pays that share. */
+export const asFeePayer = <Caller extends Company>(call: Caller): Caller => {
+  const waybills = call.data.waybills.filter((one) => feePayerOf(one) === call.enterprise.enterpriseId);
+  return { ...call, data: { ...call.data, waybills } };
+};
 
 function rowOf(waybill: Waybill) {
   const roads = (waybill.roads ?? []) as Row[];
@@ -98,7 +106,6 @@ function carriedSource(call: Call, source: Source) {
     status: waiting || source.status === 4 ? 2 : 1,
     waitWaybillNum: waiting,
     forwardSourceId: prices ? `zf${source.id}` : '',
-    servicePercentStr: '3%',
   };
 }
 

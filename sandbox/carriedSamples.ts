@@ -70,6 +70,7 @@ export const carriedSources = (): Source[] => [
     { by, from: ['cement'], to: ['dali'], goods: ['g1', '水泥', '袋装', 192], price: 118, cars: 6, age: 90 },
     {
       deposit: 200,
+      servicefeePayer: 2,
       carNums: [{ assignType: 2, carQuota: 6, cars: [], enterpriseId: '2001', enterpriseName: '顺达物流有限公司' }],
       registered: ['云AD5821', ...vehicles.map(([carNo]) => carNo)].map((carNo) => ({ carNo, enterpriseId: '2001' })),
     },

@@ -296,6 +296,22 @@ test('a container is fetched before it is loaded and comes back in the end; the 
   expect([startAddr, endAddr]).toMatchObject([[{ netWeight: 30 }], [{ netWeight: 30 }]]);
 });
 
+test.each([
+  ['nobody', 0, 0, undefined, undefined],
+  ['its publisher', 1, 90, 90, undefined],
+  ['its carrier', 2, 90, undefined, 90],
+])('a service fee that %s pays is owed by nobody else', async (_, servicefeePayer, fee, byPublisher, byCarrier) => {
+  const { owner, transportId } = await haul({ servicefeePayer });
+  const costOf = async (who: Phone, list: ListSource, side: object) =>
+    (await who(list, { ...all, ...side })).waybillAppVOList.list.find(
+      (one: Found) => one.waybillId === `w${transportId}`,
+    )?.serviceMoney;
+  const [publisher, carrier] = [{ consignEnterpriseId: '2002' }, { carryEnterpriseId: '2001' }];
+  expect(await costOf(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
+  expect(await costOf(owner, lists.supply.queryWaybillService, publisher)).toBe(byPublisher);
+  expect(await costOf(company, lists.supply.queryWaybillService, carrier)).toBe(byCarrier);
+});
+
 test('who takes a source again after he gave it back gets a new waybill, with a number of its own', async () => {
   for (let time = 0; time < 20; time++) {
     await driver(tables.supply.competeOrder, { id: '5102', carNoList: '云AD5821' });

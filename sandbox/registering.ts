@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { type Call, refuse } from './answers';
 import { type Car, cents, now, type Source } from './data';
 import { jumpToPay } from './payments';
-import { driverPriceOf, surplusOf } from './sourceReplies';
+import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
 
 export const sourceOf = ({ data, params, me }: Call) =>
   (me && data.sources.find(({ id }) => id === (params.id ?? params.sourceId))) || refuse('没有这个货源');
@@ -32,6 +32,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   const units = source.freightUnit === 'Trip' ? 1 : weight;
   const price = Number(source.freightConsignorPer) || 0;
   const byPhone = source.pricingType !== 1;
+  const { servicefeePayer, servicePercentStr } = sourceReply(data, source);
   const isByRail = source.sourceType === 2;
   const firstDay = String(source.orderStartTime).slice(0, 10);
   const loading = source.orderSourceAddressRespons.find(({ type }) => Number(type) === 1);
@@ -74,6 +75,8 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: source.oilCardAmount,
     oilCardAmountType: { code: source.oilCardAmountType },
+    servicefeePayer,
+    servicePercentStr,
     deposit: source.deposit,
     depositStatus: source.deposit ? { code: 0, name: '待支付' } : null,
     orderMode: 1,

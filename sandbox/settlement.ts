@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { answers, type Call, page, refuse, routeOf } from './answers';
-import { carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
+import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 
 /** How a freight was paid; the waybills that were paid together share it. */
@@ -23,10 +23,14 @@ export function openWorkOf(company: Parameters<typeof carriedWaybills>[0]) {
   const isPublisher = company.data.members.some(
     ({ enterpriseId, platform }) => enterpriseId === company.enterprise.enterpriseId && platform === 'cargoOwner',
   );
-  const carried = carriedWaybills(company);
-  const unsettled = (isPublisher ? publishedWaybills(company) : carried).filter((one) => stateOf(one) === 1).length;
-  const going = carried.filter((one) => one.sourceId && isLeft(one));
-  return { goingWaybillNum: going.length, waitForFreight: unsettled, payforService: unsettled };
+  const unsettledOf = (payer: typeof company) =>
+    (isPublisher ? publishedWaybills(payer) : carriedWaybills(payer)).filter((one) => stateOf(one) === 1).length;
+  const going = carriedWaybills(company).filter((one) => one.sourceId && isLeft(one));
+  return {
+    goingWaybillNum: going.length,
+    waitForFreight: unsettledOf(company),
+    payforService: unsettledOf(asFeePayer(company)),
+  };
 }
 
 /** When a delivered waybill arrived: its driver has told by his last report, the samples by the end of loading. */
@@ -140,11 +144,11 @@ function payable(call: Call) {
 /** What publishers owe and have paid for the waybills of their sources. */
 export const settlement = answers('supply', {
   [routeOf(lists.supply.queryWaybillFreight)]: costs,
-  [routeOf(lists.supply.queryWaybillService)]: costs,
+  [routeOf(lists.supply.queryWaybillService)]: (call) => costs(asFeePayer(call)),
   [routeOf(lists.supply.pageWaybillFreightBill)]: (call) => bills(call, undefined, freightOf),
-  [routeOf(lists.supply.pageWaybillServiceBill)]: (call) => bills(call, 'Tarnvik平台', serviceFeeOf),
+  [routeOf(lists.supply.pageWaybillServiceBill)]: (call) => bills(asFeePayer(call), 'Tarnvik平台', serviceFeeOf),
   [routeOf(lists.supply.waybillsOfFreightBill)]: (call) => billDetail(call, freightOf),
-  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(call, serviceFeeOf),
+  [routeOf(lists.supply.waybillsOfServiceBill)]: (call) => billDetail(asFeePayer(call), serviceFeeOf),
   queryCarryEnterpriseId: (call) => parties(call, publishedWaybills(call), 'createEnterpriseId'),
   queryConsignEnterprise: (call) => parties(call, carriedWaybills(call), 'custId'),
   applySettlement: (call) => ({ freightTotal: sum(payable(call), freightOf) }),

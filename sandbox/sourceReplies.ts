@@ -52,6 +52,7 @@ export function sourceReply(data: Data, source: Source) {
     needReceipt: coded('needReceipt', source.needReceipt),
     isWeighing: coded('isWeighing', source.isWeighing),
     servicefeePayer: coded('servicefeePayer', source.servicefeePayer),
+    servicePercentStr: source.servicefeePayer ? '3%' : '',
     oilCardAmountType: coded('oilCardAmountType', source.oilCardAmountType),
     assignType: coded('assignType', source.carNums?.[0]?.assignType ?? 1),
     carNums: (source.carNums ?? []).map(carrierOf),
@@ -67,7 +68,7 @@ export function driverPriceOf({ forwards, freightConsignorPer }: Source, { enter
   return (cooperationType === 3 ? driverJmPer : cooperationType === 5 && driverLsPer) || freightConsignorPer;
 }
 
-const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'remark'];
+const untold = ['carQuota', 'isTax', 'isWeighing', 'needReceipt', 'servicefeePayer', 'servicePercentStr', 'remark'];
 
 /** The same for drivers: without what only companies agree on, and with the hours of loading beside the places. */
 export function driverSourceReply(data: Data, source: Source, { userId }: Person) {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, type Call, refuse } from './answers';
-import { carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
+import { asFeePayer, carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Row, type Waybill } from './data';
 import { arrivedAt } from './settlement';
 
@@ -91,8 +91,9 @@ export const statistics = answers('supply', {
   statisticsForEnterpriseWaybillFreight: (call) => owed(call, publishedWaybills(call), tenThousands),
   statisticsForFreightPayee: (call) => owed(call, carriedWaybills(call), tenThousands),
   statisticsForService(call) {
-    const published = publishedWaybills(call);
-    return owed(call, published.length ? published : carriedWaybills(call), serviceFeeOf);
+    const payer = asFeePayer(call);
+    const published = publishedWaybills(payer);
+    return owed(call, published.length ? published : carriedWaybills(payer), serviceFeeOf);
   },
   statisticsForCarNumCyTotal(call) {
     const { waybills } = ofSource(call);

@@ -176,7 +176,11 @@ export const waybillSamples = (): Waybill[] => [
       standardFillWay: { name: '选择路线并输入油耗', value: 2 },
     },
   ),
-  waybill(7001, { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, age: 7 }),
+  waybill(
+    7001,
+    { driver: 'li', status: 1, type: 3, from: ['cement'], to: ['dali'], goods: cement, age: 7 },
+    { servicefeePayer: { code: 2, name: '承运方' } },
+  ),
   waybill(7004, { driver: 'zhao', status: 2, type: 1, from: ['cement'], to: ['dali'], goods: cement, age: 20 }),
   waybill(
     7005,
