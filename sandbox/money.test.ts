@@ -323,6 +323,14 @@ test('who takes a source again after he gave it back gets a new waybill, with a 
   expect(new Set(list.map(({ transportNo }: Found) => transportNo)).size).toBe(list.length);
 });
 
+test('a driver chooses among the vehicles that a source admits, also the one that has signed up already', async () => {
+  const carsFor = async (who: Phone) =>
+    (await who(tables.supply.myCarList, { sourceId: '5105' }))?.map(({ carNo }: Found) => carNo);
+  await driver(tables.supply.competeOrder, { id: '5105', carNoList: '云AD5821' });
+  expect(await carsFor(driver)).toEqual(['云AD5821']);
+  expect(await carsFor(await phone('driverIdle'))).toBeUndefined();
+});
+
 test('receipts that are saved as they were leave weight and freight alone', async () => {
   const delivered = async () => {
     const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;

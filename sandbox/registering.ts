@@ -15,10 +15,13 @@ export function quotaOf(source: Source, enterpriseId?: string) {
   return own && own.assignType !== 1 ? Math.min(surplusOf(source), Number(own.carQuota) - used) : surplusOf(source);
 }
 
-export function problemOf(source: Source, { carNo, enterpriseId }: Car) {
-  const own = source.carNums?.find((row) => row.enterpriseId === enterpriseId);
-  if (own?.assignType === 3 && !own.cars.includes(carNo)) return '不在货源指定车辆内';
-  return source.registered.some((car) => car.carNo === carNo) ? '该车辆已报名此货源' : '';
+/** A publisher can name the vehicles that he wants of a company. */
+export const isWanted = ({ carNums }: Source, { carNo, enterpriseId }: Car) =>
+  !carNums?.some((row) => row.enterpriseId === enterpriseId && row.assignType === 3 && !row.cars.includes(carNo));
+
+export function problemOf(source: Source, car: Car) {
+  if (!isWanted(source, car)) return '不在货源指定车辆内';
+  return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
 /** What a registered vehicle has to carry. */

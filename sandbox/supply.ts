@@ -5,6 +5,7 @@ import { demandCertification } from './certification';
 import { type Car, now, type Report } from './data';
 import { asDriven } from './driverWaybills';
 import { reportedTicks } from './receipts';
+import { isWanted } from './registering';
 import { openWorkOf } from './settlement';
 import { surplusOf } from './sourceReplies';
 import { voidWaybill } from './voiding';
@@ -36,13 +37,15 @@ export const supply = answers('supply', {
     const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === papers?.enterpriseId);
     return { state: me.driverState === 2 ? 2 : 0, entName: enterprise?.entName, reason: papers?.reason };
   },
-  myCarList: ({ data, me }) =>
-    data.cars
-      .filter(({ driverIds }) => driverIds.includes(me.userId))
+  myCarList({ data, me, params }) {
+    const source = data.sources.find(({ id }) => id === params.sourceId);
+    return data.cars
+      .filter((car) => car.driverIds.includes(me.userId) && (!source || isWanted(source, car)))
       .map(({ driverIds: _, ...car }) => ({
         ...car,
         enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
-      })),
+      }));
+  },
   getCarProgress({ data, me, params }) {
     const isOwn = ({ driverIds, ownerId }: Car) => driverIds.includes(me.userId) || ownerId === me.userId;
     const car = data.cars.find((one) => one.carId === params.carId && isOwn(one)) ?? refuse('没有这辆车');

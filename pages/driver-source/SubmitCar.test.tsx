@@ -69,6 +69,12 @@ test('a vehicle that drives for two companies signs up for the one that its driv
   await waitFor(() => expect(sent()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
 });
 
+test('who drives none of the vehicles that a source wants is told so', async () => {
+  open({ assignType: { code: 3 } }, {});
+  platform({ [paths.supply.myCarList]: { data: null } });
+  await screen.findByText('此货源已指定其他车辆');
+});
+
 test('a refused sign-up says why and stays', async () => {
   const { went } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
   fireEvent.click(await screen.findByText('云AD5821'));
