@@ -7,6 +7,7 @@ import { Touchable } from '../base/Touchable';
 
 type CheckProps = {
   checked?: boolean;
+  /** Left away where the row around it takes the tap. */
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -22,7 +23,7 @@ const mark = (role: 'checkbox' | 'radio') =>
         accessibilityRole={role}
         aria-checked={checked}
         aria-disabled={disable}
-        disabled={disable}
+        disabled={disable || !onCheck}
         hitSlop={4}
         onPress={() => onCheck?.(!checked)}
         style={[styles.mark, style]}

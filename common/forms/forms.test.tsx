@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { useRef, useState } from 'react';
 
-import { Button, FormInput, SendMsgCode, type SendMsgCodeHandle } from '@/common';
+import { Button, Check, FormInput, SendMsgCode, type SendMsgCodeHandle, Touchable } from '@/common';
 import { show } from '@/test';
 
 const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
@@ -44,6 +44,17 @@ test('the screen may clean what is typed; what it does not keep is not lost when
   fireEvent.change(note, { target: { value: '' } });
   fireEvent.click(screen.getByText('重画'));
   expect(note.value).toBe('');
+});
+
+test('a tap on a mark that has nothing to do itself counts for its row', () => {
+  const choose = jest.fn();
+  show(() => (
+    <Touchable onPress={choose}>
+      <Check />
+    </Touchable>
+  ));
+  fireEvent.click(screen.getByRole('checkbox'));
+  expect(choose).toHaveBeenCalledTimes(1);
 });
 
 test('one code a minute: quick taps send one, and who leaves and comes back still waits', async () => {

@@ -100,9 +100,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
       </LoanList>
       <View style={styles.foot}>
         <Touchable accessibilityRole="checkbox" aria-checked={hasAll} onPress={toggleAll} style={styles.all}>
-          <View pointerEvents="none">
-            <Check checked={hasAll} />
-          </View>
+          <Check checked={hasAll} />
           <Text>全选</Text>
         </Touchable>
         <Text style={styles.sum}>
