@@ -16,9 +16,22 @@ function guardTaps() {
   return () => removeEventListener('click', look, true);
 }
 
+/** The toolkit has Space press buttons only; elsewhere it would scroll the page. */
+function pressBySpace() {
+  const press = (event: KeyboardEvent) => {
+    const met = event.target as HTMLElement;
+    if (event.key !== ' ' || !met.matches('[role=checkbox], [role=radio], [role=tab]')) return;
+    event.preventDefault();
+    if (!event.repeat) met.click();
+  };
+  addEventListener('keydown', press);
+  return () => removeEventListener('keydown', press);
+}
+
 /** A browser's gestures need no root of their own, and the library is heavy: it comes with the widgets that use it. */
 export function GestureRoot({ children }: { children: ReactNode }) {
   useEffect(guardTaps, []);
+  useEffect(pressBySpace, []);
   return <View style={styles.fill}>{children}</View>;
 }
 

@@ -21,7 +21,7 @@ export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
 
   return (
     <View style={styles.row}>
-      <Check checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
+      <Check label="我已阅读并同意" checked={isAgree} onCheck={() => onChange('isAgree', !isAgree)} />
       <Text style={styles.text}>
         我已阅读并同意
         <AgreementLinks articles={agreements ?? [unknown]} onOpen={agreements ? undefined : load} />

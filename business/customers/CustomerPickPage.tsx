@@ -61,7 +61,7 @@ export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: Cu
             <Text onPress={() => setIsMine(!isMine)} style={styles.mine}>
               只看我的
             </Text>
-            <Check checked={isMine} onCheck={setIsMine} />
+            <Check label="只看我的" checked={isMine} onCheck={setIsMine} />
           </>
         )}
       />

@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type CashierCheckBoxProps = { checked: boolean; onChecked?: () => void; checkedIcon?: PictureName };
+type CashierCheckBoxProps = { checked: boolean; label?: string; onChecked?: () => void; checkedIcon?: PictureName };
 
 /** The round mark alone, for rows that are tapped as a whole. */
 export const CheckMark = ({ checked, checkedIcon = 'checked' }: CashierCheckBoxProps) => (
@@ -14,6 +14,7 @@ export const CheckMark = ({ checked, checkedIcon = 'checked' }: CashierCheckBoxP
 export const CashierCheckBox = (props: CashierCheckBoxProps) => (
   <Touchable
     accessibilityRole="checkbox"
+    accessibilityLabel={props.label}
     aria-checked={props.checked}
     hitSlop={8}
     onPress={props.onChecked}

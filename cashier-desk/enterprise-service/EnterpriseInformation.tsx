@@ -79,7 +79,11 @@ export function EnterpriseInformation() {
         onPress={apply}
       />
       <View style={styles.agreement}>
-        <CashierCheckBox checked={isConfirmation} onChecked={() => setIsConfirmation(!isConfirmation)} />
+        <CashierCheckBox
+          label="我已阅读并同意"
+          checked={isConfirmation}
+          onChecked={() => setIsConfirmation(!isConfirmation)}
+        />
         <Text onPress={() => setIsConfirmation(!isConfirmation)} style={styles.agreementText}>
           我已阅读并同意Tarnvik
         </Text>

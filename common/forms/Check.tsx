@@ -7,6 +7,8 @@ import { Touchable } from '../base/Touchable';
 
 type CheckProps = {
   checked?: boolean;
+  /** What screen readers call it; left away within a row, which has a text. */
+  label?: string;
   /** Left away where the row around it takes the tap. */
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;
@@ -16,11 +18,12 @@ type CheckProps = {
 const size = screenWidth <= 320 ? 15 : 18;
 
 const mark = (role: 'checkbox' | 'radio') =>
-  function Mark({ checked = false, onCheck, disable = false, style }: CheckProps) {
+  function Mark({ checked = false, label, onCheck, disable = false, style }: CheckProps) {
     const picture = disable ? (['disable', 'disable-checked'] as const) : (['check', 'checked'] as const);
     return (
       <Touchable
         accessibilityRole={role}
+        accessibilityLabel={label}
         aria-checked={checked}
         aria-disabled={disable}
         disabled={disable || !onCheck}

@@ -76,7 +76,7 @@ export function AccountCancelNotice() {
       </ScrollView>
       <View style={styles.bottom}>
         <View style={styles.consent}>
-          <Check checked={agreed} onCheck={setAgreed} />
+          <Check label="我已阅读并同意" checked={agreed} onCheck={setAgreed} />
           <Text style={styles.consentText}>
             我已阅读并同意
             <Text

@@ -14,7 +14,12 @@ type AgreementLineProps = {
 /** The consent under the login page; ticking it starts nothing. */
 export const AgreementLine = ({ articlesList, isArgee, onChangeText, textStyle }: AgreementLineProps) => (
   <View style={styles.row}>
-    <Check checked={isArgee} onCheck={(agreed) => onChangeText('isArgee', agreed)} style={styles.check} />
+    <Check
+      label="已阅读并同意"
+      checked={isArgee}
+      onCheck={(agreed) => onChangeText('isArgee', agreed)}
+      style={styles.check}
+    />
     {articlesList.length > 0 && (
       <Text style={[styles.text, textStyle]}>
         未注册手机号登录后将自动注册，且代表您已阅读并同意

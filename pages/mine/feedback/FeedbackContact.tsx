@@ -20,7 +20,7 @@ export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...c
       <Text style={section.title}>联系方式</Text>
       <View style={styles.choice}>
         <Text style={section.note}>匿名反馈</Text>
-        <Check checked={checked} onCheck={switchChecked} style={styles.check} />
+        <Check label="匿名反馈" checked={checked} onCheck={switchChecked} style={styles.check} />
       </View>
     </View>
     {!checked && (

@@ -68,7 +68,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
         }}
       />
       <View style={styles.bar}>
-        <Check checked={isAll} onCheck={markAll} />
+        <Check label="全选" checked={isAll} onCheck={markAll} />
         <Text onPress={() => markAll(!isAll)} style={styles.all}>
           全选
         </Text>
