@@ -14,7 +14,7 @@ type ListItemProps = {
   extraStyle?: StyleProp<TextStyle>;
   icon?: PictureSource;
   /** "empty" leaves the arrow away. */
-  arrow?: string;
+  arrow?: 'empty';
   onClick?: Action;
   style?: StyleProp<ViewStyle>;
   rightBoxStyle?: StyleProp<ViewStyle>;
