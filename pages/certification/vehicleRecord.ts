@@ -17,7 +17,7 @@ export type VehicleRecord = {
   reason?: string;
   /** 1 the enterprise's own, 3 its owner works for it, "解约" ended. */
   cooperationType?: number | string;
-} & Record<string, unknown>;
+};
 
 /** The record with the newest that the platform knows of it; without an answer as it came, and with a way to ask again. */
 export function useVehicleProgress(given?: VehicleRecord) {
