@@ -34,8 +34,8 @@ type WaybillCardProps = WaybillButtonsProps & {
   /** Says whether the freight includes tax. */
   isTaxed?: boolean;
   serviceFee?: string;
-  /** Leaves out what is paid in all. */
-  isUnpaid?: boolean;
+  /** Leaves out what is paid in all, with fee and deposit. */
+  hidesTotal?: boolean;
   /** Further lines before the buttons. */
   extra?: ReactNode;
   /** Leaves out times, goods and money. */
@@ -57,7 +57,7 @@ const Line = ({ icon, children, end }: LineProps) => (
   </View>
 );
 
-function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid, ...props }: WaybillCardProps) {
+function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: WaybillCardProps) {
   const { standardOilConsumption, totalFeightFee, oilCardAmount, oilCardAmountType, deposit, depositStatus } = waybill;
   const { isPriced = hasAmount(totalFeightFee) } = props;
   const schedule = scheduleOf(waybill);
@@ -68,7 +68,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid, ...props }: Wa
       <Line icon="iconWaybillNormalGray" end={waybill.pricingType === 2 ? '电话议价' : price}>
         {[waybill.goodsName, waybill.packageName].filter(Boolean).join(' | ') || '--'}
       </Line>
-      {isUnpaid ? null : (
+      {hidesTotal ? null : (
         <View style={styles.money}>
           <Text style={styles.label}>
             总运费：
@@ -80,7 +80,7 @@ function Freight({ waybill, price, isTaxed, serviceFee, isUnpaid, ...props }: Wa
           {hasAmount(oilCardAmount) ? <OilFreightRadio type={codeOf(oilCardAmountType)} value={oilCardAmount} /> : null}
         </View>
       )}
-      {!isUnpaid && (serviceFee || hasAmount(deposit)) ? (
+      {!hidesTotal && (serviceFee || hasAmount(deposit)) ? (
         <View style={styles.money}>
           {serviceFee ? <Text style={styles.label}>{`服务费：${serviceFee}`}</Text> : null}
           {hasAmount(deposit) ? (

@@ -51,7 +51,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
     company={detail.enterpriseName}
     stateName={codeOf(detail.status) === stateCodes.onTheWay ? '在途中' : undefined}
     beside={detail.driverName}
-    isUnpaid
+    hidesTotal
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
     actions={[
       { text: '详情', look: 'soft', onClick: () => openDetail(detail) },
