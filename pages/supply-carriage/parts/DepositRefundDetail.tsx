@@ -32,6 +32,7 @@ export const DepositRefundDetail = ({
   changeVisible: () => unknown;
 }) => (
   <QVFilter visible title="退款详情" isBtn={false} changeVisible={changeVisible} contentStyle={styles.rows}>
+    {/* An amount of 0 counts as missing, too. */}
     <LabelRows rows={rows.map(([label, field]) => [label, refundDetail[field] || '-'])} />
   </QVFilter>
 );
