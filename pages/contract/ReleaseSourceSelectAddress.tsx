@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { BridgeManager, MapModule, useNativeEventEmitter } from '@/app/host';
-import { goBack, messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { BridgeManager, useNativeEventEmitter } from '@/app/host';
+import { goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { usePlaceSearch } from '@/business/places';
-import { BackImageOn, SearchField, Text, Touchable } from '@/common';
+import { BackImageOn, locate, SearchField, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { addressOf, chosenPlaces, forgetPlaces, type FoundPlace, keepPlace, mapLink } from './releaseAddress';
@@ -41,10 +41,9 @@ export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSource
 
   useEffect(() => {
     void chosenPlaces().then(setHistory);
-    void MapModule.getCurrentPosition().then((position) => {
-      if (!position.city) return tip('获取地理位置信息失败');
-      setHere({ ...position, area: position.district, name: position.addressDetail });
-    });
+    void locate().then(
+      (position) => position && setHere({ ...position, area: position.district, name: position.addressDetail }),
+    );
   }, []);
   useNativeEventEmitter('map_position', (position) => {
     sendEvent('selectAddress', { ...addressOf(position), type, sort });
