@@ -108,6 +108,7 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
  * its composition: do that when it is used.
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
+  // The others know plain digits only: what `usePlainDigits` gives is made of theirs, and has to be spread last.
   const props = { ...given, ...withinLength(given), ...useAmount(given) };
   return (
     <PlainTextInput
