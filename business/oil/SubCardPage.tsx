@@ -17,6 +17,7 @@ import {
   Text,
   useListFacts,
 } from '@/common';
+import { plainDigits } from '@/common/base/typedNumber';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import type { FilterChoices, FilterSections } from '@/common/filter/sections';
 import { type HeaderKeyProps } from '@/common/header/HeaderKey';
@@ -100,7 +101,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
           marks={marks}
           resetApplies
           onChange={(typed, chosen, key) => {
-            setText(typed);
+            setText(plainDigits(typed));
             setChoices(chosen);
             if (key) setIsConfirmed(key === 'submit');
           }}

@@ -221,6 +221,13 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   await waitFor(() => expect(went[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }));
 });
 
+test('a card is found by its number, also with the wide digits of a Chinese keyboard', async () => {
+  const { asked } = platform({ [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list: [card('1')] } } } });
+  show(OilPlatformOilTransferManage);
+  fireEvent.change(await screen.findByPlaceholderText(/^搜索卡号/), { target: { value: '６217' } });
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ appUserKeyWord: '6217' }));
+});
+
 test("a driver's account is switched where it stands in the list; a refusal leaves it as it is", async () => {
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
   let answer: object = { success: false, msg: '账户有未完成的核销' };
