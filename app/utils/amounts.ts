@@ -33,9 +33,6 @@ export const typedAmount = (text: string, decimals = 2) => clearDotNumTo2(clearN
 /** An amount under way, as a number is written: .50 and 000.50 are 0.50, and 12. is 12. */
 export const plainAmount = (text: string) => text.replace(/^0+(?=\d)|\.$/g, '').replace(/^\./, '0.');
 
-/** An amount that was typed, as it is sent: who stops at the point means the number before it. */
-export const sentAmount = (typed: string | number) => (typeof typed === 'string' ? typed.replace(/\.$/, '') : typed);
-
 /** A figure as it is being typed: weights, ways, litres and prices for each of them have three decimals. */
 export const typedFigure = (text: string) => typedAmount(text, 3);
 

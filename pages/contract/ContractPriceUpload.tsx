@@ -6,7 +6,7 @@ import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { sentAmount, typedAmount } from '@/app/utils';
+import { typedAmount } from '@/app/utils';
 import { BottomSubmitBar, FormInput, FormSelect, HeaderKey, QVHeader, tellRefusal, Text, useUnits } from '@/common';
 
 import { formRow } from './parts/formRow';
@@ -40,8 +40,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     if (!Number(letter.amountPer)) return tip('调整后运费单价不能为空');
     if (!amountPerUnit) return tip('请选择运费单位');
     if (!letter.carryTime) return tip('请选择开始执行日期');
-    const amountPer = sentAmount(letter.amountPer);
-    const reply = await api.contract.uploadAdjust({ id, ...letter, amountPer, amountPerUnit });
+    const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });
     if (!reply.success) return tellRefusal(reply, seeLetters, tip, '调价函可能已经上传');
     tip('调价成功');
     sendEvent('rfContractList');

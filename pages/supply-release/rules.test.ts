@@ -116,11 +116,10 @@ test('a source that is copied becomes a new one with new loading days; codes and
     freightUnit: 'ton',
     publishType: 2,
   });
-  expect(recordOf({ ...form, isOilCard: false, weight: '5.' }, { id: '7', status: 5 })).toMatchObject({
+  expect(recordOf({ ...form, isOilCard: false }, { id: '7', status: 5 })).toMatchObject({
     id: '7',
     orderSourceAddressRespons: [{ id: 'A1' }, {}],
     carNums: [{ carQuotaSurplus: 1 }, { carQuota: 7 }],
-    weight: '5',
     oilCardAmount: '',
   });
 });

@@ -1,7 +1,5 @@
 import dayjs from 'dayjs';
 
-import { sentAmount } from '@/app/utils';
-
 import { assigned, newCarrier } from './carriers';
 import {
   type AddressKind,
@@ -116,11 +114,11 @@ export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Ta
     packagingTypeName: form.packagingTypeName,
     goodsTypeId: form.goodsTypeId,
     goodsTypeName: form.goodsTypeName,
-    weight: sentAmount(form.weight),
+    weight: form.weight,
     weightUnit: form.weightUnit?.code ?? '',
     freightUnit: form.freightUnit?.code ?? '',
     // A price typed before the choice to agree on it by phone would still be offered.
-    freightConsignorPer: form.pricingType === 1 ? sentAmount(form.freightConsignorPer) : '',
+    freightConsignorPer: form.pricingType === 1 ? form.freightConsignorPer : '',
     orderStartTime: `${form.orderStartTime} 00:00:00`,
     orderEndTime: `${form.orderEndTime} 23:59:59`,
     remark: form.remark,

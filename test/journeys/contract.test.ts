@@ -30,7 +30,7 @@ journey('a salesman makes a contract, and a letter changes its freight', async (
 
   await page.getByText('大板桥线材倒运合同').waitFor();
   await page.getByRole('button', { name: '上传调价函' }).first().click();
-  await write('调整后运费单价', '198');
+  await write('调整后运费单价', '198。');
   await tap('请选择日期');
   await press('确定');
   await press('提交');

@@ -24,7 +24,7 @@ journey('a cargo owner releases a fenced source, names its carrier and follows a
 
   await tap('请选择货物、包装和货量');
   await tap('化肥');
-  await page.getByPlaceholder('请输入货量').fill('96');
+  await page.getByPlaceholder('请输入货量').fill('96.');
   await confirm();
   await page.getByLabel('运费单价').fill('131');
   await takeTime('开始日期');
