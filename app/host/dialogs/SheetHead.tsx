@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { Label } from './Label';
 
@@ -25,21 +25,22 @@ export const SheetHead = ({
 }: SheetHeadProps & Actions) => (
   <View style={styles.head}>
     <Pressable accessibilityRole="button" onPress={onCancel} style={styles.button}>
-      <Label style={{ color: cancelColor }}>{cancelText}</Label>
+      <Label style={[styles.text, { color: cancelColor }]}>{cancelText}</Label>
     </Pressable>
     <Label numberOfLines={1} style={styles.title}>
       {title}
     </Label>
     <Pressable accessibilityRole="button" onPress={onConfirm} style={[styles.button, styles.confirm]}>
-      <Label style={[styles.confirmText, { color: confirmColor }]}>{confirmText}</Label>
+      <Label style={[styles.text, styles.confirmText, { color: confirmColor }]}>{confirmText}</Label>
     </Pressable>
   </View>
 );
 
 const styles = StyleSheet.create({
-  head: { height: 56, flexDirection: 'row', alignItems: 'center' },
-  button: { minWidth: 80, height: 56, justifyContent: 'center', paddingHorizontal: 20 },
+  head: { height: px2dp(112), flexDirection: 'row', alignItems: 'center' },
+  button: { minWidth: px2dp(160), height: px2dp(112), justifyContent: 'center', paddingHorizontal: px2dp(40) },
   confirm: { alignItems: 'flex-end' },
+  text: { fontSize: px2dp(32) },
   confirmText: { fontWeight: '600' },
-  title: { flex: 1, fontSize: 17, fontWeight: '600', textAlign: 'center' },
+  title: { flex: 1, fontSize: px2dp(34), fontWeight: '600', textAlign: 'center' },
 });

@@ -9,13 +9,14 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { useNewest } from '../useNewest';
 
 import { Label } from './Label';
 
-const rowHeight = 44;
+// A list comes to rest on whole points only.
+const rowHeight = Math.max(44, Math.round(px2dp(88)));
 const height = rowHeight * 5;
 /** A wheel that turns round and round has its rows several times; more of them than fit, or they would show twice. */
 const rounds = (rows: number, wrap: boolean) => (wrap && rows > 5 ? 3 : 1);
@@ -150,13 +151,13 @@ const snapping = Platform.OS === 'web' && ({ scrollSnapType: 'y mandatory' } as 
 const snapPoint = Platform.OS === 'web' && ({ scrollSnapAlign: 'center' } as ViewStyle);
 
 const styles = StyleSheet.create({
-  wheels: { height, flexDirection: 'row', paddingHorizontal: 12, marginBottom: 8 },
+  wheels: { height, flexDirection: 'row', paddingHorizontal: px2dp(24), marginBottom: 8 },
   wheel: { height },
   rows: { paddingVertical: (height - rowHeight) / 2 },
   row: {
     height: rowHeight,
     lineHeight: rowHeight,
-    fontSize: 17,
+    fontSize: px2dp(34),
     textAlign: 'center',
     fontVariant: ['tabular-nums'],
     ...snapPoint,
@@ -164,11 +165,11 @@ const styles = StyleSheet.create({
   band: {
     pointerEvents: 'none',
     position: 'absolute',
-    left: 12,
-    right: 12,
+    left: px2dp(24),
+    right: px2dp(24),
     top: (height - rowHeight) / 2,
     height: rowHeight,
-    borderRadius: 8,
+    borderRadius: px2dp(16),
     backgroundColor: Colors.fill4,
   },
   veil: {
