@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
@@ -20,7 +20,7 @@ type DetailHeadProps = {
 /** The head of a record's page: its picture or state, the amount in large figures, and what it is. */
 export const DetailHead = ({ icon, state, amount, caption, ...look }: DetailHeadProps) => (
   <View style={[styles.head, look.style]}>
-    {icon ? <Picture source={typeof icon === 'string' ? { picture: icon } : icon} size={48} /> : null}
+    {icon ? <Picture source={typeof icon === 'string' ? { picture: icon } : icon} size={px2dp(96)} /> : null}
     {state ? <Text style={[styles.state, look.stateStyle]}>{state}</Text> : null}
     {amount === undefined ? null : <Text style={[styles.amount, look.amountStyle]}>{amount}</Text>}
     {caption ? <Text style={styles.caption}>{caption}</Text> : null}
@@ -28,8 +28,14 @@ export const DetailHead = ({ icon, state, amount, caption, ...look }: DetailHead
 );
 
 const styles = StyleSheet.create({
-  head: { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: 24 },
-  state: { fontSize: 16, lineHeight: 22, color: Colors.primary4 },
-  amount: { fontSize: 30, lineHeight: 38, fontWeight: '600', fontVariant: ['tabular-nums'], color: Colors.text6 },
-  caption: { fontSize: 13, lineHeight: 18, color: Colors.text3, textAlign: 'center' },
+  head: { alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(32), paddingVertical: px2dp(48) },
+  state: { fontSize: px2dp(32), lineHeight: px2dp(44), color: Colors.primary4 },
+  amount: {
+    fontSize: px2dp(60),
+    lineHeight: px2dp(76),
+    fontWeight: '600',
+    fontVariant: ['tabular-nums'],
+    color: Colors.text6,
+  },
+  caption: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3, textAlign: 'center' },
 });
