@@ -1,5 +1,5 @@
 import { lists } from '@/app/api/tables/lists';
-import { PickSheet, Text } from '@/common';
+import { PickSheet } from '@/common';
 
 /** The platform's other fields travel along. */
 export type CompanyVehicle = { id: string; carNo: string };
@@ -23,7 +23,7 @@ export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType 
     title="选择其他车辆"
     placeholder="输入车牌号"
     paramsOf={(carNo) => (carNo ? { carNo } : {})}
-    renderRow={({ carNo }) => <Text>{carNo}</Text>}
+    renderRow={({ carNo }) => carNo}
     onPick={getData}
   />
 );

@@ -1,9 +1,10 @@
-import { type ReactNode, useState } from 'react';
+import { isValidElement, type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
 
+import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { useSettled } from '../data/useSettled';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
@@ -24,7 +25,7 @@ type LocalRows<Row> = {
 export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   /** What to search for; without it there is no search. */
   placeholder?: string;
-  /** Gets what was searched for, too. */
+  /** Gets what was searched for, too. A bare text is drawn in the size of these rows. */
   renderRow: (row: Row, index: number, search: string) => ReactNode;
   keyProps?: string;
   onPick: (row: Row) => unknown;
@@ -42,7 +43,7 @@ type PickRowProps = { onPress: () => unknown; style?: StyleProp<ViewStyle>; chil
 function PickRow({ onPress, style, children }: PickRowProps) {
   return (
     <Touchable accessibilityRole="button" endsTyping onPress={onPress} style={[styles.row, style]}>
-      {children}
+      {isValidElement(children) ? children : <Text style={styles.text}>{children}</Text>}
     </Touchable>
   );
 }
@@ -81,13 +82,14 @@ export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickList
 const styles = StyleSheet.create({
   list: { flex: 1 },
   row: {
-    minHeight: 50,
+    minHeight: Math.max(44, px2dp(100)),
     justifyContent: 'center',
-    paddingHorizontal: 16,
-    paddingVertical: 12,
+    paddingHorizontal: px2dp(32),
+    paddingVertical: px2dp(24),
     backgroundColor: Colors.fill1,
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border1,
   },
+  text: { fontSize: px2dp(28) },
   idle: { marginTop: px2dp(180) },
 });

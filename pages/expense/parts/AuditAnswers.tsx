@@ -55,7 +55,7 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
         title="分类标签"
         rows={labels}
         textOf={({ labelValue = '' }) => labelValue}
-        renderRow={({ labelValue }) => <Text>{labelValue || '-'}</Text>}
+        renderRow={({ labelValue }) => labelValue || '-'}
         onPick={(label) => label.costVerifyLabelValueId !== record.labelValueId && chooseLabel(label)}
       />
     </>
@@ -90,7 +90,7 @@ function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: A
         rows={cards}
         emptyText="无卡号"
         textOf={({ cardNo }) => cardNo}
-        renderRow={({ cardNo }) => <Text>{cardNo || '-'}</Text>}
+        renderRow={({ cardNo }) => cardNo || '-'}
         onPick={({ cardNo }) => change({ cardNo })}
       />
     </>

@@ -47,7 +47,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         placeholder="输入车牌"
         keyProps="carId"
         paramsOf={(text) => ({ carNo: text })}
-        renderRow={(row) => <Text>{row.carNo}</Text>}
+        renderRow={(row) => row.carNo}
         onPick={(row) => onChange({ carNo: row.carNo, carId: row.carId })}
       />
       <PickSheet<Person>
@@ -58,7 +58,7 @@ export function CostCarPersonSection({ detail, onChange }: CostCarPersonSectionP
         placeholder="输入姓名或电话号码"
         keyProps="userId"
         paramsOf={(param) => ({ param })}
-        renderRow={({ name, mobile }) => <Text>{`${name || '-'}${mobile ? `(${mobile})` : '-'}`}</Text>}
+        renderRow={({ name, mobile }) => `${name || '-'}${mobile ? `(${mobile})` : '-'}`}
         onPick={({ name, mobile, userId }) =>
           onChange({ driverName: name, driverMobile: mobile, driverUserId: userId })
         }
