@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 
 import { Submit } from './Submit';
 import type { Action } from './useGuardedPress';
@@ -26,11 +26,12 @@ export const WideButton = ({ text, onClick, disabled, look = 'full', style }: Wi
 );
 
 const styles = StyleSheet.create({
-  box: { width: '100%', height: 48, borderRadius: 24 },
+  // The ends stay round also where the key is higher than its share of the width.
+  box: { width: '100%', height: Math.max(44, px2dp(96)), borderRadius: px2dp(96) },
   full: {},
   outlined: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },
   pale: { backgroundColor: '#ECF3FE' },
   disabled: { opacity: 0.5 },
-  text: { fontSize: 17, fontWeight: '500' },
+  text: { fontSize: px2dp(34), fontWeight: '500' },
   blue: { color: Colors.primary4 },
 });

@@ -85,5 +85,5 @@ const styles = StyleSheet.create({
     fontSize: px2dp(24),
     color: Colors.warning4,
   },
-  key: { height: px2dp(76), marginTop: px2dp(20) },
+  key: { height: Math.max(44, px2dp(76)), marginTop: px2dp(20) },
 });

@@ -58,5 +58,5 @@ const styles = StyleSheet.create({
     lineHeight: px2dp(34),
     color: Colors.text4,
   },
-  add: { height: px2dp(76), marginTop: px2dp(16) },
+  add: { height: Math.max(44, px2dp(76)), marginTop: px2dp(16) },
 });
