@@ -51,9 +51,9 @@ export function ResultPage({ header, picture, title, text, buttons, isFinal, chi
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   message: { marginTop: px2dp(120) },
-  buttons: { marginTop: 32, paddingHorizontal: 32, gap: 12 },
-  button: { width: '100%', height: 46, borderRadius: 23 },
+  buttons: { marginTop: px2dp(64), paddingHorizontal: px2dp(64), gap: px2dp(24) },
+  button: { width: '100%', height: Math.max(44, px2dp(92)), borderRadius: px2dp(92) },
   second: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.border1 },
-  buttonText: { fontSize: 16 },
+  buttonText: { fontSize: px2dp(32) },
   secondText: { color: Colors.text4 },
 });
