@@ -85,6 +85,6 @@ export function RefreshListView<Row>({
 
 const styles = StyleSheet.create({
   foot: { height: px2dp(200), alignItems: 'center' },
-  end: { paddingVertical: 5, fontSize: 14, color: text3 },
+  end: { paddingVertical: px2dp(10), fontSize: px2dp(28), color: text3 },
   history: { paddingTop: px2dp(24), fontSize: px2dp(28), color: '#999796' },
 });
