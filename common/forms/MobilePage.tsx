@@ -47,15 +47,15 @@ export function MobilePage({ title, heading, text, placeholder, onNext }: Mobile
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   bare: { borderBottomWidth: 0 },
-  content: { paddingHorizontal: px2dp(40), paddingTop: 32 },
-  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
-  text: { marginTop: 12, fontSize: 14, lineHeight: 22, color: Colors.text3 },
+  content: { paddingHorizontal: px2dp(40), paddingTop: px2dp(64) },
+  heading: { fontSize: px2dp(48), fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: px2dp(24), fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text3 },
   field: {
-    height: 56,
-    marginTop: 28,
-    fontSize: 18,
+    height: px2dp(112),
+    marginTop: px2dp(56),
+    fontSize: px2dp(36),
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: Colors.border2,
   },
-  button: { marginTop: 40 },
+  button: { marginTop: px2dp(80) },
 });
