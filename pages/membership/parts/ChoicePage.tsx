@@ -78,9 +78,9 @@ function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean;
         ))}
       </View>
       {chosen ? (
-        <Picture name="checked" size={18} />
+        <Picture name="checked" size={px2dp(36)} />
       ) : (
-        <Picture source={ground ? iconAssets.iconRightBlack : iconAssets.iconRightGray} size={14} />
+        <Picture source={ground ? iconAssets.iconRightBlack : iconAssets.iconRightGray} size={px2dp(28)} />
       )}
     </Touchable>
   );
@@ -121,6 +121,9 @@ export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, 
   </View>
 );
 
+// Whole points, or one dot looks larger than the next.
+const dot = Math.round(px2dp(12));
+
 const styles = StyleSheet.create({
   page: { flex: 1 },
   ground: { backgroundColor: Colors.fill1, overflow: 'hidden' },
@@ -128,35 +131,47 @@ const styles = StyleSheet.create({
   topRight: { position: 'absolute', top: px2dp(-120), right: px2dp(-100) },
   bottomLeft: { position: 'absolute', bottom: px2dp(-140), left: px2dp(-120) },
   header: { borderBottomWidth: 0, backgroundColor: 'transparent' },
-  content: { paddingHorizontal: px2dp(40), paddingBottom: 40 },
+  content: { paddingHorizontal: px2dp(40), paddingBottom: px2dp(80) },
   free: { paddingTop: px2dp(110) },
-  heading: { fontSize: 22, lineHeight: 30, fontWeight: '600', color: Colors.text6, marginTop: 8 },
-  lead: { fontSize: 14, lineHeight: 21, color: Colors.text3, marginTop: 8 },
-  picture: { marginTop: 16 },
+  heading: {
+    fontSize: px2dp(44),
+    lineHeight: px2dp(60),
+    fontWeight: '600',
+    color: Colors.text6,
+    marginTop: px2dp(16),
+  },
+  lead: { fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text3, marginTop: px2dp(16) },
+  picture: { marginTop: px2dp(32) },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: px2dp(16),
     paddingHorizontal: px2dp(24),
-    paddingVertical: 16,
+    paddingVertical: px2dp(32),
     borderWidth: 1,
     borderColor: 'transparent',
   },
-  cards: { minHeight: 92, marginTop: 14, borderRadius: 12, backgroundColor: Colors.fill2 },
+  cards: { minHeight: px2dp(184), marginTop: px2dp(28), borderRadius: px2dp(24), backgroundColor: Colors.fill2 },
   panels: {
     minHeight: px2dp(220),
     marginTop: px2dp(24),
     borderRadius: px2dp(24),
     backgroundColor: Colors.fill1,
   },
-  lines: { minHeight: 92, paddingHorizontal: 0, borderBottomColor: Colors.border1 },
+  lines: { minHeight: px2dp(184), paddingHorizontal: 0, borderBottomColor: Colors.border1 },
   chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   icon: { alignItems: 'center', justifyContent: 'center' },
-  texts: { flex: 1, gap: 6, marginLeft: px2dp(6) },
-  title: { fontSize: 17, fontWeight: '600', color: Colors.text6 },
-  text: { fontSize: Math.max(12, px2dp(25)), lineHeight: 19, color: Colors.text3 },
-  offer: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  dot: { width: 6, height: 6, borderRadius: 3 },
-  others: { alignSelf: 'center', marginTop: 12, paddingVertical: 12, paddingHorizontal: 24 },
-  othersText: { fontSize: 14, lineHeight: 20, color: Colors.text4 },
+  texts: { flex: 1, gap: px2dp(12), marginLeft: px2dp(6) },
+  title: { fontSize: px2dp(34), fontWeight: '600', color: Colors.text6 },
+  text: { fontSize: Math.max(12, px2dp(25)), lineHeight: px2dp(38), color: Colors.text3 },
+  offer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
+  dot: { width: dot, height: dot, borderRadius: dot },
+  others: {
+    height: Math.max(44, px2dp(88)),
+    justifyContent: 'center',
+    alignSelf: 'center',
+    marginTop: px2dp(24),
+    paddingHorizontal: px2dp(48),
+  },
+  othersText: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
 });
