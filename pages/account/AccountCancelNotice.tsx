@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, useServerData, WideButton } from '@/common';
 
 import type { CancelNotice } from './routes';
@@ -95,18 +95,27 @@ export function AccountCancelNotice() {
   );
 }
 
+// Whole points, or one dot looks larger than the other.
+const dot = Math.round(px2dp(16));
+
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  content: { padding: 24 },
-  heading: { fontSize: 20, fontWeight: '600', color: Colors.text6 },
-  title: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 28, marginBottom: 8 },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.danger3 },
-  titleText: { fontSize: 16, fontWeight: '600', color: Colors.text6 },
+  content: { padding: px2dp(48) },
+  heading: { fontSize: px2dp(40), fontWeight: '600', color: Colors.text6 },
+  title: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(16),
+    marginTop: px2dp(56),
+    marginBottom: px2dp(16),
+  },
+  dot: { width: dot, height: dot, borderRadius: dot, backgroundColor: Colors.danger3 },
+  titleText: { fontSize: px2dp(32), fontWeight: '600', color: Colors.text6 },
   danger: { color: Colors.danger3 },
-  line: { marginTop: 8, fontSize: 14, lineHeight: 23, color: Colors.text4 },
-  bottom: { paddingHorizontal: 24, paddingTop: 4, paddingBottom: 28 },
+  line: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(46), color: Colors.text4 },
+  bottom: { paddingHorizontal: px2dp(48), paddingTop: px2dp(8), paddingBottom: px2dp(56) },
   consent: { flexDirection: 'row', alignItems: 'center', marginLeft: -10 },
-  consentText: { flex: 1, fontSize: 13, color: Colors.text4 },
+  consentText: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
   link: { color: Colors.primary4 },
-  button: { marginTop: 8 },
+  button: { marginTop: px2dp(16) },
 });
