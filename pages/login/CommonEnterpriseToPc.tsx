@@ -39,12 +39,12 @@ export const CommonEnterpriseToPc = () => (
         onPress={copyAddress}
         style={[styles.field, !settings.consoleAddress && styles.hidden]}
       >
-        <Picture source={iconAssets.iconBrowser} width={22} height={22} />
+        <Picture source={iconAssets.iconBrowser} size={px2dp(44)} />
         <Text numberOfLines={1} style={styles.address}>
           {hostOf(settings.consoleAddress)}
         </Text>
         <View style={styles.copy}>
-          <Picture source={iconAssets.iconCopyWhite} width={16} height={16} />
+          <Picture source={iconAssets.iconCopyWhite} size={px2dp(32)} />
         </View>
       </Touchable>
       <View style={styles.section}>
@@ -54,7 +54,7 @@ export const CommonEnterpriseToPc = () => (
       </View>
       {features.map(({ icon, title, text }) => (
         <View key={title} style={styles.card}>
-          <Picture source={icon} width={40} height={40} />
+          <Picture source={icon} size={px2dp(80)} />
           <View style={styles.texts}>
             <Text style={styles.title}>{title}</Text>
             <Text style={styles.text}>{text}</Text>
@@ -68,47 +68,53 @@ export const CommonEnterpriseToPc = () => (
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   header: { backgroundColor: 'transparent', borderBottomWidth: 0 },
-  content: { alignItems: 'center', padding: 24 },
-  heading: { marginTop: 24, marginBottom: 10, fontSize: 18, color: Colors.text6 },
+  content: { alignItems: 'center', padding: px2dp(48) },
+  heading: { marginTop: px2dp(48), marginBottom: px2dp(20), fontSize: px2dp(36), color: Colors.text6 },
   strong: { fontWeight: '700', color: Colors.primary4 },
-  text: { fontSize: 13, color: Colors.text3 },
+  text: { fontSize: px2dp(26), color: Colors.text3 },
   field: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
+    gap: px2dp(20),
     width: '100%',
-    height: 52,
-    marginTop: 16,
-    paddingHorizontal: 16,
-    borderRadius: 26,
+    height: px2dp(104),
+    marginTop: px2dp(32),
+    paddingHorizontal: px2dp(32),
+    borderRadius: px2dp(104),
     borderWidth: 1,
     borderColor: Colors.primary2,
     backgroundColor: Colors.fill1,
   },
   hidden: { display: 'none' },
-  address: { flex: 1, fontSize: 16, color: Colors.text6 },
+  address: { flex: 1, fontSize: px2dp(32), color: Colors.text6 },
   copy: {
-    width: 32,
-    height: 32,
-    marginRight: -6,
-    borderRadius: 16,
+    width: px2dp(64),
+    height: px2dp(64),
+    marginRight: px2dp(-12),
+    borderRadius: px2dp(32),
     backgroundColor: Colors.primary4,
     alignItems: 'center',
     justifyContent: 'center',
   },
-  section: { flexDirection: 'row', alignItems: 'center', gap: 12, marginTop: 40, marginBottom: 8 },
-  line: { width: 40, height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
-  sectionText: { fontSize: 14, color: Colors.text4 },
+  section: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(24),
+    marginTop: px2dp(80),
+    marginBottom: px2dp(16),
+  },
+  line: { width: px2dp(80), height: StyleSheet.hairlineWidth, backgroundColor: Colors.border2 },
+  sectionText: { fontSize: px2dp(28), color: Colors.text4 },
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 16,
+    gap: px2dp(32),
     width: '100%',
-    marginTop: 12,
-    padding: 18,
-    borderRadius: 12,
+    marginTop: px2dp(24),
+    padding: px2dp(36),
+    borderRadius: px2dp(24),
     backgroundColor: Colors.fill2,
   },
-  texts: { flex: 1, gap: 6 },
-  title: { fontSize: 16, fontWeight: '600', color: Colors.text6 },
+  texts: { flex: 1, gap: px2dp(12) },
+  title: { fontSize: px2dp(32), fontWeight: '600', color: Colors.text6 },
 });
