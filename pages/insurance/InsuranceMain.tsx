@@ -68,7 +68,7 @@ export const InsuranceMain = observer(function InsuranceMain() {
         </View>
       </ScrollView>
       <View style={styles.header}>
-        <bizComponents.RechargeHeader leftTitle="Pellwyn" />
+        <bizComponents.RechargeHeader leftTitle="Pellwyn" leftStyle={styles.name} />
       </View>
     </View>
   );
@@ -77,6 +77,7 @@ export const InsuranceMain = observer(function InsuranceMain() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   header: { position: 'absolute', top: 0, left: 0, right: 0 },
+  name: { color: Colors.text1 },
   banner: { height: px2dp(620), justifyContent: 'flex-end', padding: px2dp(40), paddingBottom: px2dp(80) },
   slogan: { fontSize: px2dp(56), lineHeight: px2dp(76), fontWeight: 'bold', color: Colors.text1 },
   promise: { marginTop: px2dp(8), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text1 },
