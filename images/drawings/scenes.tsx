@@ -236,7 +236,7 @@ export const scenes = {
       </G>
     ),
   },
-  oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', extra: pump(tone.paper, 300) }),
+  oilMiddle: head(560, { from: '#2A64F4', to: '#7FA6FA', dark: 0.55, extra: pump(tone.paper, 300) }),
   whoBg: head(400, { from: '#2A64F4', to: '#5E8CF8', dark: 0.4, extra: pump(tone.paper, 240) }),
   qvyhBgOrange: head(764, { from: '#FFC98A', to: '#FFF4E6', extra: pump(tone.accent, 420) }),
   qvDefauleHeadOrange: head(764, { from: '#FFC98A', to: '#FFF4E6' }), // sic
