@@ -34,7 +34,7 @@ const Kind = ({ color, name, count }: { color: string; name: string; count?: num
   <View style={styles.kind}>
     <View style={[styles.dot, { backgroundColor: color }]} />
     <Text style={styles.text}>{`${name}：${count ?? '--'}`}</Text>
-    <Text style={[styles.text, styles.unit]}>辆</Text>
+    <Text style={styles.text}>辆</Text>
   </View>
 );
 
@@ -101,5 +101,4 @@ const styles = StyleSheet.create({
   kind: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   dot: { width: px2dp(14), height: px2dp(14), borderRadius: px2dp(7) },
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text4 },
-  unit: { marginLeft: 'auto' },
 });
