@@ -5,6 +5,7 @@ import { px2dp, text3 } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
+import { Loading } from '../loading/Loading';
 
 import { type Section, sectionsOf } from './initials';
 import { ListRow } from './ListRow';
@@ -37,7 +38,7 @@ export function AlphabetSectionList<Row extends object>({
     };
   }, [source, firstWord]);
 
-  if (!sections) return null;
+  if (!sections) return <Loading />;
   return (
     <View style={styles.fill}>
       <SectionList
