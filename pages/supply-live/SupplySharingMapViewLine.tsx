@@ -34,13 +34,14 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const playback = usePlayback(map, track.data?.trajectoryInfo?.length ?? 0);
   const lost = [track, stops].filter(({ failed }) => failed);
 
-  const rewind = useNewest(playback.rewind);
+  const draw = useNewest((trackData: object[]) => {
+    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, of: JSON.stringify(asked) }]);
+    playback.rewind();
+  });
   // Nothing of another range stays on the map, whatever this one has.
   useEffect(() => {
-    if (track.loading) return;
-    map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: track.data?.trajectoryInfo ?? [] }]);
-    rewind.current();
-  }, [track.loading, track.data, rewind]);
+    if (!track.loading) draw.current(track.data?.trajectoryInfo ?? []);
+  }, [track.loading, track.data, draw]);
   useEffect(() => {
     if (!stops.loading) map.current?.nativeMethod('SET_TRACK_MARKERS', [{ trackMarkers: stops.data ?? [] }]);
   }, [stops.loading, stops.data]);

@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { sendHostEvent, standIn } from '@/app/host';
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
@@ -52,6 +53,44 @@ test('of a vehicle that carries nothing any more the way is shown that was asked
   expect(screen.queryByText('重新加载')).toBeNull();
   const [, wanted] = asked.find(([path]) => path === paths.supply.getOrderSourceTrajectoryByTransId) ?? [];
   expect(wanted).toMatchObject({ transportId: '9' });
+});
+
+test('who has zoomed into the map of a vehicle finds it so when it has driven on; the next waybill is shown whole', async () => {
+  for (const side of ['clientWidth', 'clientHeight'] as const)
+    jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
+  let [waybillTransportId, east] = ['7', 1];
+  const points = () => [east, 0].map((way) => ({ location: { latitude: 25, longitude: 100 + way } }));
+  platform({
+    [paths.fleet.getSourceCarManagementDetail]: () => ({
+      data: { carNo: '云AD5821', lat: 25, lgt: 100 + east, newestWaybillOnTransitVO: { waybillTransportId } },
+    }),
+    [paths.supply.getWaybillAddress]: { data: [] },
+    [paths.supply.getOrderSourceTrajectoryByTransId]: () => ({ data: { trajectoryInfo: points(), status: 2 } }),
+    [paths.fleet.getTransportStatusById]: { data: {} },
+  });
+  show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
+  const line = () => document.querySelector('.leaflet-overlay-pane path')?.getAttribute('d');
+  await waitFor(() => expect(line()).toBeTruthy());
+  const view = () => {
+    const { style } = document.querySelector<HTMLElement>('.leaflet-map-pane')!;
+    return [document.querySelector('.leaflet-control-scale-line')?.textContent, style.top, style.left];
+  };
+  async function renew() {
+    const before = line();
+    act(noteChange);
+    await waitFor(() => expect(line()).not.toBe(before));
+  }
+  const whole = view();
+  fireEvent.click(screen.getByTitle('放大'));
+  const near = view();
+  expect(near).not.toEqual(whole);
+
+  east = 1.2;
+  await renew();
+  expect(view()).toEqual(near);
+  [waybillTransportId, east] = ['8', 4];
+  await renew();
+  expect(view()).not.toEqual(near);
 });
 
 test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {

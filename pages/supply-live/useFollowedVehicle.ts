@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
@@ -26,10 +26,10 @@ function drawPlaces(map: MapViewHandle | null, places: Place[]) {
   map?.nativeMethod('ADD_MARKERS', [{ markers }]);
 }
 
-function drawTrack(map: MapViewHandle | null, { trajectoryInfo: points, status = -1 }: NonNullable<Track>) {
+function drawTrack(map: MapViewHandle | null, of: string, { trajectoryInfo: points, status = -1 }: NonNullable<Track>) {
   if (!points) return;
   // The newest point comes first.
-  map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed() }]);
+  map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed(), of }]);
   // Under way the vehicle stands where it is now, at the end.
   if (status === 1 || status === 2) map?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '1' }]);
 }
@@ -51,6 +51,8 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   const [tries, setTries] = useState(0);
   /** What the vehicle carries now; once it carries nothing, the waybill whose way was asked for. */
   const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
+  /** The waybill for which the map was led to the vehicle. Without one nothing but the map's middle tells where it is. */
+  const centred = useRef<string>(undefined);
 
   useEffect(() => {
     if (!info) return;
@@ -66,13 +68,15 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       return reply;
     }
     const { lat, lgt, trailerId, newestWaybillOnTransitVO } = info;
-    if (lat && lgt) map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
+    const isLedThere = waybillId && waybillId === centred.current;
+    if (lat && lgt && !isLedThere) map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
+    centred.current = waybillId;
     if (waybillId) {
       const transportId = waybillId;
       void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(map.current, places));
       void load(
         api.supply.getOrderSourceTrajectoryByTransId<Track>({ transportId, startDate: '', endDate: '' }),
-        (track) => track && drawTrack(map.current, track),
+        (track) => track && drawTrack(map.current, transportId, track),
       ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
       void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);
     }

@@ -46,7 +46,12 @@ export type MapCommands = LifeCycle & {
     isSought?: boolean;
   };
   SET_TRACK_MARKERS: { trackMarkers: object[] };
-  DRAW_LINE_AND_CAR_MOVE: { trackData: object[]; carIndex?: object };
+  DRAW_LINE_AND_CAR_MOVE: {
+    trackData: object[];
+    carIndex?: object;
+    /** Whose track it is: the map leads to it once, and leaves its user where he is when it is only renewed. */
+    of?: string;
+  };
   TRACK_RESUME_CAR: undefined;
   TRACK_PAUSE_CAR: undefined;
   SET_CAR_MOVE_PROGRESS: { progress: Numeric };

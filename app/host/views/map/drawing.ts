@@ -64,7 +64,7 @@ export function openDrawing(element: HTMLElement, options: SurfaceOptions, event
     DRAW_CLUSTER_MARKER: ({ monitorMarkers, isSought }) =>
       vehicles.show(recordsOf(monitorMarkers), { joinNearOnes: true, isSought: Boolean(isSought) }),
     SET_TRACK_MARKERS: ({ trackMarkers }) => parking.show(recordsOf(trackMarkers)),
-    DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex }) => playback.show(recordsOf(trackData), carIndex),
+    DRAW_LINE_AND_CAR_MOVE: ({ trackData, carIndex, of }) => playback.show(recordsOf(trackData), carIndex, of),
     TRACK_RESUME_CAR: playback.resume,
     TRACK_PAUSE_CAR: playback.pause,
     SET_CAR_MOVE_PROGRESS: ({ progress }) => playback.put(numberOf(progress) ?? 0),

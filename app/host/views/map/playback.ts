@@ -22,6 +22,8 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   let progress = 0;
   let frame = 0;
   let follows = false;
+  /** Whose track has been brought into view. */
+  let shown: unknown;
   map.on('dragstart', () => (follows = false));
 
   function put(share: number) {
@@ -74,7 +76,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
 
   return {
     /** Replaces the track; the vehicle stands at its start, or at the point `carIndex`. */
-    show(trackData: MapRecord[], carIndex?: unknown) {
+    show(trackData: MapRecord[], carIndex?: unknown, of?: unknown) {
       pause();
       layer.clearLayers();
       progress = 0;
@@ -94,7 +96,8 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
         interactive: false,
         zIndexOffset: 1000,
       }).addTo(layer);
-      bringIntoView(points);
+      if (!of || of !== shown) bringIntoView(points);
+      shown = of;
       const car = pointOf(carIndex);
       put(car ? measured.shares[nearestIndex(points, car)] : 0);
     },
