@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, type Place, useNativeEventEmitter, useNewest, useOnce } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
-import { useResult } from '@/app/navigation';
+import { tip, useResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { BackImageOn, EdgeToEdge, locate, Text, Touchable, useMoved, useQuestions } from '@/common';
 import { Picture } from '@/images';
@@ -63,8 +63,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     return newest.current ? mark(pointOf(newest.current), here) : lookAround(here, here);
   }
 
-  async function begin() {
-    const position = await locate('latitude', 'point');
+  async function begin(position?: CurrentPosition) {
     const stations = position && (await lookAroundPhone(position));
     // Nobody can be led to a station that has come without its place.
     const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
@@ -73,7 +72,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   useOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
-    void begin();
+    void locate('latitude', 'point').then(begin);
     return () => view?.nativeMethod('onDestroy');
   });
   useMoved(phone, async (now) => {
@@ -81,6 +80,9 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     const stations = await lookAroundPhone(now);
     // The card tells how far its station is.
     if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
+  });
+  useNativeEventEmitter('LOCATION_RESULT', (here) => {
+    if (!phone) void begin(here);
   });
   useNativeEventEmitter('MARKER_CLICK_RESULT', (tapped) => setStation(tapped as Station));
   useResult('getSearchName', (found) => {
@@ -91,7 +93,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   return (
     <View style={styles.page}>
       <EdgeToEdge>
-        <MapView ref={map} style={styles.map} />
+        <MapView ref={map} onMissing={tip} style={styles.map} />
       </EdgeToEdge>
       <View style={styles.head}>
         <BackImageOn style={styles.back} />

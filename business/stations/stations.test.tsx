@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 
 import { type Place, standIn } from '@/app/host';
@@ -63,6 +63,32 @@ test('the stations around a place that was searched for stay on the map when the
     [25.5, undefined],
     [25.5, 24.8],
   ]);
+});
+
+test('who allows the app to locate him on the map gets the stations around him, once', async () => {
+  let here = {};
+  standIn({ MapModule: { getCurrentPosition: async () => here, mayLocate: async () => false } });
+  const asked: unknown[] = [];
+  const Page = () => (
+    <StationMapPage
+      marker=""
+      lookOf={() => ({ icon: 'iconOilStationYellow', ground: '', address: '' })}
+      find={async (place) => void asked.push(place.latitude)}
+      {...{ moreText: '', onMore() {}, driveText: '', onSearch() {} }}
+    />
+  );
+  const { tips } = show(Page);
+  await waitFor(() => expect(tips).toEqual(['获取地理位置信息失败']));
+  const key = screen.getByLabelText('定位');
+  fireEvent.click(key);
+  await waitFor(() => expect(tips.slice(1)).toEqual(['没有定位权限，请在系统设置中开启']));
+
+  for (const latitude of [24.8, 24.9]) {
+    here = { latitude, longitude: 102.6 };
+    await act(async () => void fireEvent.click(key));
+  }
+  expect(asked).toEqual([24.8]);
+  expect(tips).toHaveLength(2);
 });
 
 test('a nearest station that comes without its place gets it from those around the phone', async () => {
