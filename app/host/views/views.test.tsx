@@ -1,4 +1,4 @@
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react';
+import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { createRef, useState } from 'react';
 
 import { config } from '@/app/config';
@@ -95,6 +95,24 @@ describe('the map', () => {
     await order('startLocation');
     await act(async () => answers[0]([{ name: 'late' } as Place]));
     expect(heard).toEqual([[]]);
+  });
+
+  test.each([
+    { chosen: 'on the map', choose: async () => void fireEvent.click(document.querySelector('.map')!) },
+    { chosen: 'by name', choose: () => order('setCenter', { lat: 25, lon: 101 }) },
+  ])('a place that was chosen $chosen stays when the phone finds out only then where it is', async ({ choose }) => {
+    let find = (_: object) => {};
+    standIn({
+      MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
+      places: { around: async ({ latitude }) => [{ latitude } as Place] },
+    });
+    await order('startLocation');
+    await choose();
+    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
+    expect(heard.flat()).not.toContainEqual({ latitude: 34.2 });
+    await order('startLocation');
+    await act(async () => find({ latitude: 34.2, longitude: 108.9 }));
+    expect(heard.flat()).toContainEqual({ latitude: 34.2 });
   });
 
   test('a later track replaces the former one, and an empty one has nothing to drive', async () => {

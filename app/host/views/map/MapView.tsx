@@ -33,6 +33,8 @@ export function MapView(props: MapViewProps & CommandProps) {
   function note(name: string, argument?: unknown) {
     const command = { id: ++newest.command, name, argument };
     drawn.current = keep(drawn.current, command);
+    // Also a place that its screen has found by name.
+    if (name === 'setCenter') newest.tap++;
     return command;
   }
   function order(name: string, argument?: unknown) {
@@ -48,8 +50,11 @@ export function MapView(props: MapViewProps & CommandProps) {
   }
 
   async function locate() {
+    const { tap } = newest;
     const { latitude, longitude } = await MapModule.getCurrentPosition('point');
     const point = latitude === undefined || longitude === undefined ? undefined : { latitude, longitude };
+    // On a map to choose from, a place that was chosen in the meantime stays.
+    if (isTapPosition && tap !== newest.tap) return;
     if (point) {
       order('showPosition', { ...point, isMarked: locationIcon !== '' });
       sendHostEvent('LOCATION_RESULT', point);
