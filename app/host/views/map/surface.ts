@@ -70,7 +70,6 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
     waiting = how;
     placeWaiting();
   }
-  map.on('dragstart', () => (isPlaced = true));
 
   /** `covered` is the height of what lies over the foot of the map. */
   function centre(point: Point, covered = 0) {
