@@ -47,17 +47,15 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
           onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
           style={styles.map}
         />
-        <View style={styles.places}>
-          <PoiSearchList
-            poiList={around?.places ?? []}
-            poiSelect={around?.chosen}
-            isLoadingPoi={!around}
-            why={around?.why}
-            onPosition={() => map.current?.nativeMethod('startLocation')}
-            onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
-            changePenson={onPick}
-          />
-        </View>
+        <PoiSearchList
+          poiList={around?.places ?? []}
+          poiSelect={around?.chosen}
+          isLoadingPoi={!around}
+          why={around?.why}
+          onPosition={() => map.current?.nativeMethod('startLocation')}
+          onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}
+          changePenson={onPick}
+        />
         {keyword ? (
           <ScrollView keyboardShouldPersistTaps="handled" showsVerticalScrollIndicator={false} style={styles.found}>
             {found?.map((place, index) => (
@@ -83,8 +81,7 @@ const styles = StyleSheet.create({
   title: { borderBottomWidth: 0 },
   search: { flex: 1, paddingLeft: 0 },
   room: { flex: 1 },
-  map: { flex: 1, marginBottom: -12 },
-  places: { height: '46%' },
+  map: { flex: 1 },
   found: { ...StyleSheet.absoluteFill, backgroundColor: Colors.fill1 },
   none: { marginTop: px2dp(180) },
 });

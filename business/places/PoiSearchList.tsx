@@ -22,7 +22,7 @@ type PoiSearchListProps = {
 /** The places around a point of the map; one of them is taken by "提交". */
 export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange, ...props }: PoiSearchListProps) {
   return (
-    <View style={styles.panel}>
+    <View pointerEvents="box-none" style={styles.panel}>
       <Touchable accessibilityRole="button" accessibilityLabel="定位" onPress={props.onPosition} style={styles.locate}>
         <Picture name="iconLocateGray" size={px2dp(44)} />
       </Touchable>
@@ -69,11 +69,12 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange,
 }
 
 const styles = StyleSheet.create({
-  panel: { flex: 1, backgroundColor: Colors.fill1, borderTopLeftRadius: 12, borderTopRightRadius: 12 },
+  // It reaches over the map as far as its key: on Android a tap outside of it would be one on the map, too.
+  panel: { flex: 1, marginTop: -px2dp(144) },
   locate: {
-    position: 'absolute',
-    top: -px2dp(104),
-    left: px2dp(24),
+    marginLeft: px2dp(24),
+    // Above the map's scale.
+    marginBottom: px2dp(64),
     width: px2dp(80),
     height: px2dp(80),
     borderRadius: px2dp(8),
@@ -82,7 +83,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
     ...viewShadow,
   },
-  list: { flex: 1, paddingTop: px2dp(12) },
+  list: { flex: 1, paddingTop: px2dp(12), backgroundColor: Colors.fill1 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
