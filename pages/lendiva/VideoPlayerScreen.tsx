@@ -11,8 +11,13 @@ export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) =
     <LightClock />
     <EdgeToEdge style={styles.ground} />
     <BackImageOn icon="white" />
-    <FilmView uri={route.params.uri} style={styles.page} />
+    <FilmView uri={route.params.uri} style={styles.film} />
   </View>
 );
 
-const styles = StyleSheet.create({ page: { flex: 1 }, ground: { backgroundColor: '#000' } });
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  ground: { backgroundColor: '#000' },
+  // As every view of a phone; else a browser draws it below the ground.
+  film: { flex: 1, position: 'relative' },
+});
