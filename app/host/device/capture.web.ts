@@ -7,6 +7,8 @@ import type { CaptureOptions } from './capture';
 /** Takes a picture of a view and gives its path; pictures of other servers show only where these allow it. */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
+  // The canvas on which it is drawn has no language, and could choose another font, whose letters are wider.
+  (view.current as unknown as HTMLElement).lang = '';
   const format = options.format ?? 'png';
   const data = await captureRef(view, { quality: 1, ...options, format, result: 'base64' });
   return addressOf(fromBase64(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
