@@ -68,9 +68,10 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       return reply;
     }
     const { lat, lgt, trailerId, newestWaybillOnTransitVO } = info;
-    const isLedThere = waybillId && waybillId === centred.current;
-    if (lat && lgt && !isLedThere) map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
-    centred.current = waybillId;
+    if (lat && lgt && (!waybillId || waybillId !== centred.current)) {
+      map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
+      centred.current = waybillId;
+    }
     if (waybillId) {
       const transportId = waybillId;
       void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(map.current, places));
