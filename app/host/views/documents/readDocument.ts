@@ -56,13 +56,13 @@ const kept = new Map<string, ReturnType<typeof read>>();
 /** How a document begins, in Base64. What a gateway or a login page sends in its place is not kept. */
 const isDocument = (found: Awaited<ReturnType<typeof read>>) => 'data' in found && found.data.startsWith('JVBER');
 
-/** A document is kept for a moment, for a small view of one is often followed by a large one. */
-export function readDocument(address: string) {
+/** A document is kept for a moment, for a small view of one is often followed by a large one; `isAnew` takes none of these. */
+export function readDocument(address: string, isAnew = false) {
   const known = kept.get(address);
-  if (known) return known;
+  if (known && !isAnew) return known;
   const reading = read(address);
   kept.set(address, reading);
-  // Once signed, a contract may have another text at the same address.
+  // Once corrected or signed, a contract may have another text at the same address.
   const forget = () => kept.delete(address);
   reading.then((found) => (isDocument(found) ? setTimeout(forget, 30_000) : forget()), forget);
   return reading;
