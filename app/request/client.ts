@@ -13,7 +13,7 @@ import { noteChange } from './changes';
 import { readClock } from './clock';
 import { givingWay } from './givingWay';
 import type { ServerReply } from './reply';
-import { events, tellExpired } from './session';
+import { events, expiredText, tellExpired } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
@@ -122,11 +122,19 @@ async function textFor(error: Error) {
   return error.message;
 }
 
+/** Many gateways refuse a token by the status, in place of the code. A login that is refused so carries none. */
+function readRefusal(error: AxiosError) {
+  const { config: request, response } = error;
+  if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
+  const msg = isOutdated(request) ? '' : expiredText;
+  return { ...response, data: { success: false, code: replyCodes.expired, msg } };
+}
+
 // Apart, so that the next one tells the user of it as of any other request without a reply.
 client.interceptors.response.use((response) => {
   if (isReply(response.data)) return response;
   throw new AxiosError(noReply, undefined, response.config, response.request);
-});
+}, readRefusal);
 
 client.interceptors.response.use(
   (response: AxiosResponse<ServerReply>) => {

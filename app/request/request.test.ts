@@ -136,21 +136,28 @@ test('what is empty comes as null: in a record it is left out, so that default v
   expect((await fetchGet('y')).data).toBeNull();
 });
 
-test('a session that is no longer valid ends on "确定" with the login alone, and the caller gets the reply', async () => {
-  const ended = jest.fn();
-  onSessionEvents({ ended });
-  platform({ x: { success: false, code: 401, msg: '未登录' } });
-  expect(await fetchPost('x')).toMatchObject({ code: 401, msg: '未登录' });
-  expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
-  expect(ended).not.toHaveBeenCalled();
+test.each([
+  ['by its code', { success: false, code: 401, msg: '未登录' }, '未登录'],
+  ['by the status, as gateways do', 401, '您的账号信息已失效，请登录'],
+])(
+  'a session that is refused %s ends on "确定" with the login alone, and the caller gets a reply',
+  async (_, answer, text) => {
+    const ended = jest.fn();
+    onSessionEvents({ ended });
+    AsyncStorage.setItem('token_id', 'old');
+    platform({ x: answer });
+    expect(await fetchPost('x')).toMatchObject({ success: false, code: 401, msg: text });
+    expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
+    expect(ended).not.toHaveBeenCalled();
 
-  // A sheet of the page below would lie over the login.
-  const day = DataModule.selectDate({ format: 'yyyy-MM-dd', title: '', themeColor: '', showFocusDateInfo: 0 });
-  box?.okFn?.();
-  expect(await day).toBeUndefined();
-  expect(ended).toHaveBeenCalledTimes(1);
-  expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
-});
+    // A sheet of the page below would lie over the login.
+    const day = DataModule.selectDate({ format: 'yyyy-MM-dd', title: '', themeColor: '', showFocusDateInfo: 0 });
+    box?.okFn?.();
+    expect(await day).toBeUndefined();
+    expect(ended).toHaveBeenCalledTimes(1);
+    expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
+  },
+);
 
 test('a login in another tab of the browser outlives the session of this one', async () => {
   const [ended, renewPage] = [jest.fn(), jest.fn()];
@@ -164,15 +171,24 @@ test('a login in another tab of the browser outlives the session of this one', a
   expect([ended.mock.calls.length, renewPage.mock.calls.length, moves]).toEqual([0, 1, []]);
 });
 
-test('a late reply to a former session leaves the new one alone', async () => {
-  const late = () => {
-    AsyncStorage.setItem('token_id', 'new');
-    return { success: false, code: 401 };
-  };
-  AsyncStorage.setItem('token_id', 'old');
-  platform({ x: late });
-  await fetchPost('x');
-  expect(box).toBeUndefined();
+test.each([{ success: false, code: 401 }, 401])(
+  'a late refusal of a former session leaves the new one alone (%j)',
+  async (refusal) => {
+    const late = () => {
+      AsyncStorage.setItem('token_id', 'new');
+      return refusal;
+    };
+    AsyncStorage.setItem('token_id', 'old');
+    platform({ x: late });
+    expect((await fetchPost('x')).msg).toBe('');
+    expect([box, tips]).toEqual([undefined, []]);
+  },
+);
+
+test('a login that is refused by the status has only failed', async () => {
+  platform({ [paths.user.loginPwd]: 401 });
+  expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
+  expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 
 test('a demand for certification opens the wizard, with the steps when the platform names them', async () => {
