@@ -177,17 +177,20 @@ test.each([
   expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string })?.routeName ?? ''}`)).toEqual(moves);
 });
 
-test('who looks up whether his signature has arrived finds no contract below the records that he could sign again', async () => {
-  standIn({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
-  platform({
-    [`${paths.files.upload}upload`]: { data: { localId: 'F1' } },
-    [paths.contract.signContract]: new Error('Network Error'),
-  });
-  const { went } = show(ContractAutograph, { routerFrom: 'DriverVehicleInfo', data: document });
-  await tap('我知道了');
-  fireEvent.mouseDown(screen.getByLabelText('签名区'), { button: 0, buttons: 1 });
-  await tap('确定');
-  fireEvent.click(await screen.findByText('查看记录'));
-  const names = went.map(([, to]) => (to as { routeName: string }).routeName);
-  expect(names).toEqual(['DriverVehicleInfo', 'DriverVehicleInfo', 'ContractSYSList']);
-});
+test.each(['查看记录', '知道了'])(
+  '%s after a lost signature leaves no contract that he could sign again',
+  async (answer) => {
+    standIn({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
+    platform({
+      [`${paths.files.upload}upload`]: { data: { localId: 'F1' } },
+      [paths.contract.signContract]: new Error('Network Error'),
+    });
+    const { went } = show(ContractAutograph, { routerFrom: 'DriverVehicleInfo', data: document });
+    await tap('我知道了');
+    fireEvent.mouseDown(screen.getByLabelText('签名区'), { button: 0, buttons: 1 });
+    await tap('确定');
+    fireEvent.click(await screen.findByText(answer));
+    const names = went.map(([, to]) => (to as { routeName: string }).routeName);
+    expect(names).toEqual(['DriverVehicleInfo', 'DriverVehicleInfo', 'ContractSYSList']);
+  },
+);
