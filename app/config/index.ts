@@ -15,7 +15,7 @@ export const systemInfo = () => new Promise<SystemInfo>((resolve) => BridgeManag
 // A driver without a network should see the page that says so, not the launch picture for minutes.
 const patience = 30_000;
 
-async function askBaseAddress(signal: AbortSignal): Promise<{ success: boolean; msg: string; data: string }> {
+async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean; msg: string; data?: string | null }> {
   const { appVersion, appType } = await systemInfo();
   const reply = await fetch(config.envApi, {
     method: 'POST',
@@ -51,13 +51,15 @@ export async function getbaseUrl(done?: () => unknown): Promise<{ reason: string
   const answer = ahead ?? ask();
   ahead = undefined;
   try {
-    const { success, msg, data } = await answer;
-    if (!success) {
+    const reply = await answer;
+    const { success, msg, data } = reply;
+    if (success === false) {
       tip(msg);
       return { reason: msg };
     }
-    config.host = data;
-    config.fileUrl = data + filePaths.view;
+    if (!success || !data) throw new Error(`It answered ${JSON.stringify(reply)}`);
+    config.host = data.replace(/\/?$/, '/');
+    config.fileUrl = config.host + filePaths.view;
     platformFound();
     await done?.();
   } catch (error) {

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { config, getbaseUrl } from '@/app/config';
+import { getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule } from '@/app/host';
 import { anew, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
@@ -74,10 +74,6 @@ export function Welcome() {
   }
 
   async function start() {
-    if (!config.host) {
-      tip('网络异常');
-      return giveUp();
-    }
     const isKnown = await store.restoreSession();
     const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
