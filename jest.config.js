@@ -20,7 +20,7 @@ const phone = (system) => ({
   // These come as modules, which Node.js does not run as they are.
   transformIgnorePatterns: ['/node_modules/(?!(react-native|@react-native|@react-navigation|expo|@expo|mobx))'],
   moduleNameMapper: ours,
-  setupFilesAfterEnv: ['<rootDir>/test/phone/setup.ts'],
+  setupFilesAfterEnv: ['<rootDir>/test/quiet.ts', '<rootDir>/test/phone/setup.ts'],
 });
 
 module.exports = {
@@ -39,7 +39,7 @@ module.exports = {
         '/PdfPage$': '<rootDir>/test/pdf.ts',
         ...ours,
       },
-      setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+      setupFilesAfterEnv: ['<rootDir>/test/quiet.ts', '<rootDir>/test/setup.ts'],
     },
     {
       ...shared,

@@ -122,6 +122,12 @@ async function textFor(error: Error) {
   return error.message;
 }
 
+/** Tells a phone's log which service has failed, but not what it was asked: that may stand in the query. */
+function log({ config: request, message }: AxiosError) {
+  // eslint-disable-next-line no-console -- the user reads the same of every service
+  console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
+}
+
 /** Many gateways refuse a token by the status, in place of the code. A login that is refused so carries none. */
 function readRefusal(error: AxiosError) {
   const { config: request, response } = error;
@@ -150,7 +156,10 @@ client.interceptors.response.use(
   async (error: Error) => {
     if (axios.isAxiosError(error) && error.config?.isChange) noteChange();
     if (axios.isCancel(error)) return new Promise(() => {});
-    if (axios.isAxiosError(error)) noLongerWaiting(error.config);
+    if (axios.isAxiosError(error)) {
+      noLongerWaiting(error.config);
+      log(error);
+    }
     const msg = await textFor(error);
     const { isQuiet, asker } = (axios.isAxiosError(error) && error.config) || {};
     if (!isQuiet && !asker?.aborted) tip(msg);

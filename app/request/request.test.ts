@@ -219,6 +219,14 @@ test('only the newer of two equal requests answers, where that was asked for', a
   expect(asked.length).toBeGreaterThan(1);
 });
 
+test('a phone’s log names the service that has failed, and not what it was asked', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  platform({ x: 502 });
+  await expect(fetchPostUrl('x', { mobile: '13800000001' })).rejects.toThrow();
+  expect(warn.mock.calls).toEqual([['No reply to post https://platform/x: Request failed with status code 502']]);
+  warn.mockRestore();
+});
+
 test('fields sent twice are encoded in the query and whole in the body', async () => {
   platform({ x: {} });
   await fetchPostUrl('x', { page: 1, name: '沪A&B=1' });
