@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 import { config } from '@/app/config';
 import { sendHostEvent } from '@/app/host';
 import { store } from '@/app/stores';
-import { paths, platform, show } from '@/test';
+import { driverHome, paths, platform, show } from '@/test';
 
 import { joinCode } from './parts/appCodes';
 import { QRCodeScanCAV } from './QRCodeScanCAV';
@@ -62,6 +62,25 @@ test('a driver joins the enterprise that the platform names, after saying yes', 
   fireEvent.click(screen.getByText('加入'));
   await screen.findByText('成功加入该企业，点击返回首页');
   expect(asked.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
+});
+
+test('who joins, gets no answer and belongs to it all the same, reads so at once', async () => {
+  const row = { enterpriseId: 'E1', entName: '顺达物流' };
+  platform({
+    ...driverHome,
+    [paths.passport.listModSysByUserId]: { data: { type: 'qyyh', platform: 'servicedesk' } },
+    [paths.user.listEnterpriseByNameOnUser]: { data: [row] },
+    [join]: new Error('Network Error'),
+    [paths.fleet.checkApply]: { data: { state: 2, enterpriseName: '顺达物流' } },
+    [paths.user.listDispatchEnterprise]: { data: [row] },
+  });
+  store.userStore.setTokenId('T1');
+  store.userStore.setRole('qyyh');
+  show(QRCodeScanCAV);
+  await scan(joinCode('E1', '顺达物流', 1));
+  fireEvent.click(await screen.findByText('加入'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(store.userStore.enterpriseName).toBe('顺达物流'));
 });
 
 test.each([1, 2])('a code that names one enterprise and holds the id of another joins none', async (memberType) => {
