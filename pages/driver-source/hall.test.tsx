@@ -105,7 +105,10 @@ test('the filter offers what has come when one of its lists gets lost', async ()
 test('who has only applied to a company reads how far that is, not its sources; a lost answer is asked for again', async () => {
   let answer: object = new Error('Network Error');
   const { userStore } = store;
-  const { lists } = open({ [paths.fleet.checkApply]: () => answer }, '');
+  const missing = [{ checkCode: 'selfCheck' }];
+  const steps = () => ({ data: { need_do: missing.splice(0) } });
+  const answers = { [paths.fleet.checkApply]: () => answer, [paths.user.businessPrepareFromScene]: steps };
+  const { lists, went } = open(answers, '');
   act(() => userStore.applyTo({ enterpriseId: 'E1', entName: '顺达物流' }));
   await act(userStore.getApplyEnterpriseStatus);
   const again = await screen.findByText('重新加载');
@@ -120,7 +123,11 @@ test('who has only applied to a company reads how far that is, not its sources; 
   expect(screen.getByText('重新认证')).toBeTruthy();
   answer = { data: { state: 2 } };
   await act(userStore.getApplyEnterpriseStatus);
-  expect(screen.getByText('去认证司机')).toBeTruthy();
+  // His papers come after whatever else he has yet to prove.
+  for (const routeName of ['CertiProgressGlobal', 'DriverCer']) {
+    fireEvent.click(screen.getByText('去认证司机'));
+    await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName }]));
+  }
   expect(lists()).toEqual([]);
 
   act(() => userStore.takeEnterprise({ enterpriseId: 'E1' }, 'qyyh'));

@@ -43,12 +43,13 @@ export const MembershipGate = observer(function MembershipGate() {
   }
   // Papers go out in the name of an enterprise.
   if (application && userStore.membership === 'applicant') {
+    const certify = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
     return (
       <QVEmpty
         {...look}
         emptyImg="empty05"
         desc="若需接收运单，请先做认证司机"
-        renderFooter={() => <Button.Submit text="去认证司机" onClick={() => goTo('DriverCer')} boxStyle={button} />}
+        renderFooter={() => <Button.Submit text="去认证司机" onClick={certify} boxStyle={button} />}
       />
     );
   }
