@@ -102,7 +102,7 @@ export class AuthorityStore {
       if (!reply?.success) return;
       this.setAuthorityList(menusIn(reply.data));
       // The one that he has chosen stays. Who belongs to none may have been taken in by a company.
-      if (userStore.membership === 'member') return;
+      if (userStore.membership === 'member' && !userStore.enterpriseInfo.mayHaveLeft) return;
       userStore.takeEnterprise(reply.data.enterpriseInfo, role);
       this.follow();
     }

@@ -139,9 +139,12 @@ export class UserStore {
    */
   takeEnterprise(named: Enterprise | null | undefined, role: string) {
     const staysDriver = isDriver(role) && (!this.role || isDriver(this.role));
-    if (staysDriver && this.enterpriseInfo.enterpriseId && !named?.enterpriseId)
+    const { enterpriseId, mayHaveLeft } = this.enterpriseInfo;
+    if (staysDriver && enterpriseId && !mayHaveLeft && !named?.enterpriseId)
       this.setEnterpriseInfo({ ...this.enterpriseInfo, list: undefined, isAppliedFor: true });
     else this.setEnterpriseInfo(named);
+    // Where he has not left it after all, his application names it again.
+    if (mayHaveLeft) void quietly(this.getApplyEnterpriseStatus);
   }
 
   setEnterpriseList(enterprises?: Enterprise[] | null) {
@@ -414,9 +417,15 @@ export class UserStore {
       okText: '撤销申请',
       cancelText: '取消',
       okFn: async () => {
+        // Without a reply, or when he gives up waiting, he may have left it all the same.
+        if (this.membership === 'applicant') this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: true });
         const withdrawal = await api.fleet.cancelApply();
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
-        if (!withdrawal.success) return;
+        if (!withdrawal.success) {
+          if (withdrawal.code) this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: undefined });
+          else void quietly(this.store.authorityStore.reloadMenus);
+          return;
+        }
         // The menus do not tell that he has left; where he has not, the platform names it again.
         if (this.membership === 'applicant') {
           this.setEnterpriseInfo();

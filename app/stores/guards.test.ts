@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { autorun } from 'mobx';
 
 import { msg } from '@/app/navigation';
-import { paths, platform } from '@/test';
+import { driverHome, paths, platform } from '@/test';
 
 import { type AuthorityStore, type Entry, store } from '.';
 
@@ -148,6 +148,31 @@ test('a driver who withdraws his application has no enterprise any more, where h
   expect(await withdraw()).toEqual([true, 'none']);
   userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   expect(await withdraw()).toEqual([true, 'member']);
+});
+
+test('a driver who gets no answer to his withdrawal keeps the company until the platform names none', async () => {
+  let answer: object = new Error('Network Error');
+  platform({
+    ...driverHome,
+    [paths.passport.listModSysByUserId]: () => answer,
+    [paths.fleet.checkApply]: { data: { state: 1 } },
+    [paths.fleet.cancelApply]: new Error('Network Error'),
+  });
+  const { userStore, authorityStore } = store;
+  Object.assign(userStore, people.newcomer, { role: 'qyyh' });
+  userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true });
+  const free = jest.fn();
+  await userStore.checkApplyEnterprise(free);
+  await accept?.();
+  await authorityStore.reloadMenus();
+  expect(userStore.membership).toBe('applicant');
+
+  platform({ [paths.fleet.checkApply]: { data: null } });
+  answer = { data: { type: 'qyyh', platform: 'servicedesk' } };
+  await authorityStore.reloadMenus();
+  await authorityStore.reloadMenus();
+  expect(userStore.membership).toBe('none');
+  expect(free).not.toHaveBeenCalled();
 });
 
 test('who has only withdrawn his papers hands in others in the name of the same company', async () => {

@@ -23,6 +23,8 @@ export type Enterprise = {
   list?: { type?: string; platform?: string; name?: string }[];
   /** Only the user's application to drive for it names it. */
   isAppliedFor?: boolean;
+  /** He has asked to leave it, and no answer has come. */
+  mayHaveLeft?: boolean;
 };
 
 /** How the user stands to the enterprise for which he acts. */

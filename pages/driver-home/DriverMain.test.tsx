@@ -171,6 +171,39 @@ test('who quits his enterprise keeps neither it nor its menus, even when the net
   expect(screen.queryByText('加入企业')).toBeNull();
 });
 
+const applied = { state: 2, enterpriseName: '顺达物流' };
+test.each([
+  ['has left it reads its name no longer', 'qyyh', null, undefined],
+  ['has left it in the older role type does not either', 'driver', null, undefined],
+  ['never left it goes on applying in its name', 'qyyh', applied, 'E1'],
+])('who asks to leave his enterprise, gets no answer and %s', async (_, role, application, present) => {
+  let menusReply: object = new Error('Network Error');
+  open({
+    [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+    [paths.fleet.quitEnterprise]: new Error('Network Error'),
+    [paths.fleet.checkApply]: { data: application },
+    [paths.user.listDispatchEnterprise]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
+    [identity]: () => menusReply,
+    [paths.basicdata.getKeysByCode]: driverHome[paths.basicdata.getKeysByCode],
+  });
+  const { userStore, authorityStore } = store;
+  userStore.setRole(role);
+  fireEvent.click((await screen.findAllByText('顺达物流'))[0]);
+  fireEvent.click(await screen.findByText('退出企业'));
+  fireEvent.click(await screen.findByText('确定退出'));
+  fireEvent.click(await screen.findByText('确定'));
+  // On a dead network nobody knows.
+  await act(authorityStore.reloadMenus);
+  expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
+
+  menusReply = answers[identity];
+  await act(authorityStore.reloadMenus);
+  await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(present));
+  // Later answers change nothing more.
+  await act(authorityStore.reloadMenus);
+  expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
+});
+
 test('unread cost notices lead to the messages behind the first of them', async () => {
   const { went } = open({
     [paths.message.costVerifyNotice]: {
