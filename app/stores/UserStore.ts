@@ -377,6 +377,12 @@ export class UserStore {
     return Promise.all([this.getDriverCertInfo(), this.getApplyEnterpriseStatus()]);
   }
 
+  /** His papers are under review from now on, also where the platform does not get to say so. */
+  papersSent() {
+    this.applyEnterpriseStatus = 1;
+    void this.getCertification();
+  }
+
   async getDriverCertInfo() {
     const asked = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
     const reply = await this.store.questions.reply('driver', asked, this.getDriverCertInfo);

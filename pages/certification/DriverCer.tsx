@@ -57,7 +57,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
       enterpriseId,
     });
     if (!reply.success) return tellRefusal(reply, () => openAbove('DriverCerList'), tip, '认证申请可能已经提交');
-    void userStore.getCertification();
+    userStore.papersSent();
     leaveFor('FeedBackDriverCer', {
       status: 1,
       title: '司机认证已提交审核中',

@@ -30,7 +30,7 @@ test('a refused driver opens his application with its papers and hands it in aga
     [paths.supply.driverLicenseOcr]: { data: null },
     [paths.supply.driverCer]: { data: null },
     [paths.supply.getDriverCer]: { data: {} },
-    [paths.fleet.checkApply]: { data: { state: 1 } },
+    [paths.fleet.checkApply]: new Error('Network Error'),
   });
   const list = show(DriverCerList);
   fireEvent.click(await screen.findByText('审核中'));
@@ -49,6 +49,8 @@ test('a refused driver opens his application with its papers and hands it in aga
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
+  // Also where the platform does not get to say so.
+  expect(store.userStore.applyEnterpriseStatus).toBe(1);
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
       paths.supply.driverCer,

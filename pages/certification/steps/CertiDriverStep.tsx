@@ -67,7 +67,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
       () => {
-        void userStore.getCertification();
+        userStore.papersSent();
         return next();
       },
     );
