@@ -228,12 +228,17 @@ test('a driver who has yet to be certified where he joined is reminded, and may 
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CertiProgressGlobal' }]]));
 });
 
-test('he is reminded at once where the platform tells it only after his home has loaded', async () => {
+test.each([
+  ['that he is not certified', '顺达物流'],
+  ['that, and then his enterprise,', undefined],
+])('he is reminded at once where the platform tells %s only after his home has loaded', async (_, entName) => {
   let application: object | null = null;
   open({ [paths.fleet.checkApply]: () => ({ data: application }) });
   await screen.findByText('申请配货');
+  act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName }));
   application = { state: 2 };
   await act(store.userStore.getApplyEnterpriseStatus);
+  if (!entName) act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' }));
   expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
 });
 

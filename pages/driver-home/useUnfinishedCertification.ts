@@ -23,12 +23,12 @@ export function useUnfinishedCertification() {
     setIsReminding(true);
   }
 
-  // A message that arrives as the home loads asks anew, and the answer may come only afterwards.
-  const { applyEnterpriseStatus } = store.userStore;
+  // A message that arrives as the home loads asks anew, and the answer may come only afterwards, as may his enterprise.
+  const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
   const newest = useNewest(remind);
   useEffect(() => {
     if (isLoaded.current) newest.current();
-  }, [applyEnterpriseStatus, newest]);
+  }, [applyEnterpriseStatus, enterpriseInfo.entName, newest]);
 
   function answer(choice: 2 | 3) {
     setIsReminding(false);
