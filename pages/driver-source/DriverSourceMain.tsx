@@ -24,8 +24,10 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [other, setOther] = useState<Enterprise & { instead?: string }>();
   // Holds until the driver acts for another enterprise altogether.
   const enterprise = other?.instead === own.enterpriseId && other ? other : own;
-  // Of the one that he has only applied to he sees none.
-  const seesSources = userStore.membership === 'member' || enterprise.enterpriseId !== own.enterpriseId;
+  // Of those that he has only applied to he sees none. Who is certified drives for the other one.
+  const { state = 'certified' } = userStore.driverCert;
+  const drivesForOther = state === 'certified' && enterprise.enterpriseId !== own.enterpriseId;
+  const seesSources = userStore.membership === 'member' || drivesForOther;
   const options = useSourceOptions(true);
   const [marks, setMarks] = useState(noMarks);
   const [applied, setApplied] = useState(noMarks);

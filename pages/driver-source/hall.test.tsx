@@ -158,6 +158,10 @@ test('another enterprise of the driver shows its sources; without any he is led 
   // He has only applied to his own.
   act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true }));
   expect(screen.getAllByText('立即抢单')).toBeTruthy();
+  act(() => store.userStore.setDriverCert({ state: 'toApply' }));
+  expect(screen.getByText('加入企业')).toBeTruthy();
+  act(() => store.userStore.setDriverCert({ state: 'certified' }));
+  expect(await screen.findAllByText('立即抢单')).toBeTruthy();
   act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E1' }));
   expect(screen.getByText('加入企业')).toBeTruthy();
   unmount();
