@@ -2,7 +2,7 @@ import { cashier as desk } from '../app/api/tables/cashier';
 
 import { smsCode } from './accounts';
 import { type Answers, type Call, refuse, routeOf } from './answers';
-import { type BankCard, type Bill, cashierBook } from './payments';
+import { type BankCard, type Bill, cashierBook, deskTime } from './payments';
 
 type Channel = { brand: string; name: string; logo: string; type: string; activities?: object[] };
 
@@ -73,9 +73,9 @@ const accountOf = ({ cardNo }: BankCard) => `bank:${cardNo}`;
 /** What a bank takes for a payment. */
 const bankTime = 1500;
 /** Also when the payer has left the cashier. */
-function arrive(bill: Bill) {
+function arrive(bill: Bill, { brand: code, name }: Channel) {
   bill.state = { code: 'SUCCESS', name: '支付成功' };
-  bill.onPaid();
+  bill.onPaid({ code, name });
 }
 
 /** Takes the payment on; whether it arrives is told by the bill's state. */
@@ -103,7 +103,7 @@ function pay(call: Call) {
     call.data.ledger.book({ sides: [{ account: accountOf(card), amount: -bill.tradeAmount, kind, short }] });
   }
   bill.state = laterStates[brand] ?? { code: 'BANK_PROCESSING', name: '银行处理中' };
-  if (!laterStates[brand]) call.data.later(bankTime, () => arrive(bill));
+  call.data.later(laterStates[brand] ? deskTime : bankTime, () => arrive(bill, channel));
   return { businessOrderNo: bill.businessOrderNo };
 }
 

@@ -3,8 +3,8 @@ import dayjs from 'dayjs';
 import { answers, type Answers, type Call, page, refuse } from './answers';
 import { type Data, now, type Row } from './data';
 import { type InsuranceApplication } from './insurance';
-import { carTypes } from './insuranceSamples';
-import { paymentOf, premiumBook } from './premiums';
+import { carTypes, quotation } from './insuranceSamples';
+import { addPolicy, paymentOf, premiumBook } from './premiums';
 import { premiumOf } from './premiumSamples';
 
 /** An application as a company has handed it in, and how it stands. */
@@ -16,6 +16,7 @@ type Applied = {
   sent: Row;
   /** From the insurer who is logged in. */
   quotation?: Row;
+  policies?: Row;
 };
 
 const states: Record<string, string> = {
@@ -28,6 +29,7 @@ const states: Record<string, string> = {
   2: '审核中',
   4: '报价拒绝',
   9: '报价已过期',
+  10: '已投保',
   13: '待支付',
 };
 /** The states that the list asks for hold the steps in between. */
@@ -35,6 +37,7 @@ const steps: Record<string, string> = {
   1: 'TO_BE_QUOTATION',
   2: 'TO_BE_QUOTATION',
   9: 'TO_BE_QUOTATION',
+  10: 'TO_BE_INSURED',
   13: 'TO_BE_INSURED',
 };
 
@@ -89,7 +92,7 @@ function bookOf(data: Data) {
     applied('BX2026120902', 13, 2, '云AD7731'),
     applied('BX2026121502', 1, 4, '云AF9036'),
     applied('BX2026120903', 13, 5, ''),
-    applied('BX2026112803', 'AGENCY_PROCESSING', 25, '云A86012'),
+    applied('BX2026112803', 13, 25, '云A86012'),
     applied('BX2026111204', 'CANCEL', 41, ''),
   ];
   books.set(data, book);
@@ -114,7 +117,8 @@ function recordOf(data: Data, { applyNo, createTime, sent, ...one }: Applied) {
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const payment = order && paymentOf(data, order).payState.code;
   // What is paid waits for the insurer.
-  const state = payment === 'PAYED' ? 'TO_BE_INSURED' : payment === 'WAIT_AUDIT' ? 'AGENCY_PROCESSING' : one.state;
+  const paid = one.policies ? 10 : 'TO_BE_INSURED';
+  const state = payment === 'PAYED' ? paid : payment === 'WAIT_AUDIT' ? 'AGENCY_PROCESSING' : one.state;
   return {
     ...parties,
     id: applyNo,
@@ -147,7 +151,6 @@ function detailOf(call: Call) {
   const order = orders.find(({ payOrderNo }) => payOrderNo === premium?.payOrderNo);
   const { vehicleDTO, insuranceDTOS } = one.sent as { vehicleDTO: Row; insuranceDTOS: Row[] };
   const applyResponse = recordOf(call.data, one);
-  const isPaidOutside = one.state === 'AGENCY_PROCESSING';
   return {
     ...(premium && {
       allTotalAmount: premium.totalAmount,
@@ -161,23 +164,11 @@ function detailOf(call: Call) {
       const type = types.find(({ id }) => id === insuranceTypeId);
       return { ...type, id: undefined, insuranceTypeId, insuredAmount };
     }),
-    paymentDTO:
-      premium || isPaidOutside
-        ? {
-            vesselTax: 480,
-            forceAmount: 4480,
-            businessAmount: 14160,
-            appendAmount: 0,
-            ...premium,
-            applyTotalAmount: premium ? premium.totalAmount - 480 : 18640,
-            ...(order && { ...paymentOf(call.data, order), payVoucherFileIds: one.sent.vouchers ?? [] }),
-            ...(isPaidOutside && {
-              channelTypeCode: { code: 'XXZF', name: '线下转账' },
-              payOrderNo: `ZF${one.applyNo}`,
-              payVoucherFileIds: one.sent.vouchers ?? [],
-            }),
-          }
-        : null,
+    paymentDTO: premium && {
+      ...premium,
+      applyTotalAmount: premium.totalAmount - 480,
+      ...(order && { ...paymentOf(call.data, order), payVoucherFileIds: one.sent.vouchers ?? [] }),
+    },
   };
 }
 
@@ -208,19 +199,21 @@ function quote(data: Data, one: Applied, quotation: Row) {
   one.state = 13;
 }
 
-/** The applications of companies as the insurer has them: those that wait for a quotation, and those with his own. */
+/** The states as the insurer counts them: what is being paid can be neither quoted again nor insured yet. */
+const counted: Record<string, number> = { TO_BE_QUOTATION: 0, AGENCY_PROCESSING: 2, 13: 5, TO_BE_INSURED: 7, 10: 10 };
+
+/** The applications of companies as the insurer has them: to be quoted, with his own quotation, or paid. */
 export const companyApplications = (data: Data): InsuranceApplication[] =>
   bookOf(data)
-    .filter(({ state, quotation }) => state === 'TO_BE_QUOTATION' || quotation)
-    .map((one) => {
+    .map((one) => ({ one, record: recordOf(data, one), state: counted[recordOf(data, one).applyState.code] }))
+    .filter(({ one, state }) => one.quotation || [0, 7, 10].includes(state))
+    .map(({ one, record, state }) => {
       const { vehicleDTO, insuranceDTOS, ...sent } = one.sent as Row & { vehicleDTO: Row; insuranceDTOS: Row[] };
-      const { applyState, insuranceType } = recordOf(data, one);
       return {
         applyTransactionNo: one.applyNo,
         userId: '',
         createTime: one.createTime,
-        // Whoever begins to pay has confirmed.
-        state: { TO_BE_QUOTATION: 0, 13: 5 }[applyState.code] ?? 7,
+        state,
         vehicle: {
           ownerCertFrontFile: photos.ownerCertFrontFile,
           ownerCertOtherFile: photos.ownerCertFrontFile,
@@ -230,11 +223,11 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
           vehicleOtherFile: vehicleDTO.vehicleBackFileId,
           ownerType: sent.ownerRefType,
         },
-        quotation: one.quotation ?? {},
-        policies: {},
+        quotation: one.quotation ?? (state ? quotation : {}),
+        policies: one.policies ?? {},
         company: {
           facts: {
-            insuranceType,
+            insuranceType: record.insuranceType,
             holderType: { code: sent.holdRefType, name: Number(sent.holdRefType) === 1 ? '个人' : '企业' },
             holderName: sent.holdRefName,
             holderEnterpriseName: sent.holdRefName,
@@ -247,6 +240,10 @@ export const companyApplications = (data: Data): InsuranceApplication[] =>
             appendSelecteds: coversOf(insuranceDTOS, 'APPEND'),
           },
           quote: (quotation) => quote(data, one, quotation),
+          insure(policies) {
+            one.policies = policies;
+            addPolicy(data, { ...record, enterpriseId: one.enterpriseId }, policies);
+          },
         },
       };
     });
@@ -294,12 +291,10 @@ export const factoringApplies: Answers = {
     pageApplyRecord(call) {
       const { applyStates = '', startTime = '', endTime = '' } = call.params;
       const found = own(call)
-        .filter(({ state }) => applyStates.split(',').includes(steps[state] ?? String(state)))
+        .map((one) => recordOf(call.data, one))
+        .filter(({ applyState: { code } }) => applyStates.split(',').includes(steps[code] ?? String(code)))
         .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime));
-      return page(
-        found.map((one) => recordOf(call.data, one)),
-        call.params,
-      );
+      return page(found, call.params);
     },
     queryAppApplyDetail: detailOf,
     listInsuranceTypes: ({ me }) => me && types,
@@ -313,8 +308,7 @@ export const factoringApplies: Answers = {
     PaymentVoucher(call) {
       const { payOrderNo, payVouchers } = call.body as Row;
       const paid = premiumBook(call.data).premiums.filter((premium) => premium.payOrderNo === payOrderNo);
-      const applyNos = paid.length ? paid.map(({ applyNo }) => applyNo) : [String(payOrderNo).slice(2)];
-      for (const applyNo of applyNos) find(call, applyNo).sent.vouchers = payVouchers;
+      for (const { applyNo } of paid) find(call, applyNo).sent.vouchers = payVouchers;
     },
     queryByPlatNo: vehicles('plateNumber'),
     newQueryByVehicleNo: vehicles('vehicleNo'),

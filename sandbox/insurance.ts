@@ -4,6 +4,7 @@ import { answers, type Answers, type Call, page, refuse, routeOf } from './answe
 import { type Data, now, type Row } from './data';
 import { companyApplications } from './factoringApplies';
 import { carTypes, insuranceSamples } from './insuranceSamples';
+import { type Taken } from './premiums';
 
 /** An application and what has become of it, with the state as the provider counts it. */
 export type InsuranceApplication = {
@@ -16,12 +17,13 @@ export type InsuranceApplication = {
   quotation: Row;
   policies: Row;
   /** A company's, which keeps it in a book of its own and has chosen what is to be insured. */
-  company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void };
+  company?: { facts: Row; covers: Covers; quote: (quotation: Row) => void; insure: (policies: Taken) => void };
 };
 type Covers = { [group in 'forceSelecteds' | 'businessSelecteds' | 'appendSelecteds']: Row[] };
 
 const providerNames: Record<number, string> = {
   0: '待报价',
+  2: '待审核',
   5: '待确认',
   7: '已确认',
   10: '已投保',
@@ -88,10 +90,10 @@ const coversOf = ({ company }: InsuranceApplication) => company?.covers ?? usual
 
 /** A provider's list: some of the states, narrowed by what he has chosen in the filter. */
 const providerList =
-  (bookOf: (data: Data) => InsuranceApplication[], ...states: number[]) =>
+  (...states: number[]) =>
   (call: Call) => {
     const { auditState, startTime = '', endTime = '' } = call.params;
-    const rows = bookOf(call.data)
+    const rows = providerBook(call.data)
       .filter(({ state }) => call.me && states.includes(state) && (!auditState || String(state) === auditState))
       .filter(({ createTime }) => createTime >= startTime && (!endTime || createTime <= endTime))
       .map((one) => ({ insuranceType: { name: '交强险+商业险' }, ...baseOf(call, one), createTime: one.createTime }));
@@ -178,10 +180,10 @@ export const insurance: Answers = {
       };
     },
 
-    [routeOf(lists.insurance.quotationsWaiting)]: providerList(providerBook, 0),
-    [routeOf(lists.insurance.quotationsDone)]: providerList(providerBook, 5, 7, 10, 12, 20),
-    [routeOf(lists.insurance.applicationsWaiting)]: providerList(applicationsOf, 7),
-    [routeOf(lists.insurance.applicationsDone)]: providerList(applicationsOf, 10),
+    [routeOf(lists.insurance.quotationsWaiting)]: providerList(0),
+    [routeOf(lists.insurance.quotationsDone)]: providerList(2, 5, 7, 10, 12, 20),
+    [routeOf(lists.insurance.applicationsWaiting)]: providerList(7),
+    [routeOf(lists.insurance.applicationsDone)]: providerList(10),
     appQuotationDetail(call) {
       const one = applicationOf(call);
       const { forceSelecteds, businessSelecteds, appendSelecteds } = coversOf(one);
@@ -203,6 +205,7 @@ export const insurance: Answers = {
     }),
     companyAtOnceTakePolicy: step([7], 10, (one, { baseQuotation: _, ...policies }) => {
       one.policies = policies;
+      one.company?.insure(policies as Taken);
     }),
     companyOcrPdfPolicy: policyFacts,
     companyOcrPdfPolicyPdf: policyFacts,

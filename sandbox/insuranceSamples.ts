@@ -22,7 +22,7 @@ const photos = {
   ownerCertOtherFile: 'photo_seal-check_orange',
 };
 const file = { localId: 'photo_receipt_green', localFileName: 'quotation.jpg' };
-const quotation = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
+export const quotation = { quotationNo: 'AT-BJ-20261218-07', quotationFileId: file.localId, fileDTOS: [file] };
 
 const policy = (policyNo: string) => ({
   policyNo,

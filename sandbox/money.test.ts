@@ -389,7 +389,7 @@ test('a repair is paid from several cards, and from the share of one that lowers
   ]);
 });
 
-test('what a company wants insured is quoted by the insurer, and paid once at that price', async () => {
+test('what a company wants insured is quoted, paid once at that price, and insured only then', async () => {
   const insurer = await phone('insurer');
   const { logisticsInsuranceApi: applying, insurance: quoting } = tables;
   const vehicleDTO = { plateNumber: '云AF9036', vehicleNo: 'LZZ5CLSB3NA514002', carType: 1 };
@@ -406,6 +406,26 @@ test('what a company wants insured is quoted by the insurer, and paid once at th
 
   const waiting = (await company(lists.factoring.queryToBePayApply, all)).list as Found[];
   expect(waiting.filter(({ applyNo }) => applyNo === applyTransactionNo)).toMatchObject([{ totalAmount: 4960 }]);
-  await company(applying.querySubmitPay, { applyNos: [applyTransactionNo] });
+  const payOrderNo = await company(applying.querySubmitPay, { applyNos: [applyTransactionNo] });
   await expect(company(applying.querySubmitPay, { applyNos: [applyTransactionNo] })).rejects.toThrow('请勿重复提交');
+
+  const isToBeInsured = async () =>
+    (await insurer(lists.insurance.applicationsWaiting, all)).list.some(
+      (one: Found) => one.applyTransactionNo === applyTransactionNo,
+    );
+  expect(await isToBeInsured()).toBe(false);
+  const { jumpData } = await company(applying.queryJumpToPay, { payOrderNo });
+  await company(cashier.atOncePayV2, { sign: jumpData.sign, choosePaymentBrandCode: 'BLZF' });
+  await until(isToBeInsured);
+  const { mandatoryInsurance, ...payload } = await insurer(quoting.appQuotationDetail, applyTransactionNo, '2005', 2);
+  const policy = { policyNo: 'PD1', policyFileId: 'photo|', activeStart: '2026-01-01', activeEnd: '2026-12-31' };
+  const taken = { ...payload, mandatoryInsurance: { ...mandatoryInsurance, ...policy } };
+  await insurer(quoting.companyAtOnceTakePolicy, taken);
+  expect((await company(lists.factoring.pagePolicy, all)).list[0]).toMatchObject({
+    policyNo: 'PD1',
+    plateNumber: '云AF9036',
+  });
+  expect(await company(applying.policyDetailByPolicyNo, 'PD1')).toMatchObject({
+    mandatoryInsurance: { totalAmount: 4480, sumInsuranceAmount: 200000, fileDTOS: [{ localId: 'photo' }] },
+  });
 });

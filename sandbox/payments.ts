@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
 import { type Call } from './answers';
-import { type Data, personByMobile } from './data';
+import { type Data, personByMobile, type Row } from './data';
 
 type NewBill = {
   businessOrderNo: string;
@@ -17,7 +17,7 @@ export type Bill = Required<NewBill> & {
   sign: string;
   buyerUserId: string;
   state: { code: string; name: string };
-  onPaid: () => void;
+  onPaid: (channel: Row) => void;
 };
 export type BankCard = {
   userId: string;
@@ -50,6 +50,9 @@ function newBook(data: Data) {
   };
 }
 
+/** What whoever has to approve a payment, or to see the money arrive, takes for it. */
+export const deskTime = 60_000;
+
 const books = new WeakMap<Data, ReturnType<typeof newBook>>();
 
 /** What the sandbox's cashier knows: bills, transaction passwords and signed bank cards. */
@@ -63,7 +66,7 @@ export function cashierBook(data: Data) {
  * The `jumpData` with which a screen opens the cashier; `onPaid` runs once, when the payment has arrived. The same order
  * number gives the same bill, so that somebody who left the cashier can pay later.
  */
-export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: () => void) {
+export function jumpToPay({ data, me }: Call, bill: NewBill, onPaid: Bill['onPaid']) {
   const { bills } = cashierBook(data);
   let known = bills.find(({ businessOrderNo }) => businessOrderNo === bill.businessOrderNo);
   if (!known) {

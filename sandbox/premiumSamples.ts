@@ -15,6 +15,7 @@ export type Premium = {
   enterpriseId: string;
   totalAmount: number;
   payOrderNo?: string;
+  createTime: string;
   insurer: number;
 } & Row;
 
@@ -48,6 +49,7 @@ export const premiums = () => [
   premiumOf('BX2026120901', '云A32578', 0, 21860.5, 2),
   premiumOf('BX2026120902', '云AD7731', 0, 19320.25, 2),
   premiumOf('BX2026120903', '', 1, 23410, 5),
+  { ...premiumOf('BX2026112803', '云A86012', 0, 19120, 25), payOrderNo: 'ZF2026112803' },
 ];
 
 /** What a company has paid through the platform. */
@@ -79,7 +81,17 @@ const insurance = (name: string, policyNo: string, totalAmount: number, covers: 
   eachInsurancePriceDTOS: covers.map(([insuranceName, sumInsured]) => ({ insuranceName, sumInsured })),
 });
 
-export const policies = () =>
+/** What an insurer has taken out for a vehicle; its parts are named as their kinds. */
+export type Policy = Row & {
+  policyNo: string;
+  plateNumber: string;
+  enterpriseId: string;
+  policyState: { code: number; name: string };
+  left: number;
+  parts: Record<string, Row>;
+};
+
+export const policies = (): Policy[] =>
   [
     ['PDZA2026530001', '云A32578', 0, 2, '保障中', 25],
     ['PDZA2026530002', '云AD7731', 1, 2, '保障中', 190],
@@ -93,15 +105,17 @@ export const policies = () =>
     holdRefName: '顺达物流有限公司',
     insuranceEnterpriseId: insurers[Number(insurer)].enterpriseId,
     insuranceEnterpriseName: insurers[Number(insurer)].enterpriseName,
-    policyState: { code, name },
+    policyState: { code: Number(code), name: String(name) },
     activeStart: dayjs().add(Number(left), 'day').subtract(1, 'year').format('YYYY-MM-DD'),
     activeEnd: dayjs().add(Number(left), 'day').format('YYYY-MM-DD'),
     left: Number(left),
-    mandatoryInsurance: insurance('交强险', `${policyNo}J`, 4480, [['死亡伤残赔偿', 180000]]),
-    businessInsurance: insurance('商业险', `${policyNo}S`, 16640, [
-      ['机动车损失保险', 320000],
-      ['第三者责任保险', 2000000],
-    ]),
+    parts: {
+      mandatoryInsurance: insurance('交强险', `${policyNo}J`, 4480, [['死亡伤残赔偿', 180000]]),
+      businessInsurance: insurance('商业险', `${policyNo}S`, 16640, [
+        ['机动车损失保险', 320000],
+        ['第三者责任保险', 2000000],
+      ]),
+    },
   }));
 
 /** The periods in which the financed premiums are repaid. */

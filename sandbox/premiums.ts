@@ -4,11 +4,19 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { type Data, now, type Row } from './data';
-import { cashierBook, closeBill, jumpToPay } from './payments';
-import { insurers, periods, policies, type Premium, premiums, transactions } from './premiumSamples';
+import { cashierBook, closeBill, deskTime, jumpToPay } from './payments';
+import { insurers, periods, policies, type Policy, type Premium, premiums, transactions } from './premiumSamples';
 import { contractToSign } from './signing';
 
-type PayOrder = { payOrderNo: string; enterpriseId: string; applies: Premium[]; payState: Row; createTime: string };
+type PayOrder = {
+  payOrderNo: string;
+  enterpriseId: string;
+  applies: Premium[];
+  payState: Row;
+  /** By which it was paid. */
+  channelTypeCode?: Row;
+  createTime: string;
+};
 const states = { WAIT_PAY: '待支付', PAYED: '已支付', CANCEL: '已取消' };
 const stateOf = (code: keyof typeof states) => ({ code, name: states[code] });
 
@@ -28,9 +36,15 @@ function newBook(data: Data) {
   for (const contract of contracts) {
     contract.contractNo = contractToSign(data, () => Object.assign(contract, { meSignState: 'COMPLETED' }));
   }
+  // One is paid by a transfer that has yet to arrive.
+  const priced = premiums();
+  const applies = priced.filter(({ payOrderNo }) => payOrderNo);
+  const [{ payOrderNo = '', enterpriseId, createTime }] = applies;
+  const transfer: PayOrder = { payOrderNo, enterpriseId, createTime, applies, ...asked.WAIT_ARRIVAL };
+  data.later(deskTime, () => (transfer.payState = stateOf('PAYED')));
   return {
-    premiums: premiums(),
-    orders: [] as PayOrder[],
+    premiums: priced,
+    orders: [transfer],
     contracts,
     policies: policies(),
     periods: periods(),
@@ -60,11 +74,47 @@ const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {
   },
 };
 /** How a pay order stands, and by which channel it is paid once that is chosen. */
-export function paymentOf(data: Data, order: Pick<PayOrder, 'payOrderNo' | 'payState'>) {
-  const { payState, payOrderNo } = order;
-  if (payState.code === 'PAYED') return { payState, channelTypeCode: { code: 'ENTPAY', name: '企业网银支付' } };
+export function paymentOf(data: Data, order: Omit<PayOrder, 'applies'>) {
+  const { payState, payOrderNo, channelTypeCode } = order;
   const bill = cashierBook(data).bills.find(({ businessOrderNo }) => businessOrderNo === payOrderNo);
-  return asked[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState };
+  return asked[payState.code === 'WAIT_PAY' ? (bill?.state.code ?? '') : ''] ?? { payState, channelTypeCode };
+}
+
+const kinds = [
+  ['mandatoryInsurance', '交强险', 'forceAmount'],
+  ['businessInsurance', '商业险', 'businessAmount'],
+  ['appendInsurance', '附加险', 'appendAmount'],
+];
+export type Taken = { [kind: string]: (Row & { policyFileId: string; eachInsurancePriceDTOS: Row[] }) | null };
+
+/** What an insurer has taken out for an application is from then on among the company's policies. */
+export function addPolicy(data: Data, apply: Row & { enterpriseId: string }, taken: Taken) {
+  const { premiums, policies } = premiumBook(data);
+  const premium = premiums.find(({ applyNo }) => applyNo === apply.applyNo);
+  const parts: Policy['parts'] = {};
+  for (const [kind, name, amount] of kinds) {
+    const part = taken[kind];
+    if (!part) continue;
+    const files = part.policyFileId.split('|').filter(Boolean);
+    parts[kind] = {
+      ...part,
+      insuranceType: { name },
+      totalAmount: premium?.[amount],
+      sumInsuranceAmount: sum(part.eachInsurancePriceDTOS, 'sumInsured'),
+      fileDTOS: files.map((localId) => ({ localId, localFileName: data.files.get(localId)?.name })),
+    };
+  }
+  const [{ policyNo, activeStart, activeEnd }] = Object.values(parts) as Record<string, string>[];
+  policies.unshift({
+    ...apply,
+    plateNumber: String(apply.plateNumber ?? ''),
+    policyNo: policyNo || String(apply.applyNo),
+    policyState: activeStart > now() ? { code: 3, name: '未起保' } : { code: 2, name: '保障中' },
+    activeStart: activeStart.slice(0, 10),
+    activeEnd: activeEnd.slice(0, 10),
+    left: dayjs(activeEnd).diff(dayjs(), 'day'),
+    parts,
+  });
 }
 
 const own = <One extends { enterpriseId?: string }>(list: One[], { enterprise }: Call) =>
@@ -103,7 +153,8 @@ const jump: Answer = (call) => {
   if (paymentOf(call.data, found).payState.code !== 'WAIT_PAY') refuse('该订单已提交支付，请勿重复支付');
   const bill = { businessOrderNo: found.payOrderNo, tradeAmount: sum(found.applies, 'totalAmount') };
   const buyer = { buyerType: 2 as const, buyerId: found.enterpriseId, businessCode: 'INSURANCE' };
-  return { jumpData: jumpToPay(call, { ...bill, ...buyer }, () => (found.payState = stateOf('PAYED'))) };
+  const settle = (channelTypeCode: Row) => Object.assign(found, { payState: stateOf('PAYED'), channelTypeCode });
+  return { jumpData: jumpToPay(call, { ...bill, ...buyer }, settle) };
 };
 
 function cancel(call: Call) {
@@ -195,21 +246,18 @@ export const premiumAnswers: Answers = {
     policyDetailByPolicyNo(call) {
       const policy = own(premiumBook(call.data).policies, call).find((one) => one.policyNo === call.params.policyNo);
       if (!policy) return refuse('保单不存在');
-      const { mandatoryInsurance, businessInsurance, plateNumber, vehicleNo, holdRefName } = policy;
-      const { policyState, activeStart, activeEnd } = policy;
+      const { parts, policyState, activeStart, activeEnd, ...vehicle } = policy;
       const term = { policyState, activeStart, activeEnd, policyCreateTime: activeStart };
+      const { holdRefName } = vehicle;
       return {
         applyResponse: {
-          plateNumber,
-          vehicleNo,
-          holdRefName,
           ownerRefName: holdRefName,
           insuredRefName: holdRefName,
           carType: { code: 1, name: '重型半挂牵引车' },
+          ...vehicle,
         },
-        policyDetailDTO: { fileDTOS: mandatoryInsurance.fileDTOS },
-        mandatoryInsurance: { ...mandatoryInsurance, ...term },
-        businessInsurance: { ...businessInsurance, ...term },
+        policyDetailDTO: { fileDTOS: Object.values(parts)[0].fileDTOS },
+        ...Object.fromEntries(Object.entries(parts).map(([kind, part]) => [kind, { ...term, ...part }])),
       };
     },
     appPageTradeTransaction: paid,
