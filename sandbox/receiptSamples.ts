@@ -56,8 +56,8 @@ function pointsOf({ roads, waybillType }: Waybill) {
   return stops.map((stop, index) => ({ type: Number(stop.type ?? (index ? 2 : 1)), stop }));
 }
 
-/** The reports of a waybill as its state wants them to be, filled in or still due. */
-export function startOf(waybill: Waybill): Receipt[] {
+/** The reports of a waybill as its state and its source want them to be, filled in or still due. */
+export function startOf(waybill: Waybill, source: Row = {}): Receipt[] {
   const { status, loadingStatus, waybillType, freightUnit: weightUnit } = waybill;
   const points = pointsOf(waybill);
   const due = points.findIndex(({ type }) => reportOf[type] === loadingStatus);
@@ -73,8 +73,8 @@ export function startOf(waybill: Waybill): Receipt[] {
       loadingStatus: reportOf[type],
       waybillType,
       ...(isDone && [3, 4].includes(type) && { boxNo: '4837216' }),
-      needReceipt: takesVouchers(waybill) ? 1 : 0,
-      isWeighing: type < 3 && weightUnit === 'ton' ? 1 : 0,
+      needReceipt: takesVouchers(waybill) ? source.needReceipt || 1 : 0,
+      isWeighing: type < 3 && weightUnit === 'ton' ? source.isWeighing || 1 : 0,
       isDaoduan: 0,
       isMileage: takesVouchers(waybill) ? 0 : 1,
       weightUnit,

@@ -6,7 +6,8 @@ import { annexes, startOf } from './receiptSamples';
 
 /** Every point of a waybill in its order, with what has been reported there. */
 export function receiptsOf(data: Data, waybill: Waybill) {
-  const known = data.receipts.get(waybill.transportId) ?? startOf(waybill);
+  const source = data.sources.find(({ id }) => id === waybill.sourceId);
+  const known = data.receipts.get(waybill.transportId) ?? startOf(waybill, source);
   data.receipts.set(waybill.transportId, known);
   return known;
 }
