@@ -54,7 +54,7 @@ export const message = answers('message', {
     );
     if (!waiting.length) return [];
     return [
-      { alterMessage: `您有${waiting.length}条费用审核通知`, waitReadNum: waiting.length, groupCode: 'VERIFY_NOTICE' },
+      { alterMessage: `您有${waiting.length}条审核通知`, waitReadNum: waiting.length, groupCode: 'VERIFY_NOTICE' },
     ];
   },
 });

@@ -331,6 +331,24 @@ test('a driver chooses among the vehicles that a source admits, also the one tha
   expect(await carsFor(await phone('driverIdle'))).toBeUndefined();
 });
 
+test('a driver reports no more than his source asks for, and hears of it when his receipt is refused', async () => {
+  const owner = await phone('owner');
+  const terms = { isWeighing: 2, needReceipt: 2, carQuota: 10, status: 5 };
+  await owner(tables.supply.insertOrUpdateOrderSource, { id: '5101', enterpriseId: '2002', ...terms });
+  await driver(tables.supply.competeOrder, { id: '5101', carNoList: '云AD5821' });
+  const [{ transportId }] = await driver(tables.supply.queryWaybillList);
+  const { id, ...guide } = await driver(tables.supply.getUploadTick, { transportId });
+  expect(guide).toMatchObject({ isWeighing: 2, needReceipt: 2 });
+  await driver(tables.supply.uploadTick, { transportId, id, details: [] });
+
+  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+  const refusal = { receiptState: 3, receiptVerifyRemark: '凭证不清晰' };
+  await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, ...refusal });
+  const { list } = await driver(lists.message.queryMessageList, { ...all, source: 'VERIFY_NOTICE' });
+  expect(list[0]).toMatchObject({ messageContent: expect.stringContaining('凭证不清晰') });
+  expect(JSON.parse(list[0].extralJson)).toMatchObject({ typeParentCode: 'receipt', id: transportId });
+});
+
 test('receipts that are saved as they were leave weight and freight alone', async () => {
   const delivered = async () => {
     const { list } = (await company(lists.supply.pageWayBillAndStatisticsAll, { ...all, status: 3 })).pageInfo;

@@ -126,10 +126,20 @@ function saveReview({ me, data, body }: Call) {
 function decide(call: Call) {
   const { receiptState, receiptVerifyRemark } = call.body as Review;
   const isApproved = Number(receiptState) === 4;
-  Object.assign(saveReview(call), {
+  const waybill = Object.assign(saveReview(call), {
     receiptVerifyRemark,
     receiptState: isApproved ? { code: 4, name: '已通过' } : { code: 3, name: '已拒绝' },
     ...(isApproved && { status: 4 }),
+  });
+  if (isApproved) return;
+  const { transportId: id, transportNo, driverId } = waybill;
+  call.data.push({
+    userId: driverId,
+    client: 'driver',
+    groupCode: 'VERIFY_NOTICE',
+    messageTitle: '回单审核未通过',
+    messageContent: `运单${transportNo}的回单未通过审核：${String(receiptVerifyRemark)}`,
+    extra: { typeParentCode: 'receipt', id, transportNo },
   });
 }
 const save = (call: Call) => void saveReview(call);
