@@ -28,7 +28,9 @@ const trades: Answer = (call) => {
 export const ownRepair: Answers = answers('repair', {
   pageOilEmpower: (call) =>
     pageOfRecords(
-      cardsOf(call).map((card) => ({ ...card, nowAmount: heldBy(call, card) })),
+      cardsOf(call)
+        .filter(({ empowerNum }) => empowerNum !== 0)
+        .map((card) => ({ ...card, nowAmount: heldBy(call, card) })),
       call.params,
     ),
   repairGetAuthById(call) {
