@@ -202,3 +202,18 @@ test('a driver has no application left once one of two is approved, or when he h
   await driver.post(paths.fleet.quitEnterprise, { enterpriseId: '2001' });
   expect(await application()).toBeNull();
 });
+
+test("a corrected contract takes the place of the one that was wrong, but not of another vehicle's", async () => {
+  const owner = phone();
+  await owner.logIn(accounts.carOwner.mobile);
+  const list = [{ templateClauseName: '每月管理费', templateClauseValue: '300' }];
+  for (const bizId of ['4001', '4002', '4001']) {
+    await owner.post(paths.contract.perfectCarAppContractClause, { bizId, list });
+  }
+  const { data } = await owner.get(`${lists.contract.pageFindMyContracts.url}?state=4`);
+  expect((data as { records: { contractName: string }[] }).records.map(({ contractName }) => contractName)).toEqual([
+    '车辆加盟合同（云AD5821）',
+    '车辆加盟合同（云AF9036）',
+    '车辆加盟补充协议',
+  ]);
+});

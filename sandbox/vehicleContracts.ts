@@ -73,7 +73,13 @@ function draw(call: Call, contractName: string, carNo?: string) {
     createTime: now(),
     contractStatus: 2,
   };
-  bookOf(call.data).unshift(contract);
+  // Its signer has corrected an earlier one that he has not signed.
+  const isCorrected = (one: VehicleContract) =>
+    one.contractStatus === 2 &&
+    one.userId === contract.userId &&
+    one.contractName === contractName &&
+    one.carNo === carNo;
+  books.set(call.data, [contract, ...bookOf(call.data).filter((one) => !isCorrected(one))]);
   return shown(call, contract);
 }
 
