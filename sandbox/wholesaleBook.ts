@@ -8,6 +8,7 @@ import {
   type Sale,
   saleOf,
   stateOf,
+  type Take,
   type WholesaleBook,
 } from './wholesaleSamples';
 
@@ -38,6 +39,13 @@ export function agreeSoon({ data }: Call, { sales }: WholesaleBook, inquiry: Inq
 export function arriveSoon({ data }: Call, sale: Sale, wait = pause) {
   data.later(wait, () => {
     if (sale.state.code === 5) sale.state = stateOf(1);
+  });
+}
+
+/** Until it is delivered, fuel that is taken out can be cancelled. */
+export function deliverSoon({ data }: Call, take: Take) {
+  data.later(3 * pause, () => {
+    if (take.appState.code === 1) Object.assign(take, { appState: { code: 2, name: '已完成' }, state: { code: 2 } });
   });
 }
 

@@ -6,7 +6,7 @@ import { type Answers, answers, page, refuse, routeOf } from './answers';
 import { cents, now, type Row, tons } from './data';
 import { chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
-import { bookOf, found, holds, saleShown } from './wholesaleBook';
+import { bookOf, deliverSoon, found, holds, saleShown } from './wholesaleBook';
 import { pick, stateOf, type Take } from './wholesaleSamples';
 
 const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Take): Row => ({
@@ -27,7 +27,7 @@ const takingOut: Answers = answers('wholesale', {
     const car = transportDriverId ? found(book.cars, transportDriverId) : undefined;
     sale.takedStock = tons(sale.takedStock + weight);
     sale.state = stateOf(sale.takedStock < sale.saleCount ? 2 : 3);
-    book.takes.unshift({
+    const take: Take = {
       ...(car && { carNo: car.carNo, driverName: car.driverName, driverMobile: car.driverMobile, idCard: car.idCard }),
       id: call.data.nextId(),
       sale,
@@ -39,7 +39,9 @@ const takingOut: Answers = answers('wholesale', {
       createUserName: call.me.name,
       deliveryTime,
       remark,
-    });
+    };
+    book.takes.unshift(take);
+    deliverSoon(call, take);
   },
   [routeOf(lists.wholesale.pageTake)](call) {
     const { brandIds, oilTypes, appState, depotOrTakeNo } = call.params;
