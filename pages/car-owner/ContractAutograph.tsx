@@ -40,9 +40,11 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     const uploaded = await uploadPaper('upload?dirName=contract', path);
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
-    // Before he reads of it: 知道了 must not lead back to the contract either.
-    if (!reply.code) seeRecords();
-    if (!reply.success) return tellRefusal(reply, () => {}, tip, '合同可能已经签署');
+    if (!reply.success) {
+      // Before he reads of it: 知道了 must not lead back to the contract either.
+      if (!reply.code) seeRecords();
+      return tellRefusal(reply, () => {}, tip, '合同可能已经签署');
+    }
     await DataModule.lockToPortrait();
     goTo('ContractSignResult', { routerFrom, data: { ...contract, ...reply.data } });
   }
