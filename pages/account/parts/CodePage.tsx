@@ -88,14 +88,14 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
 }
 
 const styles = StyleSheet.create({
-  content: { paddingHorizontal: px2dp(40), paddingTop: 32 },
-  heading: { fontSize: 24, fontWeight: '600', color: Colors.text6 },
-  text: { marginTop: 12, fontSize: 14, color: Colors.text3 },
-  boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 32 },
+  content: { paddingHorizontal: px2dp(40), paddingTop: px2dp(64) },
+  heading: { fontSize: px2dp(48), fontWeight: '600', color: Colors.text6 },
+  text: { marginTop: px2dp(24), fontSize: px2dp(28), color: Colors.text3 },
+  boxes: { flexDirection: 'row', justifyContent: 'space-between', marginTop: px2dp(64) },
   box: {
-    width: 64,
-    height: 64,
-    borderRadius: 10,
+    width: px2dp(128),
+    height: px2dp(128),
+    borderRadius: px2dp(20),
     borderWidth: 1,
     borderColor: '#f1f0ef',
     backgroundColor: Colors.fill2,
@@ -103,10 +103,16 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   filled: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
-  digit: { fontSize: 26, fontWeight: '600', color: Colors.text6 },
+  digit: { fontSize: px2dp(52), fontWeight: '600', color: Colors.text6 },
   // The field takes taps and typing, the boxes show what it holds. What cannot be seen at all gets no taps on iPhones.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02 },
-  send: { alignSelf: 'flex-end', marginTop: 12, borderWidth: 0, backgroundColor: 'transparent', paddingRight: 0 },
+  send: {
+    alignSelf: 'flex-end',
+    marginTop: px2dp(24),
+    borderWidth: 0,
+    backgroundColor: 'transparent',
+    paddingRight: 0,
+  },
   sendText: { color: Colors.primary4 },
-  button: { marginTop: 24 },
+  button: { marginTop: px2dp(48) },
 });
