@@ -80,15 +80,20 @@ test('who has zoomed into the map of a vehicle finds it so when it has driven on
     act(noteChange);
     await waitFor(() => expect(line()).not.toBe(before));
   }
+  // Who has left the map as it was sees the vehicle wherever it drives.
+  const first = view();
+  east = 3;
+  await renew();
   const whole = view();
+  expect(whole).not.toEqual(first);
   fireEvent.click(screen.getByTitle('放大'));
   const near = view();
   expect(near).not.toEqual(whole);
 
-  east = 1.2;
+  east = 3.2;
   await renew();
   expect(view()).toEqual(near);
-  [waybillTransportId, east] = ['8', 4];
+  [waybillTransportId, east] = ['8', 1];
   await renew();
   expect(view()).not.toEqual(near);
 });

@@ -70,14 +70,17 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
     const { lat, lgt, trailerId, newestWaybillOnTransitVO } = info;
     if (lat && lgt && (!waybillId || waybillId !== centred.current)) {
       map.current?.nativeMethod('setCenter', [{ lat, lon: lgt }]);
-      centred.current = waybillId;
     }
     if (waybillId) {
       const transportId = waybillId;
       void load(api.supply.getWaybillAddress<Place[]>({ transportId }), (places) => drawPlaces(map.current, places));
       void load(
         api.supply.getOrderSourceTrajectoryByTransId<Track>({ transportId, startDate: '', endDate: '' }),
-        (track) => track && drawTrack(map.current, transportId, track),
+        (track) => {
+          if (!track) return;
+          drawTrack(map.current, transportId, track);
+          if (track.trajectoryInfo?.length) centred.current = transportId;
+        },
       ).then((reply) => reply?.success && !reply.data && tip('暂无数据'));
       void load(api.fleet.getTransportStatusById<WaybillStates>({ transportId }), setStates);
     }

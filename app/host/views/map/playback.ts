@@ -24,7 +24,10 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   let follows = false;
   /** Whose track has been brought into view. */
   let shown: unknown;
+  /** Whether its user has left the map there since: then he is led on as it grows. */
+  let isLed = false;
   map.on('dragstart', () => (follows = false));
+  map.on('dragstart zoomstart', () => (isLed = false));
 
   function put(share: number) {
     progress = Math.min(1, Math.max(0, share));
@@ -96,8 +99,11 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
         interactive: false,
         zIndexOffset: 1000,
       }).addTo(layer);
-      if (!of || of !== shown) bringIntoView(points);
-      shown = of;
+      if (!of || of !== shown || isLed) {
+        bringIntoView(points);
+        isLed = true;
+      }
+      shown = track && of;
       const car = pointOf(carIndex);
       put(car ? measured.shares[nearestIndex(points, car)] : 0);
     },
