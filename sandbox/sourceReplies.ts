@@ -75,8 +75,10 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
   const places = source.orderSourceAddressRespons;
   const car = data.cars.find(({ driverIds }) => driverIds.includes(userId));
   const from = places.find(({ type }) => Number(type) === 1);
+  const own = source.carNums?.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
   return {
     ...sourceReply(data, source),
+    assignType: coded('assignType', own?.assignType ?? 1),
     ...Object.fromEntries(untold.map((field) => [field, undefined])),
     ...endsOf(source),
     ...truckNamesOf(source),

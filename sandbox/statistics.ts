@@ -90,11 +90,7 @@ export const statistics = answers('supply', {
   pageCyOrderSourceStatistics: (call) => wholeRanking(call, carriedWaybills(call)),
   statisticsForEnterpriseWaybillFreight: (call) => owed(call, publishedWaybills(call), tenThousands),
   statisticsForFreightPayee: (call) => owed(call, carriedWaybills(call), tenThousands),
-  statisticsForService(call) {
-    const payer = asFeePayer(call);
-    const published = publishedWaybills(payer);
-    return owed(call, published.length ? published : carriedWaybills(payer), serviceFeeOf);
-  },
+  statisticsForService: (call) => owed(call, asFeePayer(call).data.waybills, serviceFeeOf),
   statisticsForCarNumCyTotal(call) {
     const { waybills } = ofSource(call);
     const within = (...states: number[]) => waybills.filter(({ status }) => states.includes(status)).length;

@@ -19,6 +19,8 @@ export function transportSamples(): Waybill[] {
     driverId: '10007',
     driverName: '马文涛',
     driverMobile: '13800000007',
+    servicefeePayer: { code: 1, name: '托运方' },
+    servicePercentStr: '3%',
   };
   const one = (id: string, carNo: string, more: Row): Waybill => ({
     ...model,

@@ -72,7 +72,7 @@ test('a vehicle that drives for two companies signs up for the one that its driv
 test('who drives none of the vehicles that a source wants is told so', async () => {
   open({ assignType: { code: 3 } }, {});
   platform({ [paths.supply.myCarList]: { data: null } });
-  await screen.findByText('此货源已指定其他车辆');
+  await screen.findByText('此货源已指定可承运车辆');
 });
 
 test('a refused sign-up says why and stays', async () => {

@@ -92,7 +92,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     return (
       <QVEmpty
         emptyImg="empty16"
-        title={itemSource.assignType?.code === 3 ? '此货源已指定其他车辆' : undefined}
+        title={itemSource.assignType?.code === 3 ? '此货源已指定可承运车辆' : undefined}
         desc="若您需参与接单，请点击下方“+驾驶车辆”按钮进行新增驾驶车辆"
         tipStyle={styles.hint}
         boxStyle={styles.message}
