@@ -109,6 +109,7 @@ export class PayCodeRun<WriteOff> {
     if (code) {
       this.current = code.no;
       this.former.delete(code.no);
+      this.booked.delete(code.no);
       this.expires = Date.now() + life;
       if (!this.source.lasts) this.clock = setInterval(this.tick, 1000);
       this.set({ phase: 'shown', text: code.text, seconds: life / 1000 - 1 });

@@ -49,12 +49,16 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   function standingOf(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
     const isBooked = code.no === serialNo;
+    // While he is paying, an earlier refuel matters only if he has paid for that.
+    if (status !== paid && code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
     if (status === asks) {
-      // What he is paying comes before what an earlier code asks.
-      if (code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
-      if (!refuelWord.counts(serialNo)) setRefuel((now) => (now?.stage === 'answered' ? now : asked));
-      else setRefuel((now) => (now?.order.serialNo === serialNo ? now : undefined));
+      setRefuel((now) => {
+        if (now?.stage === 'answered') return now;
+        // The question does not change under his thumb: another one comes in a sheet of its own.
+        if (now && now.order.serialNo !== serialNo) return undefined;
+        return refuelWord.counts(serialNo) ? now : asked;
+      });
       return 'booked';
     }
     const isExpired = status === expired && isBooked;
