@@ -72,7 +72,12 @@ export function answering(
   { onExpired, onPayment, onChange }: RequestEvents,
 ): CashierRequest {
   async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
-    const reply = await asked.catch((): Reply<never> => ({ success: false, isLost: true, msg }));
+    const reply = await asked.catch((error): Reply<never> =>
+      // Many gateways refuse a session by the status.
+      axios.isAxiosError(error) && error.response?.status === replyCodes.expired
+        ? { success: false, code: replyCodes.expired, msg: '' }
+        : { success: false, isLost: true, msg },
+    );
     if (reply.code === replyCodes.expired) onExpired();
     return reply;
   }
