@@ -46,7 +46,10 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
 /** Once all is reported, what was unloaded counts, and is paid for; its order goes on by the plan. */
 function weigh(data: Data, waybill: Waybill) {
   const unloaded = receiptsOf(data, waybill).flatMap(({ type, details }) => (type === 2 ? details : []));
-  const weight = tons(unloaded.reduce((sum, { netWeight }) => sum + (Number(netWeight) || 0), 0));
+  const weights = unloaded.map(({ netWeight }) => Number(netWeight) || 0);
+  // Where a place was not weighed, all is paid as planned.
+  const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
+  const weight = tons(Number(weighed) || 0);
   const { status, freightUnit, freightConsignorPer, totalFeightFee } = waybill;
   if (status < 3 || !weight || !Number(waybill.weight)) return;
   Object.assign(waybill, { weight, plannedWeight: waybill.plannedWeight ?? waybill.weight });
@@ -138,7 +141,7 @@ function decide(call: Call) {
     client: 'driver',
     groupCode: 'VERIFY_NOTICE',
     messageTitle: '回单审核未通过',
-    messageContent: `运单${transportNo}的回单未通过审核：${String(receiptVerifyRemark)}`,
+    messageContent: [`运单${transportNo}的回单未通过审核`, receiptVerifyRemark].filter(Boolean).join('：'),
     extra: { typeParentCode: 'receipt', id, transportNo },
   });
 }
