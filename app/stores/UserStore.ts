@@ -14,7 +14,7 @@ import {
   showProgress,
   tip,
 } from '@/app/navigation';
-import { logInAnew, needed } from '@/app/request';
+import { logInAnew, needed, type ServerReply } from '@/app/request';
 import { AsyncStorage, keep, session } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
@@ -410,6 +410,16 @@ export class UserStore {
     if (mine && !this.enterpriseInfo.enterpriseId) this.applyTo(mine);
   }
 
+  /** Without a reply, or when he gives up waiting, a driver may have left his enterprise all the same: the menus tell. */
+  async leaveBy(request: Promise<ServerReply>) {
+    let reply: ServerReply | undefined;
+    try {
+      return (reply = await request);
+    } finally {
+      if (!reply?.code) this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: true });
+    }
+  }
+
   /** Runs the callback when no application to an enterprise is pending, or when the user withdraws it. */
   async checkApplyEnterprise(free: () => unknown) {
     const reply = await api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
@@ -423,13 +433,11 @@ export class UserStore {
       okText: '撤销申请',
       cancelText: '取消',
       okFn: async () => {
-        // Without a reply, or when he gives up waiting, he may have left it all the same.
-        if (this.membership === 'applicant') this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: true });
-        const withdrawal = await api.fleet.cancelApply();
+        const request = api.fleet.cancelApply();
+        const withdrawal = await (this.membership === 'applicant' ? this.leaveBy(request) : request);
         tip(withdrawal.success ? '撤销申请成功' : withdrawal.msg);
         if (!withdrawal.success) {
-          if (withdrawal.code) this.setEnterpriseInfo({ ...this.enterpriseInfo, mayHaveLeft: undefined });
-          else void quietly(this.store.authorityStore.reloadMenus);
+          if (!withdrawal.code) void quietly(this.store.authorityStore.reloadMenus);
           return;
         }
         // The menus do not tell that he has left; where he has not, the platform names it again.

@@ -6,12 +6,10 @@ import { store } from '@/app/stores';
 export async function quitEnterprise() {
   const { userStore, authorityStore } = store;
   showProgress('正在退出中...');
-  // Without a reply, or when he gives up waiting, he may have left it all the same: the menus bring the one that he has.
-  userStore.setEnterpriseInfo({ ...userStore.enterpriseInfo, mayHaveLeft: true });
-  const reply = await api.fleet.quitEnterprise({ enterpriseId: userStore.enterpriseInfo.enterpriseId });
+  const { enterpriseId } = userStore.enterpriseInfo;
+  const reply = await userStore.leaveBy(api.fleet.quitEnterprise({ enterpriseId }));
   if (!reply.success) {
     endProgress();
-    if (reply.code) userStore.setEnterpriseInfo({ ...userStore.enterpriseInfo, mayHaveLeft: undefined });
     return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
   // Should the next request fail, nothing of the enterprise may be left.
