@@ -339,21 +339,22 @@ test.each([
   expect(payments()).toHaveLength(2);
 });
 
+const expired = { success: false, code: 401, msg: '未登录' };
 test.each([
-  ['is told', 'T1', true],
-  ['says nothing to who has logged in since', 'T3', false],
+  ['is told', 'T1', true, expired],
+  ['is told, also where a gateway refuses it by the status', 'T1', true, 401],
+  ['says nothing to who has logged in since', 'T3', false, expired],
 ])(
   'a session that expires over a payment %s; after his next login its payer learns the end',
-  async (_, now, isTold) => {
+  async (_, now, isTold, refusal) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
-    let answer = (_: object) => {};
-    const expired = { success: false, code: 401, msg: '未登录' };
-    const { went, payments } = open({ [payment]: () => new Promise<object>((resolve) => (answer = resolve)) });
+    let answer = (_: object | number) => {};
+    const { went, payments } = open({ [payment]: () => new Promise<object | number>((resolve) => (answer = resolve)) });
     await press();
     await type('123456');
     await waitFor(() => expect(payments()).toHaveLength(1));
     AsyncStorage.setItem(cache.TOKEN_ID, now);
-    await act(async () => answer(expired));
+    await act(async () => answer(refusal));
     expect(screen.queryByText('支付异常')).toBeNull();
     expect(screen.queryByText('您的账号信息已失效，请登录') !== null).toBe(isTold);
     if (isTold) fireEvent.click(screen.getByText('确定'));
