@@ -9,7 +9,7 @@ export { changesSoFar, noteChange } from './changes';
 export { platformTime } from './clock';
 export { givingWay } from './givingWay';
 export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
-export { expiredTitle, logInAnew, onSessionEvents, tellExpired } from './session';
+export { logInAnew, onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
 
 type Options = AxiosRequestConfig;

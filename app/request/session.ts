@@ -23,13 +23,12 @@ export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   resetTo('LoginView', { routerFrom });
 }
 
-export const expiredTitle = '异常警告';
 export const expiredText = '您的账号信息已失效，请登录';
 
 /** Tells the user that the platform no longer knows his session, and leads to the next login. */
 export const tellExpired = () =>
   messageBox({
-    title: expiredTitle,
+    title: '异常警告',
     text: expiredText,
     okText: '确定',
     okFn: () => {

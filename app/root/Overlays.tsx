@@ -12,7 +12,6 @@ import {
   showProgress,
   tip,
 } from '@/app/navigation';
-import { expiredTitle } from '@/app/request';
 import { _ } from '@/app/utils';
 import { setNotices } from '@/common/overlays/AppModal';
 import { MessageBox } from '@/common/overlays/MessageBox';
@@ -67,11 +66,7 @@ export function Overlays() {
         const next = shown(payload);
         // Several replies may tell the same; what the user is about to answer stays where it is.
         const isSame = (box: typeof next) => box?.title === next?.title && box?.text === next?.text;
-        setBox((box) => {
-          // What a caller says of a session that has ended must not hide the way to the login.
-          if (next && box?.title === expiredTitle) return box;
-          return box && next && isSame(box) ? { ...next, id: box.id } : next;
-        });
+        setBox((box) => (box && next && isSame(box) ? { ...next, id: box.id } : next));
       },
       'app:messageBoxBig': (payload) => setBigBox(shown(payload)),
       'app:overlayShow': setLayer,
