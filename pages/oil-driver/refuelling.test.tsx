@@ -156,6 +156,36 @@ test.each([
   },
 );
 
+test('what he may be paying comes before another refuel that waits as the page opens', async () => {
+  refuelWord.answered('S1');
+  const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
+  driver({
+    [paths.rebate.queryLoadingOrder]: of('S0', 2),
+    [paths.rebate.verificationResult]: (params) =>
+      of(Object.values(params)[0], Object.values(params)[0] === 'S1' ? 4 : 2),
+  });
+  const { went } = show(OilPlatformQVAddOilDriver, {});
+  await pass(3);
+  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+});
+
+test('a refusal of his second word brings no other code while the first one may count', async () => {
+  let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
+  const { asked } = driver({
+    [paths.rebate.verificationResult]: () => found,
+    [paths.rebate.payConfirm]: () => words.shift()!,
+  });
+  const words = [new Error('Network Error'), { success: false, msg: '订单已处理' }];
+  show(OilPlatformQVAddOilDriver, {});
+  await pass(1);
+  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+  await pass(25);
+  fireEvent.click(screen.getAllByText('确认付款', { selector: '[role=button] *' }).pop()!);
+  found = { success: false, msg: '订单处理中，请稍后' };
+  await pass(60);
+  expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
+});
+
 test('a refuel that waits as the page opens is asked about before any code, though the platform says no more of it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },

@@ -15,10 +15,14 @@ type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 const { asks, failed, paid, expired } = refuelStates;
 
 /**
- * The code of an account, what a station books on it, and the driver's word on that. `waiting` is a refuel that waited for
+ * The code of an account, what a station books on it, and the driver's word on that. `pending` is a refuel that waited for
  * his word before.
  */
-export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, waiting?: PetroOrder) {
+export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, pending?: PetroOrder) {
+  const word = refuelWord.newest();
+  // What he may be paying just now comes first.
+  const isPaying = word && word.serialNo !== pending?.serialNo && refuelWord.mayPay(word.serialNo);
+  const waiting = isPaying ? undefined : pending;
   const [refuel, setRefuel] = useState<Refuel | undefined>(
     waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
   );
@@ -88,7 +92,6 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     return 'open';
   }
 
-  const word = refuelWord.newest();
   const code = usePayCode(
     { issue, ask, take, pause: 2500, keptAs: cache.BOOKED_PETRO_REFUEL },
     about,
@@ -101,6 +104,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     if (refuel?.stage !== 'asked' || refuelWord.counts(refuel.order.serialNo)) return;
     const { order } = refuel;
     const { serialNo, amount } = order;
+    const mayPay = refuelWord.mayPay(serialNo);
     refuelWord.sent(serialNo);
     setRefuel({ order, stage: 'answered' });
     let reply;
@@ -109,8 +113,8 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     } finally {
       // Unless the refuel has ended meanwhile.
       if (refuelWord.isOn(serialNo)) {
-        // He may have left without a reply.
-        refuelWord.answered(serialNo, reply);
+        // He may have left without a reply. Where an earlier word may count, a refusal says nothing of that.
+        refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');
       }
