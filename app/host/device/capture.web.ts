@@ -8,8 +8,10 @@ import type { CaptureOptions } from './capture';
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');
   // The canvas on which it is drawn has no language, and could choose another font, whose letters are wider.
-  (view.current as unknown as HTMLElement).lang = '';
+  const element = view.current as unknown as HTMLElement;
+  element.lang = '';
   const format = options.format ?? 'png';
-  const data = await captureRef(view, { quality: 1, ...options, format, result: 'base64' });
+  const drawn = captureRef(view, { quality: 1, ...options, format, result: 'base64' });
+  const data = await drawn.finally(() => element.removeAttribute('lang'));
   return addressOf(fromBase64(data, format === 'jpg' ? 'image/jpeg' : 'image/png'));
 }
