@@ -51,7 +51,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   const [tries, setTries] = useState(0);
   /** What the vehicle carries now; once it carries nothing, the waybill whose way was asked for. */
   const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
-  /** The waybill for which the map was led to the vehicle. Without one nothing but the map's middle tells where it is. */
+  /** The waybill whose track is on the map. Without one nothing but the map's middle tells where the vehicle is. */
   const centred = useRef<string>(undefined);
 
   useEffect(() => {

@@ -49,7 +49,7 @@ export type MapCommands = LifeCycle & {
   DRAW_LINE_AND_CAR_MOVE: {
     trackData: object[];
     carIndex?: object;
-    /** Whose track it is: the map leads to it once, and leaves its user where he is when it is only renewed. */
+    /** Whose track it is: renewed, it is brought into view again only until its user has moved or zoomed the map. */
     of?: string;
   };
   TRACK_RESUME_CAR: undefined;

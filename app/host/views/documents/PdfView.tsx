@@ -32,6 +32,7 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
   const [refused, setRefused] = useState('');
   const [webPage, setWebPage] = useState({ url: '', html: '' });
   async function read(address: string) {
+    // A contract may have been corrected; not so when the phone has only ended the page.
     const found = await readDocument(address, showsWebPages && !page.key).catch((error) => {
       if (error === tooLarge) setRefused(address);
       throw error;

@@ -24,7 +24,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
   let follows = false;
   /** Whose track has been brought into view. */
   let shown: unknown;
-  /** Whether its user has left the map there since: then he is led on as it grows. */
+  /** Whether the user has left the map as it was led to that track: then it is led on as the track grows. */
   let isLed = false;
   map.on('dragstart', () => (follows = false));
   map.on('dragstart zoomstart', () => (isLed = false));
