@@ -27,3 +27,32 @@ test('a phone that may not tell its position says so once, and again whenever it
   await waitFor(() => expect(tips).toEqual([why]));
   expect(screen.getByText(/昆明站/)).toBeTruthy();
 });
+
+test('until a tapped place has its name, nothing can be handed on; then the place that was tapped last goes out', async () => {
+  jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
+  jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
+  const answers: ((name: string) => Promise<void>)[] = [];
+  standIn({
+    MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) },
+    places: {
+      around: () =>
+        new Promise((resolve) => answers.push((name) => act(async () => resolve([{ name, street: '' } as Place])))),
+    },
+  });
+  const picked: string[] = [];
+  render(<MapPointPicker onPick={({ name }) => picked.push(name)} />);
+  await waitFor(() => expect(answers).toHaveLength(1));
+  await answers[0]('昆明站');
+  expect(screen.getByText('提交')).toBeTruthy();
+
+  const tap = () => act(async () => void fireEvent.click(document.querySelector('.map')!));
+  const isLoading = () => !screen.queryByText('提交') && Boolean(screen.queryByRole('progressbar'));
+  await tap();
+  await tap();
+  expect(isLoading()).toBe(true);
+  await answers[1]('大理站');
+  expect(isLoading()).toBe(true);
+  await answers[2]('楚雄站');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(picked).toEqual(['楚雄站']));
+});

@@ -21,7 +21,7 @@ type MapPointPickerProps = {
 /** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
 export function MapPointPicker({ title = '地图选点', onPick }: MapPointPickerProps) {
   const map = useRef<MapViewHandle>(null);
-  const [around, setAround] = useState<{ places: Place[]; chosen?: Place; why?: string }>();
+  const [around, setAround] = useState<{ places?: Place[]; chosen?: Place; why?: string }>();
   const { keyword, found, search } = usePlaceSearch();
 
   useEffect(() => {
@@ -43,6 +43,7 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
           ref={map}
           locationIcon=""
           isTapPosition
+          onChosen={() => setAround({})}
           // At first the list has room for it.
           onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
           style={styles.map}
@@ -50,7 +51,7 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
         <PoiSearchList
           poiList={around?.places ?? []}
           poiSelect={around?.chosen}
-          isLoadingPoi={!around}
+          isLoadingPoi={!around?.places}
           why={around?.why}
           onPosition={() => map.current?.nativeMethod('startLocation')}
           onChange={(_, chosen) => setAround((now) => now && { ...now, chosen })}

@@ -63,6 +63,8 @@ export type MapViewProps = Props<{
   locationIcon?: string;
   /** Reports the places around a tapped point. */
   isTapPosition?: boolean;
+  /** Another point is marked; the places around it are still to come. */
+  onChosen?: () => void;
   /** The phone's position was asked for and is not known; `why` is for its user. */
   onMissing?: (why: string) => void;
   zoomControlsEnabled?: boolean;

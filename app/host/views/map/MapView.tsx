@@ -45,6 +45,7 @@ export function MapView(props: MapViewProps & CommandProps) {
   /** Tells what lies around a point, unless another one was chosen in the meantime. */
   async function tellPlaces(point?: Point) {
     const tap = ++newest.tap;
+    props.onChosen?.();
     const found = point ? await places.around(point).catch(() => []) : [];
     if (tap === newest.tap) sendHostEvent('MAP_TAP_POSITION', found);
   }
