@@ -81,6 +81,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
     /** Replaces the track; the vehicle stands at its start, or at the point `carIndex`. */
     show(trackData: MapRecord[], carIndex?: unknown, of?: unknown) {
       pause();
+      follows = false;
       layer.clearLayers();
       progress = 0;
       [track, lorry] = [undefined, undefined];
