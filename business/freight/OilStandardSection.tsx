@@ -25,11 +25,15 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
 
   useResult('road', (road) => onChange((now) => withRoad(now, road)));
   useResult('getStandardOilConsumption', (standard) =>
-    onChange((now) => ({
-      ...now,
-      standardOilConsumption: String(standard.standardOilConsumption ?? ''),
-      oilId: String(standard.curOilConsumption ?? ''),
-    })),
+    onChange((now) => {
+      // Its list may have been open when a search found another route.
+      if (standard.roadId !== now.roadId) return now;
+      return {
+        ...now,
+        standardOilConsumption: String(standard.standardOilConsumption ?? ''),
+        oilId: String(standard.curOilConsumption ?? ''),
+      };
+    }),
   );
 
   const pickWay = () =>

@@ -105,4 +105,12 @@ test('another route takes its own oil standard away, a typed one stays', () => {
   });
   expect(typed).toMatchObject({ roadId: '2', standardOilConsumption: '32' });
   expect(missingOil(listed)).toBe('请选择油耗标准');
+
+  show(Form, listed);
+  const take = (roadId: string) =>
+    act(() => sendEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
+  take('1'); // its list was still open
+  expect(missingOil(kept)).toBe('请选择油耗标准');
+  take('2');
+  expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });

@@ -25,7 +25,7 @@ export function ImmediateSendOil({ route }: ScreenProps<'ImmediateSendOil'>) {
     wanted.every((text) => partsOf(one).some((part) => part.toLowerCase().includes(text.toLowerCase()))),
   );
   function take({ id, oilConsumption }: OilStandard) {
-    sendEvent('getStandardOilConsumption', { standardOilConsumption: oilConsumption, curOilConsumption: id });
+    sendEvent('getStandardOilConsumption', { roadId, standardOilConsumption: oilConsumption, curOilConsumption: id });
     goBack();
   }
 

@@ -62,7 +62,7 @@ declare module '@/app/events' {
     addOrEditPage: PlaceOfOrder;
     transportUpdate: PlaceOfOrder;
     selectAddressDispatcher: { item: PickedAddress; index?: number; type?: number };
-    getStandardOilConsumption: { standardOilConsumption?: number | string; curOilConsumption?: string };
+    getStandardOilConsumption: { roadId: string; standardOilConsumption?: number | string; curOilConsumption?: string };
   }
 }
 
