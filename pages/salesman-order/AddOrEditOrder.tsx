@@ -7,7 +7,7 @@ import { goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
-import { isPast, orderGroups, savePriced, useExpectedCost, useOrder } from '@/business/freight';
+import { isPast, lineOf, orderGroups, savePriced, useExpectedCost, useOrder } from '@/business/freight';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
@@ -68,6 +68,9 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
 
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
+  // A search may have found another line while the lines, or the points of one, were open.
+  useResult('road', (road) => void change((now) => (road.id === now.roadId ? now : { ...now, ...lineOf(road) })));
+  useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
   useResult('associatedContract', (chosen) => {
     // Confirming what the order has already must not undo what was typed since.
     if (!chosen.contractNo || chosen.contractNo === order.contractNo) return;

@@ -18,6 +18,7 @@ export const AssociatedSourceThird = ({ route: { params } }: ScreenProps<'Associ
     textOf={textOf}
     onTake={(point) =>
       sendEvent('roadPoint', {
+        roadId: params.roadId,
         roadAddressFromToId: point.id,
         roadAddressFromToDetail: textOf(point),
         standardTime: point.standardTime ?? '',

@@ -96,7 +96,7 @@ test('the two places of a route line go to the form as they are read', async () 
   const { went } = show(Form, { roadId: '9003' });
   const text = '云南省昆明市 => 云南省楚雄州';
   fireEvent.click(await screen.findByText(text));
-  expect(taken).toEqual({ roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
+  expect(taken).toEqual({ roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: text, standardTime: 4 });
   expect(went).toEqual([['back', undefined]]);
 });
 

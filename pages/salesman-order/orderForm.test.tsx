@@ -290,6 +290,21 @@ test.each(['has come', 'is still being looked up'])(
   },
 );
 
+test('a line that is picked by hand counts also where another one was found meanwhile; a point only on its own line', async () => {
+  open({ detail: stored, type: 'edit' });
+  act(() => {
+    // The form is not drawn in between, for the list covers it.
+    sendEvent('road', { id: '9003', name: '昆明—楚雄' });
+    sendEvent('road', { id: '9001', name: '昆明—瑞丽' });
+  });
+  await screen.findByText('昆明—瑞丽');
+  const take = (roadId: string, roadAddressFromToDetail: string) =>
+    act(() => sendEvent('roadPoint', { roadId, roadAddressFromToDetail }));
+  take('9001', '安宁 => 瑞丽');
+  take('9003', '安宁 => 楚雄');
+  expect(screen.getByText('安宁 => 瑞丽')).toBeTruthy();
+});
+
 test('a region that is chosen while the route line is still being looked up does not get the line of the former one', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(

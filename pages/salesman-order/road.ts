@@ -7,7 +7,7 @@ import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
 /** Two places between which a route line runs. */
-export type RoadPoint = Pick<Order, 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
+export type RoadPoint = Pick<Order, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
 type Match = RoadPoint & { roadId: string };
 
 const endOf = (address: FreightAddress, type: 1 | 2) => ({

@@ -2,9 +2,8 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, tip, useResult } from '@/app/navigation';
+import { goTo, tip } from '@/app/navigation';
 import { type Amount, typedFigure } from '@/app/utils';
-import { lineOf } from '@/business/freight';
 import { FormInput, FormSelect, GradientFoldTitle, Row, RowValue } from '@/common';
 
 import type { OrderForm } from '../orderForm';
@@ -20,11 +19,6 @@ const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `
 export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [axlesData, setAxlesData] = useState<Axles[]>();
   const [isPicking, setIsPicking] = useState(false);
-
-  useResult('road', (road) => {
-    if (road.id !== order.roadId) onChange(lineOf(road));
-  });
-  useResult('roadPoint', onChange);
 
   async function pickAxles() {
     if (!axlesData) {
