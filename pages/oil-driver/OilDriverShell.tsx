@@ -27,7 +27,7 @@ import { useShellCards } from './useShellCards';
 export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const { stationCode, stationName } = route.params.curStation;
   const [goodsCode, setGoodsCode] = useState('0');
-  const [oilGun, setOilGun] = useState<string | number>();
+  const [chosenGun, setOilGun] = useState<string | number>();
   const [amount, setAmount] = useState('');
   const [isPaying, setIsPaying] = useState(false);
   const { cards, chosen, choose, load } = useShellCards();
@@ -39,6 +39,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const prices = data?.oilPriceList ?? [];
   // A nozzle belongs to its oil: another nozzle must never bring another oil's price.
   const oil = prices.find((one) => one.goodsCode === goodsCode) ?? prices[0];
+  const oilGun = oil?.oilGunNoList?.find((one) => one === chosenGun);
 
   function check() {
     if (!oilGun) return tip('请选择枪号');
@@ -55,6 +56,8 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     if (!chosen) return;
     const { userAccountId } = chosen;
     setIsPaying(false);
+    // The station may have taken the chosen oil from its list since the sheet was opened.
+    if (!oilGun) return tip('请选择枪号');
     const tradeOilOrder = { amount, code: oil.goodsCode, goodsPrice: priceOf(oil), oilGun };
     const closed = sheetGone();
     const reply = await withProgress('支付中...', async () => {

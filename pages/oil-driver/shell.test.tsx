@@ -1,13 +1,18 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
+import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
 import { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 
 const pay = paths.energy.payOrder;
+const [diesel, petrol] = [
+  { goodsCode: '0', goodsPrice: { amount: 7.2 }, oilGunNoList: ['1'] },
+  { goodsCode: '92', goodsPrice: { amount: 7.9 }, oilGunNoList: ['5'] },
+];
 
 test.each([
   ['the answer goes to the result page', { success: false, msg: '余额不足' }, '', 1],
@@ -15,14 +20,7 @@ test.each([
 ])('a nozzle is paid at the price of its own oil, once; %s', async (_, reply, text, moves) => {
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   const { asked } = platform({
-    [paths.energy.singleStation]: {
-      data: {
-        oilPriceList: [
-          { goodsCode: '0', goodsPrice: { amount: 7.2 }, oilGunNoList: ['1'] },
-          { goodsCode: '92', goodsPrice: { amount: 7.9 }, oilGunNoList: ['5'] },
-        ],
-      },
-    },
+    [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
     [paths.energy.queryEnableCard]: {
       data: [
@@ -50,6 +48,28 @@ test.each([
   const tradeOilOrder = { amount: '12.34', code: '92', goodsPrice: 7.9, oilGun: '5' };
   const order = { stationCode: 'S', stationName: '站', tradeOilOrder, userAccountId: 'B' };
   expect(asked.filter(([path]) => path === pay)).toEqual([[pay, order]]);
+});
+
+test('a nozzle pays no other oil where the station has taken its own from the list meanwhile', async () => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  let oilPriceList = [diesel, petrol];
+  const { asked } = platform({
+    [paths.energy.singleStation]: () => ({ data: { oilPriceList } }),
+    [paths.energy.queryCurrentOilCardInfo]: { data: null },
+    [paths.energy.queryEnableCard]: { data: [{ userAccountId: 'B', state: 1 }] },
+  });
+  const { tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  fireEvent.click(await screen.findByText(/^92#/));
+  fireEvent.click(screen.getByText('5'));
+  fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
+  fireEvent.click(screen.getByText('去支付'));
+  const confirm = await screen.findByText('确认支付', { selector: '[role=button] *' });
+  oilPriceList = [diesel];
+  act(() => noteChange());
+  await waitFor(() => expect(screen.queryByText('5')).toBeNull());
+  fireEvent.click(confirm);
+  await waitFor(() => expect(tips).toEqual(['请选择枪号']));
+  expect(asked.filter(([path]) => path === pay)).toEqual([]);
 });
 
 test("what was paid with a vehicle's card can be reported as its cost, and the report comes back to the orders", async () => {
