@@ -66,11 +66,11 @@ export function Cashier() {
         <Text style={styles.amount}>{deduction ? `￥${parseFormatNum(deduction)}` : fullAmount}</Text>
         {deduction ? <Text style={styles.former}>{fullAmount}</Text> : null}
       </View>
-      {isRefreshing && !cashierList.length ? (
+      {isRefreshing ? (
         <CashierLoading style={styles.loading} />
       ) : (
         <ScrollView
-          refreshControl={<PullDown refreshing={isRefreshing} onRefresh={() => mayLeave() && load()} />}
+          refreshControl={<PullDown refreshing={false} onRefresh={() => mayLeave() && load()} />}
           contentContainerStyle={styles.list}
           style={styles.fill}
         >

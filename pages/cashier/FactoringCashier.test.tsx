@@ -83,6 +83,20 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   msg.off('onWxPaySuccess', ended);
 });
 
+test('while the list is renewed there is nothing to choose; what is chosen from the new one pays', async () => {
+  let arrive = (_: object) => {};
+  const channels = { data: [quick, wechat] };
+  const lists = [channels, new Promise<object>((resolve) => (arrive = resolve))];
+  const { payments } = open({ [paths.cashier.pullCashierV2List]: () => lists.shift()! });
+  await screen.findByText('微信支付');
+  fireEvent.click(screen.getByLabelText('刷新'));
+  expect(screen.queryByText('微信支付')).toBeNull();
+  await act(async () => arrive(channels));
+  fireEvent.click(await screen.findByText('微信支付'));
+  await press();
+  await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
+});
+
 test('an instalment plan goes out as the platform has named it', async () => {
   const { payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
