@@ -15,7 +15,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
   const [isLost, setIsLost] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const choose = useNewest(onChoose);
+  const chooseFirst = useNewest((use?: Entry) => value ?? onChoose(use));
 
   async function load() {
     const reply = await lendivaApi.payUseEnum<Entry[] | null>();
@@ -24,7 +24,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
     // Not for carriers.
     const offered = (reply.data ?? []).filter(({ code }) => code !== 'BUY_VEGETABLE');
     setUses(offered);
-    choose.current(offered[0]);
+    chooseFirst.current(offered[0]);
   }
   useOnce(() => void load());
 
