@@ -47,8 +47,10 @@ export function useMerchants(onTake: () => void) {
 
   async function change(one: Merchant) {
     const reply = await allianceOrderApi.setAlliance(one.id);
+    if (reply.code && !reply.success) return tip(reply.msg);
+    // What was the last one before no longer counts.
+    questions.ask('last');
     if (reply.success) return take(one);
-    if (reply.code) return tip(reply.msg);
     // Without an answer nobody knows for whom the platform would act now.
     setMerchant(none);
   }
@@ -76,8 +78,8 @@ export function useMerchants(onTake: () => void) {
     if (!list.success) return setIsLost(true);
     const all = list.data ?? [];
     setMerchants(all);
-    const last = await allianceOrderApi.chooseAlliance<string | number | null>();
-    if (!isHere.current) return;
+    const last = await questions.reply('last', allianceOrderApi.chooseAlliance<string | number | null>());
+    if (!last) return;
     if (!last.success) return setIsLost(true);
     // It comes without a name that would make it a text.
     const known = all.find(({ id }) => id === String(last.data ?? ''));
