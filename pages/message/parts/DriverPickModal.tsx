@@ -23,7 +23,7 @@ function Drivers({ carId, chosen, getData }: DriversProps) {
           drivers.map((driver) => (
             <Touchable key={driver.id} accessibilityRole="button" onPress={() => getData(driver)} style={styles.driver}>
               <Text style={styles.name}>{driver.mobile ? `${driver.name}(${driver.mobile})` : driver.name}</Text>
-              <Check checked={chosen.some(({ id }) => id === driver.id)} onCheck={() => getData(driver)} />
+              <Check checked={chosen.some(({ id }) => id === driver.id)} />
             </Touchable>
           ))
         ) : (
