@@ -1,5 +1,7 @@
 import { useRef, useState } from 'react';
 
+import { useNewest } from '@/app/host';
+
 import { useChecks } from '../checks';
 import { useCashier } from '../context';
 import { digestOf, isPassword } from '../password';
@@ -38,6 +40,7 @@ export function usePayment(choice?: Choice) {
   const { ask, sheet } = usePasswordSheet();
   const handOver = useHandOver();
   const isSending = useRef(false);
+  const newest = useNewest(choice);
 
   const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
 
@@ -47,6 +50,8 @@ export function usePayment(choice?: Choice) {
     let md5Password: string | undefined;
     if (brand === 'QVKJZF') {
       if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
+      // Who has ticked another card meanwhile presses again: this press was not for that one.
+      if (newest.current !== choice) return;
       md5Password = await ask();
       if (!md5Password) return;
     }

@@ -97,6 +97,17 @@ test('while the list is renewed there is nothing to choose; what is chosen from 
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
+test('another way to pay that is ticked while the password is looked up is not charged to the former card', async () => {
+  let answer = (_: object) => {};
+  const { payments } = open({ [paths.cashier.isPayPwd]: () => new Promise<object>((resolve) => (answer = resolve)) });
+  await press();
+  fireEvent.click(screen.getByText('微信支付'));
+  await act(async () => answer({ data: true }));
+  expect(screen.queryByText('请输入交易密码')).toBeNull();
+  await press();
+  await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
+});
+
 test('an instalment plan goes out as the platform has named it', async () => {
   const { payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
