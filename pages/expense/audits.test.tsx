@@ -234,3 +234,59 @@ test('a label of fuel brings its only card; without the label the card goes, and
   tap('旧标签');
   await screen.findByText('7001');
 });
+
+test('a refuel is passed with the card of its own vehicle only, once that has come', async () => {
+  const fuel = {
+    ...stored,
+    costOilId: '8',
+    code: 'oilCost',
+    typeName: '油费',
+    oilCount: 200,
+    costAddress: '安宁',
+    mileage: 900,
+    isFull: { code: 1 },
+    whetherReimburse: { code: 1 },
+    labelValue: '油卡',
+    labelValueCode: 'C1',
+    labelValueId: 'L1',
+    cardNo: '7001',
+  };
+  let answer = (_: object) => {};
+  const { changes } = platform({
+    ...shared,
+    [expense.queryCostOilRecordDetail]: { data: fuel },
+    [expense.queryInfoByCarNo]: { data: ['云A1', '云A2'].map((carNo) => ({ carNo, carId: carNo })) },
+    [fleet.listCostTypeConfig]: { data: [] },
+    [fleet.queryCardByLabelValue]: ({ carNo }) =>
+      carNo === '云A2' ? new Promise<object>((resolve) => (answer = resolve)) : { data: null },
+    [expense.queryPassVerify]: {},
+  });
+  const { tips, went } = show(CarManagementOilEdit, { costOilId: '8' });
+  const choose = async (row: string, option: string) => {
+    fireEvent.click(await screen.findByText(row));
+    const options = await screen.findAllByText(option);
+    await act(async () => fireEvent.click(options.at(-1)!));
+  };
+  const chooseType = async (type: string) => {
+    await choose('费用项', type);
+    await act(async () => tap('确定'));
+  };
+  await screen.findByText('7001');
+  await choose('云A1', '云A2');
+  await waitFor(() => expect(screen.queryByText('7001')).toBeNull());
+  await choose('云A2', '云A1');
+  await screen.findByText('7001');
+
+  await chooseType('停车费');
+  await waitFor(() => expect(screen.queryByText('7001')).toBeNull());
+  await choose('云A1', '云A2');
+  await chooseType('通行费');
+  tap('通过');
+  await waitFor(() => expect(tips).toEqual(['正在加载，请稍候']));
+  expect(changes).toEqual([]);
+  await act(async () => answer({ data: [{ cardNo: '9030' }] }));
+  await screen.findByText('9030');
+  tap('通过');
+  await waitFor(() => expect(went).toHaveLength(1));
+  expect(changes).toMatchObject([[expense.queryPassVerify, { carNo: '云A2', labelValueId: 'L1', cardNo: '9030' }]]);
+});

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { answered, needed, type ServerReply } from '@/app/request';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
-import { changesSince, mayBeDone, tellRefusal, useServerData, withProgress } from '@/common';
+import { changesSince, listed, mayBeDone, tellRefusal, useServerData, withProgress } from '@/common';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
@@ -18,6 +18,10 @@ function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: 
   const own = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
   return [...found, own];
 }
+
+/** Whether two states of a refuel are paid with the same card: it belongs to the vehicle and to the label of a cost type. */
+const shareCard = (one: CostRecord, other: CostRecord) =>
+  (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);
 
 function finish(isFuelRecord: boolean, isPassed: boolean) {
   tip(isPassed ? '编辑成功' : '审核成功');
@@ -44,7 +48,13 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
   /** What was saved without an answer, each with the record as it was then. A refused change leaves nothing to set back. */
   const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
-  const change = (fields: Partial<CostRecord>) => setRecord((now) => ({ ...now, ...fields }));
+  function change(fields: Partial<CostRecord>) {
+    setRecord((now) => {
+      const next = { ...now, ...fields };
+      if (!isFuelRecord || shareCard(next, now)) return next;
+      return { ...next, cardNo: shareCard(next, stored) ? stored.cardNo : '' };
+    });
+  }
   const { items, setItems, fields } = useAnnexes({
     first: stored.annexBusinessRelationList ?? [],
   });
@@ -54,7 +64,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   const labels = useServerData(() => api.fleet.pageVerifyLabelValue<Rows<Label>>({ code, costTypeId }), costTypeId);
   const cards = useServerData(async () => {
     if (!isFuelRecord || !labelValueCode) return answered([]);
-    const reply = await api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode });
+    const reply = await listed(api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }));
     const [only, another] = (reply.success && reply.data) || [];
     // One card leaves nothing to choose, unless the reviewer has gone on to another label or vehicle meanwhile.
     const isAsked = (now: CostRecord) => now.labelValueCode === labelValueCode && now.carNo === carNo;
@@ -68,8 +78,8 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     if (chosen === costTypeId) return;
     const type = { costTypeId: chosen, typeName };
     if (chosen === stored.costTypeId) {
-      const { labelValue, labelValueId, cardNo } = stored;
-      change({ ...type, labelValue, labelValueCode: stored.labelValueCode, labelValueId, cardNo });
+      const { labelValue, labelValueCode, labelValueId } = stored;
+      change({ ...type, labelValue, labelValueCode, labelValueId });
       return setItems(stored.annexBusinessRelationList ?? []);
     }
     // Nobody chooses another one meanwhile, whose reply might come first.
@@ -79,15 +89,13 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     if (!reply.success) return tip(reply.msg);
     const businessId = isFuelRecord ? costOilId : costVerifyId;
     setItems(freshAnnexes(reply.data).map((item) => ({ ...item, businessId })));
-    change({ ...type, ...noLabel, ...(isFuelRecord && { cardNo: '' }) });
+    change({ ...type, ...noLabel });
   }
 
   function chooseLabel(label?: Label) {
     const id = label?.costVerifyLabelValueId;
-    if (!label || id === record.labelValueId) return change({ ...noLabel, ...(isFuelRecord && { cardNo: '' }) });
-    const text = { labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id };
-    const isStored = id === stored.labelValueId && carNo === stored.carNo;
-    change({ ...text, ...(isFuelRecord && { cardNo: isStored ? stored.cardNo : '' }) });
+    if (!label || id === record.labelValueId) return change(noLabel);
+    change({ labelValue: label.labelValue, labelValueCode: label.labelValueCode ?? label.code, labelValueId: id });
   }
 
   async function send<Reply extends ServerReply | void>(work: () => Promise<Reply>) {
@@ -106,6 +114,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     if (tellMissing(items)) return;
     const answer = missingAnswer(record, isFuelRecord);
     if (answer) return tip(answer);
+    if (cards.loading && !record.cardNo) return tip('正在加载，请稍候');
 
     const isPassed = record.applyState?.code === 2;
     const mine = { ...record, annexBusinessRelationList: items.map(({ localPaths: _, ...item }) => item) };
