@@ -52,10 +52,14 @@ function termsProblem(form: SourceForm, takesDeposit: boolean) {
   return form.oilCardAmountType[0] === byShare && Number(form.oilCardAmount) > 100 ? '油卡比例不能大于100%' : '';
 }
 
-function goodsProblem({ weight, goodsTypeName, packagingTypeName, pricingType, freightConsignorPer }: SourceForm) {
+/** Without its units a source says neither how much is carried nor what the price is for. */
+export const unitsAwaited = '货物单位正在加载，请稍候';
+
+function goodsProblem({ weight, goodsTypeName, packagingTypeName, ...form }: SourceForm) {
   if (!Number(weight) || !goodsTypeName || !packagingTypeName) return '货物信息不完整';
   if (packagingTypeName.length > 10) return '包装方式请输入10个字以内';
-  return pricingType === 1 && !Number(freightConsignorPer) ? '请填写运费' : '';
+  if (form.pricingType === 1 && !Number(form.freightConsignorPer)) return '请填写运费';
+  return form.weightUnit && form.freightUnit ? '' : unitsAwaited;
 }
 
 const carriersProblem = ({ carNums, carQuota }: SourceForm) =>

@@ -53,7 +53,7 @@ const groups = [
 
 /** What the release form holds, with all that changes its places. */
 export function useReleaseForm(first: SourceForm) {
-  const { units } = useUnits();
+  const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
   const [held, setForm, newest, ontoOrTell] = useWay(() => first, {
     places: lists,
@@ -61,8 +61,8 @@ export function useReleaseForm(first: SourceForm) {
   });
   const withUnits = (now: SourceForm) => ({
     ...now,
-    weightUnit: now.weightUnit ?? ton,
-    freightUnit: now.freightUnit ?? ton,
+    weightUnit: now.weightUnit || ton,
+    freightUnit: now.freightUnit || ton,
   });
   const form = withUnits(held);
   const set = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
@@ -141,7 +141,7 @@ export function useReleaseForm(first: SourceForm) {
     return withUnits({ ...after, selectRoadLineMap });
   }
 
-  return { form, whole, change, places, changeVersion, asked, setAsked, replace };
+  return { form, whole, change, places, changeVersion, asked, setAsked, replace, retryUnits };
 }
 
 export type ReleaseForm = ReturnType<typeof useReleaseForm>;
