@@ -1,5 +1,7 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, type SerializerVisitor } from 'axios';
 
+import { addressOf } from '@/app/api/line';
+import { user } from '@/app/api/tables/user';
 import { config, systemInfo } from '@/app/config';
 import { netState } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
@@ -128,12 +130,30 @@ function log({ config: request, message }: AxiosError) {
   console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
 }
 
-/** Many gateways refuse a token by the status, in place of the code. A login that is refused so carries none. */
+const userRecord = addressOf(user.getUserInfo).path;
+let sessionCheck: Promise<unknown> | undefined;
+
+/** One question for all that is refused while it is under way. A lost one soon makes room for the next. */
+function checkSession() {
+  sessionCheck ??= client
+    .get(userRecord, { isQuiet: true, isAnew: true, isByItself: true, timeout: 20_000 })
+    .catch(() => {})
+    .finally(() => (sessionCheck = undefined));
+}
+
+/**
+ * Many gateways refuse a token by the status, in place of the code. A single service may do so for reasons of its own: the
+ * session has only ended if the user's record is refused as well. A login that is refused so carries no token.
+ */
 function readRefusal(error: AxiosError) {
   const { config: request, response } = error;
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
-  const msg = isOutdated(request) ? '' : expiredText;
-  return { ...response, data: { success: false, code: replyCodes.expired, msg } };
+  const isOld = isOutdated(request);
+  if (!isOld && !request.url?.endsWith(userRecord)) {
+    checkSession();
+    throw error;
+  }
+  return { ...response, data: { success: false, code: replyCodes.expired, msg: isOld ? '' : expiredText } };
 }
 
 // Apart, so that the next one tells the user of it as of any other request without a reply.

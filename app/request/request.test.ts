@@ -1,3 +1,4 @@
+import { waitFor } from '@testing-library/react';
 import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios';
 
 import { api } from '@/app/api';
@@ -137,16 +138,16 @@ test('what is empty comes as null: in a record it is left out, so that default v
 });
 
 test.each([
-  ['by its code', { success: false, code: 401, msg: '未登录' }, '未登录'],
-  ['by the status, as gateways do', 401, '您的账号信息已失效，请登录'],
+  ['by its code', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
+  ['by the status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
   'a session that is refused %s ends on "确定" with the login alone, and the caller gets a reply',
-  async (_, answer, text) => {
+  async (_, path, answer, text) => {
     const ended = jest.fn();
     onSessionEvents({ ended });
     AsyncStorage.setItem('token_id', 'old');
-    platform({ x: answer });
-    expect(await fetchPost('x')).toMatchObject({ success: false, code: 401, msg: text });
+    platform({ [path]: answer });
+    expect(await fetchPost(path)).toMatchObject({ success: false, code: 401, msg: text });
     expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
     expect(ended).not.toHaveBeenCalled();
 
@@ -156,6 +157,27 @@ test.each([
     expect(await day).toBeUndefined();
     expect(ended).toHaveBeenCalledTimes(1);
     expect(moves).toEqual([{ routeName: 'LoginView', routerFrom: 'Error', alone: true }]);
+  },
+);
+
+test.each([
+  ['has ended, if that is refused, too', 401, true],
+  ['is good, if that comes', { data: {} }, false],
+  ['stays, if no answer comes', new Error('Network Error'), false],
+])(
+  'services that refuse by the status have failed; one look at the user’s record tells: the session %s',
+  async (_, record, hasEnded) => {
+    AsyncStorage.setItem('token_id', 'old');
+    const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
+    const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
+    const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
+    expect(tried.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
+    await new Promise((resolve) => setTimeout(resolve, 20));
+    expect(tips).toEqual(['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
+    expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
+
+    await expect(fetchGet('x')).rejects.toThrow();
+    await waitFor(() => expect(looks()).toBe(2));
   },
 );
 
