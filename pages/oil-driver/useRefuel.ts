@@ -42,7 +42,7 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   }
 
   function take(found: PetroOrder, serialNo: string, isReplaced: boolean) {
-    const standing = standingOf(found, serialNo, isReplaced);
+    const standing = actOn(found, serialNo, isReplaced);
     if (standing !== 'open' && unsure.current === serialNo) {
       unsure.current = undefined;
       closeMessageBox();
@@ -50,7 +50,20 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     return standing;
   }
 
-  function standingOf(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
+  /**
+   * Acts on what the platform says of a refuel, and tells how its code stands. For the booked one, by the age of his word:
+   *
+   *                    none               up to two minutes       older
+   *     asks           he is asked, unless his word still counts
+   *     failed, paid   its result is shown
+   *     expired        he is told, and gets the next code
+   *     other state    it is awaited      it is being paid        a warning and the next code
+   *     nothing        the next code      it is awaited (1)       a warning and the next code
+   *
+   * (1) Where his word was refused, as if it were older. In the last two lines a question that he sees stays.
+   * Any other refuel only matters if it asks, has failed, was paid or is being paid.
+   */
+  function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
     const isBooked = code.no === serialNo;
     // While he is paying, an earlier refuel matters only if he has paid for that.
