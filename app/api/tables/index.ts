@@ -28,7 +28,12 @@ import { user } from './user';
 import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
-/** Every service method of the platform, by namespace. Plain data: servers and scripts may import it too. */
+/**
+ * Every service method of the platform, by namespace. Plain data: servers and scripts may import it too.
+ *
+ * The tables are the app's whole protocol with the platform, which is wider than its screens: a method without a caller is
+ * no leftover.
+ */
 export const tables = {
   address,
   user,
