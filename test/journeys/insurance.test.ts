@@ -38,3 +38,47 @@ journey(
     await page.getByText('已报价').waitFor();
   },
 );
+
+journey(
+  'a provider who submits at once hands in what is read of a policy; where no reading comes, he stays and types it',
+  async ({ page, tap, logIn }) => {
+    await page.clock.install();
+    await logIn('insurer');
+    await tap('投保管理');
+    await tap('云A8K562');
+    const numbers = page.getByLabel('保单号');
+    const reading = '**/companyOcrPdfPolicy?*';
+    async function upload(policy: string) {
+      await page.getByRole('button', { name: policy }).click();
+      const album = page.waitForEvent('filechooser');
+      await tap('拍摄');
+      const asked = page.waitForRequest(reading);
+      await (await album).setFiles('assets/icon.png');
+      await asked;
+    }
+
+    await numbers.last().fill('P88');
+    await page.route(reading, () => {});
+    await upload('上传交强险保单');
+    await page.clock.fastForward(10_000);
+    await tap('离开');
+    await tap('取消上传');
+    await numbers.first().fill('P89');
+    expect(await numbers.last().inputValue()).toBe('P88');
+    await numbers.last().fill('');
+
+    await page.unroute(reading);
+    await page.route(reading, async (route) => {
+      await new Promise((resolve) => setTimeout(resolve, 2000));
+      await route.fallback();
+    });
+    await upload('上传商业险保单');
+    const sent = page.waitForRequest('**/companyAtOnceTakePolicy');
+    await tap('提交');
+    const filled = expect.stringMatching(/./);
+    expect((await sent).postDataJSON()).toMatchObject({
+      mandatoryInsurance: { policyNo: 'P89' },
+      businessInsurance: { policyNo: filled, activeStart: filled, activeEnd: filled, policyCreateTime: filled },
+    });
+  },
+);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { hold, tip, unlessStopped } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import {
   AddImageFrame,
@@ -55,7 +55,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
   function add(name: Policy['name'], arrived: DocumentFile[]) {
     const isFirst = !policies.find((policy) => policy.name === name)?.files.length;
     update(name, ({ files }) => ({ files: [...files, ...arrived].slice(0, mostPolicyFiles) }));
-    if (isFirst) void read(name, arrived[0]);
+    if (isFirst) void hold(() => unlessStopped(() => read(name, arrived[0])));
   }
   const remove = (name: Policy['name'], file: DocumentFile) =>
     update(name, ({ files }) => {
