@@ -385,6 +385,34 @@ test('the number of a container is read from its photo, and goes with it, unless
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ details: [{ fileUrl: 'p4', boxNo: '3001234' }] }));
 });
 
+test.each([
+  [
+    'a new report',
+    () => show(ReceiptBoxUpload, { data: {}, guideData: { id: 'G3', waybillType: 4 }, routerFrom: 'DriverMain' }),
+  ],
+  ['a corrected one', () => show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
+])(
+  "a container's number that is typed while its photo is read stays in %s; else the photo tells it",
+  async (_, open) => {
+    const readings: ((reply: object) => void)[] = [];
+    const card = { boxNo: '1112223' };
+    platform({
+      [supply.boxNumIdentify]: () => new Promise<object>((read) => readings.push(read)),
+      [supply.getAllTicks]: { data: { receiptList: [{ id: 'R1', type: 3, waybillType: 4, details: [card] }] } },
+    });
+    open();
+    await photograph(await screen.findByLabelText('添加图片'), 'p1');
+    await act(async () => readings[0]({ data: '4837216' }));
+    screen.getByDisplayValue('4837216');
+
+    fireEvent.click(screen.getByText('删除'));
+    await photograph(screen.getByLabelText('添加图片'), 'p2');
+    type('对应箱号', '5001234');
+    await act(async () => readings[1]({ data: '4837216' }));
+    screen.getByDisplayValue('5001234');
+  },
+);
+
 test('rejected reports are corrected and sent again as one list, with what their reviewer has corrected meanwhile', async () => {
   const card = { roughWeight: 40, tarWeight: 15, netWeight: '25.000' };
   const report = { waybillType: 3, needReceipt: 1, isWeighing: 1, weightUnit: 'ton' };

@@ -45,12 +45,14 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     changeCards(report, (cards) => cards.map((one, i) => (i === card ? changed(one) : one)));
   }
 
-  /** The number goes to the card that still has the picture, wherever that stands by then. */
-  async function readNumber(report: number, fileUrl: string) {
+  /** The number goes to the card that still has the picture, wherever that stands by then; one typed meanwhile stays. */
+  async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
     const reply = await needed(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     changeCards(report, (cards) =>
-      cards.map((card) => (card.fileUrl === fileUrl ? { ...card, boxNo: reply.data } : card)),
+      cards.map((card) =>
+        card.fileUrl === fileUrl && (!card.boxNo || card.boxNo === before) ? { ...card, boxNo: reply.data } : card,
+      ),
     );
   }
   function setPictures(place: CardPlace, fileUrl: string) {
@@ -58,7 +60,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     // A number goes with the photo that shows it: the next one may be of another container, and unreadable.
     const goes = ({ boxNo }: ReceiptCard) => isRead && !fileUrl && !typed.has(boxNo);
     changeCard(place, (card) => ({ ...card, fileUrl, ...(goes(card) && { boxNo: '' }) }));
-    if (isRead && fileUrl) void readNumber(place.report, fileUrl);
+    if (isRead && fileUrl) void readNumber(place.report, fileUrl, cardsOf(reports[place.report])[place.card].boxNo);
   }
 
   const { arm } = usePickedPhotos<PhotoPlace>((added, { item, ...place }) => {
