@@ -167,6 +167,12 @@ export type Data = Samples & {
 export const cents = (amount: number) => Math.round(amount * 100) / 100;
 /** Weights are told to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
+/** An amount of goods in tons, by which trips are weighed, too; what is counted has none. */
+export const tonsOf = (amount: unknown, unit: unknown) =>
+  Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;
+/** The freight at a price for each unit of what a waybill carries; a trip is one, whatever it weighs. */
+export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
+  cents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
 
 /** A vehicle couples and leaves its trailer at places that are known by their ids; new ones have none yet. */
 export const withIds = ({ nextId }: Data, places: unknown) =>

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
-import { cents, now, type Order, type Row, tons, withIds } from './data';
+import { freightAt, now, type Order, type Row, tons, withIds } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
@@ -111,7 +111,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
-    totalFeightFee: cents(Number(order.freightConsignorPer) * (Number(dispatch.weight) || 1)), // sic
+    totalFeightFee: freightAt(order.freightConsignorPer, { ...order, weight: dispatch.weight || 1 }), // sic
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });

@@ -3,17 +3,16 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Report, type Row, type Waybill } from './data';
+import { freightAt, now, type Report, type Row, type Waybill } from './data';
 import { pointOf } from './places';
 
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 
 /** A driver is told what he gets, not what the cargo's owner pays. */
 export function asDriven(waybill: Waybill): Waybill {
-  const { freightDriverPer, freightUnit, weight, totalFeightFee } = waybill;
+  const { freightDriverPer, totalFeightFee } = waybill;
   if (!Number(freightDriverPer) || !Number(totalFeightFee)) return waybill;
-  const amount = freightUnit === 'ton' ? Number(weight) : 1;
-  return { ...waybill, totalFeightFee: cents(Number(freightDriverPer) * amount) }; // sic
+  return { ...waybill, totalFeightFee: freightAt(freightDriverPer, waybill) }; // sic
 }
 
 const mine = ({ data, me }: Call) => data.waybills.filter(({ driverId }) => driverId === me.userId);
@@ -37,7 +36,7 @@ function settlement(call: Call) {
   if (!waybill) return refuse('没有这张运单');
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // What was agreed by phone is settled by phone.
-  const total = cents(Number(freightDriverPer) * (freightUnit === 'ton' ? Number(netWeight) : 1));
+  const total = freightAt(freightDriverPer, waybill);
   const costList = [
     { costTypeName: '过磅费', amount: 20 },
     { costTypeName: '货损扣款', amount: -38 },

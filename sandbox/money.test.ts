@@ -270,7 +270,7 @@ test('freight follows what was unloaded, at the price of whoever pays it, until 
 });
 
 /** A source of the owner is taken and driven to its end; `due` are the reports in their order. */
-async function haul(source: object) {
+async function haul(source: object, netWeight = 30) {
   const owner = await phone('owner');
   const places = { orderSourceAddressRespons: [{ type: 1 }, { type: 2 }], enterpriseId: '2002', carQuota: 1 };
   const terms = { pricingType: 1, freightConsignorPer: 100, freightUnit: 'ton', weight: 30, status: 5 };
@@ -282,7 +282,7 @@ async function haul(source: object) {
   const due = [];
   for (let waybill = await newest(); waybill.status < 3; waybill = await newest()) {
     const { id } = await driver(tables.supply.getUploadTick, { transportId });
-    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight: 30 }] });
+    await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
     due.push([waybill.status, waybill.loadingStatus]);
   }
   return { owner, transportId, due };
@@ -310,6 +310,33 @@ test.each([
   expect(await costOf(owner, lists.supply.queryWaybillFreight, publisher)).toBe(fee);
   expect(await costOf(owner, lists.supply.queryWaybillService, publisher)).toBe(byPublisher);
   expect(await costOf(company, lists.supply.queryWaybillService, carrier)).toBe(byCarrier);
+});
+
+test.each([
+  ['ton', 320, 'ton', 118, 32, 30.5, 3599],
+  ['ton', 320, 'kg', 0.12, 32_000, 30_500, 3660],
+  ['kg', 128_000, 'ton', 118, 32, 30.5, 3599],
+  ['piece', 490, 'piece', 4.55, 122.5, 120, 546],
+  ['square', 96.4, 'square', 61.5, 24.1, 24.1, 1482.15],
+  ['ton', 60, 'Trip', 5200, 32, 28, 5200],
+])('of %s %d, paid by the %s, everybody reads the same freight', async (weightUnit, weight, freightUnit, ...rest) => {
+  const [freightConsignorPer, planned, unloaded, freight] = rest;
+  const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };
+  const { owner, transportId } = await haul(cargo, unloaded);
+  const { startAddr, endAddr } = await company(tables.dispatch.getCallBackOrder, { transportId });
+  await owner(tables.supply.finishWayBillCargOwner, { transportId, startAddr, endAddr, receiptState: 4 });
+
+  const paid = { totalFeightFee: freight, netWeight: unloaded }; // sic
+  for (const who of [driver, company, owner]) {
+    const seen = await who(tables.supply.getTransportDetaill, { transportId });
+    expect(seen).toMatchObject({ ...paid, plannedWeight: planned });
+  }
+  const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
+  expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, sum([freight, -18])]); // sic
+  const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, { ...all, consignEnterpriseId: '2002' });
+  const owed = waybillAppVOList.list.find(({ waybillId }: Found) => waybillId === `w${transportId}`);
+  const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
+  expect(owed).toMatchObject({ netWeight: unloaded, weightUnit: { code: unit }, freightMoney: freight });
 });
 
 test('who takes a source again after he gave it back gets a new waybill, with a number of its own', async () => {

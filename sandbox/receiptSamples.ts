@@ -74,7 +74,7 @@ export function startOf(waybill: Waybill, source: Row = {}): Receipt[] {
       waybillType,
       ...(isDone && [3, 4].includes(type) && { boxNo: '4837216' }),
       needReceipt: takesVouchers(waybill) ? source.needReceipt || 1 : 0,
-      isWeighing: type < 3 && weightUnit === 'ton' ? source.isWeighing || 1 : 0,
+      isWeighing: type < 3 && weightUnit !== 'Trip' ? source.isWeighing || 1 : 0,
       isDaoduan: 0,
       isMileage: takesVouchers(waybill) ? 0 : 1,
       weightUnit,

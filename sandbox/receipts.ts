@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, refuse } from './answers';
-import { cents, type Data, now, type Receipt, type Row, tons, type Waybill } from './data';
+import { type Data, freightAt, now, type Receipt, type Row, tons, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
 
 /** Every point of a waybill in its order, with what has been reported there. */
@@ -50,12 +50,10 @@ function weigh(data: Data, waybill: Waybill) {
   // Where a place was not weighed, all is paid as planned.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
   const weight = tons(Number(weighed) || 0);
-  const { status, freightUnit, freightConsignorPer, totalFeightFee } = waybill;
+  const { status, freightConsignorPer, totalFeightFee } = waybill;
   if (status < 3 || !weight || !Number(waybill.weight)) return;
   Object.assign(waybill, { weight, plannedWeight: waybill.plannedWeight ?? waybill.weight });
-  if (freightUnit === 'ton' && Number(totalFeightFee)) {
-    waybill.totalFeightFee = cents(Number(freightConsignorPer) * weight); // sic
-  }
+  if (Number(totalFeightFee)) waybill.totalFeightFee = freightAt(freightConsignorPer, waybill); // sic
 }
 
 /** Takes the report of one point; the waybill waits for the next one, or for its review after the last. */

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Call, refuse } from './answers';
-import { type Car, cents, now, type Source } from './data';
+import { type Car, freightAt, now, type Source, tons, tonsOf } from './data';
 import { jumpToPay } from './payments';
 import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
 
@@ -24,6 +24,12 @@ export function problemOf(source: Source, car: Car) {
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
+/** What one vehicle takes of a source, in the unit of its price: 32 tons at most, of what is counted its share. */
+function loadOf({ weight, weightUnit, freightUnit, carQuota }: Source) {
+  const weighed = Math.min(32, tonsOf(weight, weightUnit));
+  return tons(weighed ? weighed / (tonsOf(1, freightUnit) || 1) : Number(weight) / carQuota || 0);
+}
+
 /** What a registered vehicle has to carry. */
 function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   const driver = data.people.find(({ userId }) =>
@@ -31,8 +37,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   );
   const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId);
   const id = data.nextId();
-  const weight = Math.min(32, Number(source.weight) || 0);
-  const units = source.freightUnit === 'Trip' ? 1 : weight;
+  const weight = loadOf(source);
   const price = Number(source.freightConsignorPer) || 0;
   const byPhone = source.pricingType !== 1;
   const { servicefeePayer, servicePercentStr } = sourceReply(data, source);
@@ -74,7 +79,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     freightConsignorPer: byPhone ? '' : price,
     freightDriverPer: byPhone ? '' : Number(driverPriceOf(source, car)) || 0,
     freightUnit: source.freightUnit,
-    totalFeightFee: byPhone ? '' : cents(price * units), // sic
+    totalFeightFee: byPhone ? '' : freightAt(price, { ...source, weight }), // sic
     isTax: { code: source.isTax, name: source.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: source.oilCardAmount,
     oilCardAmountType: { code: source.oilCardAmountType },

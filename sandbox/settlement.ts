@@ -54,7 +54,7 @@ function rowOf(data: Data, waybill: Waybill) {
     endCity: to?.city,
     endDistrict: to?.district,
     netWeight: waybill.weight,
-    weightUnit: unitOf('ton'),
+    weightUnit: unitOf(waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
     freightConsignorPer: waybill.freightConsignorPer,
     freightUnit: unitOf(waybill.freightUnit),
     serviceMoney: serviceFeeOf(waybill),

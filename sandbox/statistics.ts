@@ -2,13 +2,13 @@ import dayjs from 'dayjs';
 
 import { answers, type Call, refuse } from './answers';
 import { asFeePayer, carriedWaybills, isDelivered, placeOf, publishedWaybills, serviceFeeOf } from './carriage';
-import { type Row, type Waybill } from './data';
+import { type Row, tonsOf, type Waybill } from './data';
 import { arrivedAt } from './settlement';
 
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Number(rows.reduce((total, one) => total + (valueOf(one) || 0), 0).toFixed(4));
 const counts = ({ status }: Waybill) => status !== 5;
-const weightOf = ({ weight }: Waybill) => Number(weight) || 0;
+const weightOf = ({ weight, freightUnit }: Waybill) => tonsOf(weight, freightUnit);
 
 /** One value for each day or month of the range, and their total. */
 function series(
@@ -98,12 +98,13 @@ export const statistics = answers('supply', {
   },
   statisticsForCargoTotal(call) {
     const { source, waybills } = ofSource(call);
+    // What has no weight is counted.
     const loaded = (from: number) =>
       sum(
         waybills.filter(({ status }) => status >= from),
-        weightOf,
+        (one) => (source.weightUnit === 'Trip' ? 1 : weightOf(one) || Number(one.weight)),
       );
-    const totalCargo = Number(source.weight);
+    const totalCargo = tonsOf(source.weight, source.weightUnit) || Number(source.weight);
     const [shippedCargo, arrivedCargo] = [loaded(2), loaded(3)];
     return { totalCargo, shippedCargo, arrivedCargo, waitingCargo: Number((totalCargo - arrivedCargo).toFixed(2)) };
   },

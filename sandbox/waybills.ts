@@ -2,7 +2,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
-import { cents, type Data, type Row, type Waybill } from './data';
+import { type Data, freightAt, type Row, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
 import { reportedTicks } from './receipts';
 import { voidWaybill } from './voiding';
@@ -124,9 +124,8 @@ export const waybills: Answers = {
     updateWaybillCostInfo(call) {
       const waybill = waybillOf(call);
       const { transportId: _, ...terms } = call.body as Row;
-      const amount = waybill.freightUnit === 'ton' ? Number(waybill.weight) : 1;
-      const total = Number(terms.freightConsignorPer) * amount;
-      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney, totalFeightFee: cents(total) || '' }); // sic
+      const total = freightAt(terms.freightConsignorPer, { ...waybill, ...terms });
+      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney, totalFeightFee: total || '' }); // sic
     },
   }),
 };
