@@ -21,12 +21,12 @@ type Phone = (asked: Line | ListSource, ...given: unknown[]) => Promise<Found>;
 let sandbox: Sandbox;
 let [driver, station, company]: Phone[] = [];
 
-async function phone(account: AccountName): Promise<Phone> {
+async function phone(account: AccountName, enterpriseId?: string): Promise<Phone> {
   const known = (await sessionOf(sandbox.url, account)) as Record<string, { enterpriseId: string }>;
   const headers = {
     'Content-Type': 'application/json',
     'X-Auth-Token': String(known[cache.TOKEN_ID]),
-    enterpriseId: known[cache.ENTERPRISE_INFO].enterpriseId,
+    enterpriseId: enterpriseId ?? known[cache.ENTERPRISE_INFO].enterpriseId,
   };
   return async (asked, ...given) => {
     const line = typeof asked === 'string' ? asked : (`${asked.methods} ${asked.url}` as Line);
@@ -43,7 +43,9 @@ async function phone(account: AccountName): Promise<Phone> {
 
 beforeEach(async () => {
   sandbox = await startSandbox({ pace: 0.005 });
-  [driver, station, company] = await Promise.all((['driver', 'station', 'enterprise'] as const).map(phone));
+  [driver, station, company] = await Promise.all(
+    (['driver', 'station', 'enterprise'] as const).map((one) => phone(one)),
+  );
 }, 60_000);
 afterEach(() => sandbox.close());
 
@@ -337,6 +339,28 @@ test.each([
   const owed = waybillAppVOList.list.find(({ waybillId }: Found) => waybillId === `w${transportId}`);
   const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;
   expect(owed).toMatchObject({ netWeight: unloaded, weightUnit: { code: unit }, freightMoney: freight });
+});
+
+test('carriers who are paid together get a bill each', async () => {
+  const { owner, transportId } = await haul({});
+  const partner = await phone('enterprise', '2003');
+  await partner(tables.supply.competeOrder, { id: '5101', carNoList: '云L27743' });
+  const { list } = (await partner(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo;
+  const ids = [transportId, list[0].transportId];
+  for (const id of ids) {
+    const approval = { transportId: id, startAddr: [], endAddr: [], receiptState: 4 };
+    await owner(tables.supply.finishWayBillCargOwner, approval);
+  }
+  await owner(tables.supply.confirmSettlement, { waybillIds: ids.map((id) => `w${id}`), payPicId: 'photo' });
+
+  const billsOf = async (who: Phone, side: object) => {
+    const { list: bills } = (await who(lists.supply.pageWaybillFreightBill, { ...all, ...side })).list;
+    return bills.slice(0, 2).map((bill: Found) => [bill.enterpriseName, bill.amount]);
+  };
+  const [own, others] = Object.entries({ 顺达物流有限公司: 3000, 滇西恒通运输有限公司: 3776 });
+  expect((await billsOf(owner, { consignEnterpriseId: '2002' })).sort()).toEqual([own, others].sort());
+  expect((await billsOf(company, { carryEnterpriseId: '2001' }))[0]).toEqual(own);
+  expect(await billsOf(partner, { carryEnterpriseId: '2003' })).toEqual([others]);
 });
 
 test('who takes a source again after he gave it back gets a new waybill, with a number of its own', async () => {

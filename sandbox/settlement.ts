@@ -4,7 +4,7 @@ import { answers, type Call, page, refuse, routeOf } from './answers';
 import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
 
-/** How a freight was paid; the waybills that were paid together share it. */
+/** How a freight was paid; the waybills of a carrier that were paid together share it. */
 type Bill = { id: string; time: string; pictures: string };
 const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 
@@ -155,8 +155,11 @@ export const settlement = answers('supply', {
   confirmSettlement(call) {
     const { payPicId: pictures } = call.params;
     if (!pictures) return refuse('请上传付款凭证');
-    const bill: Bill = { id: call.data.nextId(), time: now(), pictures };
-    for (const waybill of payable(call)) waybill.freightBill = bill;
+    const [id, time] = [call.data.nextId(), now()];
+    for (const waybill of payable(call)) {
+      const bill: Bill = { id: id + String(waybill.createEnterpriseId), time, pictures };
+      waybill.freightBill = bill;
+    }
   },
   getPayPicById: (call) => ({ payPicId: (billed(call)[0] && billOf(billed(call)[0])?.pictures) ?? '' }),
 });
