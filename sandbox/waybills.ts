@@ -35,6 +35,7 @@ const detailOf = (data: Data, waybill: Waybill) => ({
   ...waybill,
   roads: ((waybill.roads ?? []) as Row[]).map((stop, index) => ({ id: `s${index}`, type: index ? 2 : 1, ...stop })),
   statusNew: waybill.status,
+  oilCardMoney: waybill.oilCardAmount,
   isTax: (waybill.isTax as { code?: number } | null)?.code,
   ticks: reportedTicks(data, waybill),
 });
