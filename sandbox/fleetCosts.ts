@@ -6,7 +6,7 @@ import { type Answers, answers, type Call, page, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { reportedCosts } from './costBook';
 import { type Cost as ReportedCost, costTypes, stateOf } from './costSamples';
-import { type Data, type Row, type Waybill } from './data';
+import { type Data, type Row, tonsOf, type Waybill } from './data';
 import { carsOf, groups, settingsOf } from './fleetBook';
 
 const round = (value: number, digits = 2) => Number(value.toFixed(digits));
@@ -42,14 +42,13 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
   const costTime = at(5).slice(0, 10);
   const points = (waybill.roads ?? []) as Row[];
   const [start, end] = [placeOf(points[0]), placeOf(points.at(-1))];
-  const net = round(31.2 + (id % 9) * 0.11);
   const fuel = (kind: string, oilCount: number, price: number): Cost => ({
     costOilId: `${kind}${transportId}`,
     costTime,
     isFull: id % 2,
     oilCount,
     money: round(oilCount * price),
-    mileage: 86000 + id * 11,
+    mileage: 86000 + (id % 10_000) * 11,
   });
   const expense = (kind: string, typeName: string, money: number): Cost => ({
     costVerifyId: `${kind}${transportId}`,
@@ -59,7 +58,7 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
     costTime,
     money,
   });
-  const payroll = round(net * 12);
+  const payroll = round(tonsOf(waybill.weight, waybill.freightUnit) * 12);
   return {
     oilCost: [fuel('yf', litres, 7.36)],
     ureaCost: id % 2 ? [fuel('ns', round(litres * 0.05, 1), 2.8)] : [],
@@ -75,8 +74,8 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
         startAddress: start,
         endAddress: end,
         goodsName: waybill.goodsName,
-        netWeight: net,
-        weightUnit: 'ton',
+        netWeight: waybill.weight,
+        weightUnit: waybill.freightUnit,
         createTime: at(0),
         payrollMoneyPrice: 12,
         waybillPerUnit: 'ton',
@@ -165,8 +164,8 @@ function waybillRow(call: Call, one: Waybill) {
     startAddress: placeOf(points[0]),
     endAddress: placeOf(points.at(-1)),
     goodsName: one.goodsName,
-    netWeight: round(31.2 + (Number(one.transportId) % 9) * 0.11),
-    weightUnit: 'ton',
+    netWeight: one.weight,
+    weightUnit: one.freightUnit,
     fleetName: car ? settingsOf(call.data, car).group : '',
     driverList: [{ driverName: one.driverName, driverMobile: one.driverMobile }],
   };
@@ -228,7 +227,13 @@ function tripAsked(call: Call) {
   const { transportNo, costWaybillGroupId } = call.params;
   const own = call.data.waybills.filter((one) => one.createEnterpriseId === call.enterprise.enterpriseId);
   if (transportNo) return own.filter((one) => one.transportNo === transportNo);
-  return own.filter((one) => costWaybillGroupId?.slice(3).match(/\d{4}/g)?.includes(one.transportId));
+  // The ids of samples have four digits, those of new waybills six.
+  return own.filter((one) =>
+    costWaybillGroupId
+      ?.slice(3)
+      .match(/9\d{5}|\d{4}/g)
+      ?.includes(one.transportId),
+  );
 }
 const costsAsked = (call: Call) =>
   tripAsked(call).map((one) => costsOf(call.data, one)[call.params.parentCode ?? ''] ?? []);
