@@ -95,7 +95,7 @@ function decide(call: Call, state: number, fields: Row) {
     groupCode: 'VERIFY_NOTICE',
     messageTitle: state === 2 ? '费用上报审核通过' : '费用上报审核未通过',
     messageContent: `您上报的${String(typeName)}${String(money)}元${outcome}。`,
-    extra: { typeParentCode: String(code), id },
+    extra: { BusinessType: 'verifyNotice', typeParentCode: String(code), id },
   });
 }
 const pass = (call: Call) => decide(call, 2, call.body as Row);

@@ -140,7 +140,7 @@ function decide(call: Call) {
     groupCode: 'VERIFY_NOTICE',
     messageTitle: '回单审核未通过',
     messageContent: [`运单${transportNo}的回单未通过审核`, receiptVerifyRemark].filter(Boolean).join('：'),
-    extra: { typeParentCode: 'receipt', id, transportNo },
+    extra: { BusinessType: 'verifyNotice', typeParentCode: 'receipt', id, transportNo },
   });
 }
 const save = (call: Call) => void saveReview(call);
