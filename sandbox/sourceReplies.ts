@@ -76,6 +76,10 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
   const car = data.cars.find(({ driverIds }) => driverIds.includes(userId));
   const from = places.find(({ type }) => Number(type) === 1);
   const own = source.carNums?.find(({ enterpriseId }) => enterpriseId === car?.enterpriseId);
+  const owesDeposit = data.waybills.some(
+    ({ sourceId, driverId, status, depositStatus }) =>
+      sourceId === source.id && driverId === userId && status < 5 && (depositStatus as Row | null)?.code === 0,
+  );
   return {
     ...sourceReply(data, source),
     assignType: coded('assignType', own?.assignType ?? 1),
@@ -83,7 +87,8 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
     ...endsOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
-    carQuotaSurplus: surplusOf(source),
+    // Who has taken the last place comes back by it to pay its deposit.
+    carQuotaSurplus: surplusOf(source) || Number(owesDeposit),
     loadTime: from?.loadingStartTime,
     unLoadTime: from?.loadingEndTime,
     orderSourceAddressRespons: places.map(({ type, province, city, district, addressDetails }) => ({
