@@ -34,6 +34,8 @@ const enterpriseId = '2001';
 const busy = drivers.length - 1;
 
 const accepted = { code: 2, name: '已接单' };
+/** Who has published the sources, and pays for them. */
+const publisher = { custId: '2003', custName: '滇西恒通运输有限公司' };
 const container = { waybillType: 4, goodsName: '磷肥', packageName: '集装箱', driverStatus: accepted };
 /** What is due next: 1 loading, 2 unloading, 5 container pick-up, 6 its hand-over, 7 its return. */
 const waybills: (Row & { status: number })[] = [
@@ -50,6 +52,7 @@ const waybills: (Row & { status: number })[] = [
 
 const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   transportId: String(7901 + index),
+  waybillId: `w${7901 + index}`,
   transportNo: `YD${dayjs().format('YYYYMMDD')}0079${index}`,
   driverId: idOf(busy),
   driverName: accounts.driverBusy.name,
@@ -76,6 +79,7 @@ const waybill = (fields: Row & { status: number }, index: number): Waybill => ({
   totalFeightFee: 1984, // sic
   isTax: { code: 1, name: '含税' },
   oilCardAmountType: { code: 1, name: '金额' },
+  ...(Number(fields.waybillType) > 2 && publisher),
   ...fields,
 });
 
@@ -85,6 +89,7 @@ export function welcomeDriver({ data, me }: { data: Data; me: Person }, createEn
   data.waybills.unshift({
     ...waybill(waybills[0], 0),
     transportId,
+    waybillId: `w${transportId}`,
     transportNo: `YD${dayjs().format('YYYYMMDD')}${transportId}`,
     createEnterpriseId,
     enterpriseName: data.enterprises.find((one) => one.enterpriseId === createEnterpriseId)?.entName,
