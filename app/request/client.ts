@@ -3,7 +3,7 @@ import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig,
 import { addressOf } from '@/app/api/line';
 import { user } from '@/app/api/tables/user';
 import { config, systemInfo } from '@/app/config';
-import { netState } from '@/app/host';
+import { netState, within } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { isReply, replyCodes } from '@/app/utils/isReply';
@@ -131,29 +131,29 @@ function log({ config: request, message }: AxiosError) {
 }
 
 const userRecord = addressOf(user.getUserInfo).path;
-let sessionCheck: Promise<unknown> | undefined;
+let sessionCheck: Promise<boolean> | undefined;
 
-/** One question for all that is refused while it is under way. A lost one soon makes room for the next. */
-function checkSession() {
-  sessionCheck ??= client
-    .get(userRecord, { isQuiet: true, isAnew: true, isByItself: true, timeout: 20_000 })
-    .catch(() => {})
-    .finally(() => (sessionCheck = undefined));
-}
+/** One question for all that is refused while it is under way. Without an answer the session goes on. */
+const hasEnded = () =>
+  (sessionCheck ??= within(8000, () =>
+    client.get<ServerReply>(userRecord, { isQuiet: true, isAnew: true, isByItself: true }),
+  )
+    .then(({ data, config }) => data.code === replyCodes.expired && !isOutdated(config))
+    .catch(() => false)
+    .finally(() => (sessionCheck = undefined)));
 
 /**
  * Many gateways refuse a token by the status, in place of the code. A single service may do so for reasons of its own: the
  * session has only ended if the user's record is refused as well. A login that is refused so carries no token.
  */
-function readRefusal(error: AxiosError) {
+async function readRefusal(error: AxiosError) {
   const { config: request, response } = error;
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
-  const isOld = isOutdated(request);
-  if (!isOld && !request.url?.endsWith(userRecord)) {
-    checkSession();
-    throw error;
-  }
-  return { ...response, data: { success: false, code: replyCodes.expired, msg: isOld ? '' : expiredText } };
+  const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
+  // He may have logged in anew meanwhile.
+  if (!isSure && !(await hasEnded()) && !isOutdated(request)) throw error;
+  const msg = isOutdated(request) ? '' : expiredText;
+  return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
 
 // Apart, so that the next one tells the user of it as of any other request without a reply.

@@ -165,21 +165,36 @@ test.each([
   ['is good, if that comes', { data: {} }, false],
   ['stays, if no answer comes', new Error('Network Error'), false],
 ])(
-  'services that refuse by the status have failed; one look at the user’s record tells: the session %s',
+  'of services that refuse by the status one look at the user’s record tells whether they have failed: the session %s',
   async (_, record, hasEnded) => {
     AsyncStorage.setItem('token_id', 'old');
     const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
     const looks = () => asked.filter(([path]) => path === paths.user.getUserInfo).length;
     const tried = await Promise.allSettled([fetchGet('x'), fetchPost('y', {}, { isChange: true })]);
-    expect(tried.map(({ status }) => status)).toEqual(['rejected', 'rejected']);
-    await new Promise((resolve) => setTimeout(resolve, 20));
-    expect(tips).toEqual(['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
+    const refused = { status: 'fulfilled', value: { success: false, code: 401, msg: '您的账号信息已失效，请登录' } };
+    const outcome = hasEnded ? refused : { status: 'rejected' };
+    expect(tried).toMatchObject([outcome, outcome]);
+    expect(tips).toEqual(hasEnded ? [] : ['请求出错，请稍候重试401', '请求出错，请稍候重试401']);
     expect([looks(), Boolean(box)]).toEqual([1, hasEnded]);
 
-    await expect(fetchGet('x')).rejects.toThrow();
-    await waitFor(() => expect(looks()).toBe(2));
+    await fetchGet('x').catch(() => {});
+    expect(looks()).toBe(2);
   },
 );
+
+test('a late look at the record of a former session says nothing of the new one', async () => {
+  let answer = (_: number) => {};
+  const late = new Promise<number>((resolve) => (answer = resolve));
+  AsyncStorage.setItem('token_id', 'old');
+  const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: () => late });
+  const former = fetchGet('x');
+  await waitFor(() => expect(asked).toHaveLength(2));
+  AsyncStorage.setItem('token_id', 'new');
+  const present = fetchGet('y').catch(() => 'failed');
+  await waitFor(() => expect(asked).toHaveLength(3));
+  answer(401);
+  expect([(await former).msg, await present, box]).toEqual(['', 'failed', undefined]);
+});
 
 test('a login in another tab of the browser outlives the session of this one', async () => {
   const [ended, renewPage] = [jest.fn(), jest.fn()];
