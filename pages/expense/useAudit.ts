@@ -52,7 +52,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     setRecord((now) => {
       const next = { ...now, ...fields };
       if (!isFuelRecord || shareCard(next, now)) return next;
-      return { ...next, cardNo: shareCard(next, stored) ? stored.cardNo : '' };
+      return { ...next, cardNo: shareCard(next, first) ? first.cardNo : '' };
     });
   }
   const { items, setItems, fields } = useAnnexes({
