@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useNewest } from '@/app/host';
+import { isSame } from '@/common/data/isSame';
 
 import { useChecks } from '../checks';
 import { useCashier } from '../context';
@@ -51,7 +52,7 @@ export function usePayment(choice?: Choice) {
     if (brand === 'QVKJZF') {
       if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
       // Who has ticked another card meanwhile presses again: this press was not for that one.
-      if (newest.current !== choice) return;
+      if (!isSame(newest.current, choice)) return;
       md5Password = await ask();
       if (!md5Password) return;
     }
