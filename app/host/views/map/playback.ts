@@ -81,7 +81,6 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
     /** Replaces the track; the vehicle stands at its start, or at the point `carIndex`. */
     show(trackData: MapRecord[], carIndex?: unknown, of?: unknown) {
       pause();
-      follows = false;
       layer.clearLayers();
       progress = 0;
       [track, lorry] = [undefined, undefined];
@@ -101,6 +100,7 @@ export function openPlayback({ map, at, pointAt, bringIntoView }: Surface, tell:
         zIndexOffset: 1000,
       }).addTo(layer);
       if (!of || of !== shown || isLed) {
+        follows = false;
         bringIntoView(points);
         isLed = true;
       }
