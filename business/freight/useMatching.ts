@@ -16,6 +16,7 @@ export function useMatching<Places, Match>(
   function chosen() {
     turn.now++;
     turn.lost = undefined;
+    turn.running = Promise.resolve();
   }
   useEvent('road', chosen);
 
