@@ -48,7 +48,7 @@ function bookedCosts(waybill: Waybill): Record<string, Cost[]> {
     isFull: id % 2,
     oilCount,
     money: round(oilCount * price),
-    mileage: 86000 + (id % 10_000) * 11,
+    mileage: 86000 + (id % 892_000) * 11,
   });
   const expense = (kind: string, typeName: string, money: number): Cost => ({
     costVerifyId: `${kind}${transportId}`,

@@ -321,6 +321,8 @@ test.each([
   ['piece', 490, 'piece', 4.55, 122.5, 120, 546],
   ['square', 96.4, 'square', 61.5, 24.1, 24.1, 1482.15],
   ['ton', 60, 'Trip', 5200, 32, 28, 5200],
+  ['piece', 490, 'ton', 100, 32, 31, 3100],
+  ['piece', 490, 'Trip', 5200, 32, 28, 5200],
 ])('of %s %d, paid by the %s, everybody reads the same freight', async (weightUnit, weight, freightUnit, ...rest) => {
   const [freightConsignorPer, planned, unloaded, freight] = rest;
   const cargo = { weightUnit, weight, freightUnit, freightConsignorPer, carQuota: 4 };

@@ -24,9 +24,9 @@ export function problemOf(source: Source, car: Car) {
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
-/** What one vehicle takes of a source, in the unit of its price: 32 tons at most, of what is counted its share. */
+/** What one vehicle takes of a source, in the unit of its price: 32 tons at most, or its share of what is counted. */
 function loadOf({ weight, weightUnit, freightUnit, carQuota }: Source) {
-  const weighed = Math.min(32, tonsOf(weight, weightUnit));
+  const weighed = Math.min(32, tonsOf(weight, weightUnit) || (tonsOf(1, freightUnit) && 32));
   return tons(weighed ? weighed / (tonsOf(1, freightUnit) || 1) : Number(weight) / carQuota || 0);
 }
 
