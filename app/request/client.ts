@@ -136,7 +136,7 @@ let sessionCheck: Promise<boolean> | undefined;
 /** One question for all that is refused while it is under way. Without an answer the session goes on. */
 const hasEnded = () =>
   (sessionCheck ??= within(8000, () =>
-    client.get<ServerReply>(userRecord, { isQuiet: true, isAnew: true, isByItself: true }),
+    client.get<ServerReply>(userRecord, { isQuiet: true, isAnew: true, isByItself: true, timeout: 20_000 }),
   )
     .then(({ data, config }) => data.code === replyCodes.expired && !isOutdated(config))
     .catch(() => false)
