@@ -16,7 +16,13 @@ type CardLineProps = {
 
 /** A card to choose, or one that was chosen and can be given up. */
 export const CardLine = ({ card, name = numberOf(card), isChosen, onClick, onDelete }: CardLineProps) => (
-  <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.row}>
+  <Touchable
+    accessibilityRole={onClick && 'checkbox'}
+    aria-checked={isChosen}
+    disabled={!onClick}
+    onPress={onClick}
+    style={styles.row}
+  >
     {onClick ? <Check checked={isChosen} /> : null}
     {onDelete ? (
       <Touchable accessibilityRole="button" accessibilityLabel={`删除 ${name}`} hitSlop={12} onPress={onDelete}>

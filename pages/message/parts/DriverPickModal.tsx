@@ -16,14 +16,21 @@ type DriversProps = {
 
 function Drivers({ carId, chosen, getData }: DriversProps) {
   const answer = useServerData(() => listed(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
+  const isChosen = (driver: Driver) => chosen.some(({ id }) => id === driver.id);
   return (
     <Loaded answer={answer}>
       {(drivers) =>
         drivers.length ? (
           drivers.map((driver) => (
-            <Touchable key={driver.id} accessibilityRole="button" onPress={() => getData(driver)} style={styles.driver}>
+            <Touchable
+              key={driver.id}
+              accessibilityRole="checkbox"
+              aria-checked={isChosen(driver)}
+              onPress={() => getData(driver)}
+              style={styles.driver}
+            >
               <Text style={styles.name}>{driver.mobile ? `${driver.name}(${driver.mobile})` : driver.name}</Text>
-              <Check checked={chosen.some(({ id }) => id === driver.id)} />
+              <Check checked={isChosen(driver)} />
             </Touchable>
           ))
         ) : (
