@@ -9,7 +9,7 @@ type CheckProps = {
   checked?: boolean;
   /** What screen readers call it; left away within a row, which has a text. */
   label?: string;
-  /** Left away where the row around it takes the tap. */
+  /** Left away where the row around it takes the tap, and tells screen readers whether it is chosen. */
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -24,6 +24,7 @@ const mark = (role: 'checkbox' | 'radio') =>
       <Touchable
         accessibilityRole={role}
         accessibilityLabel={label}
+        aria-hidden={!onCheck}
         aria-checked={checked}
         aria-disabled={disable}
         disabled={disable || !onCheck}

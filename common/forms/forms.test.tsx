@@ -53,7 +53,7 @@ test('a tap on a mark that has nothing to do itself counts for its row', () => {
       <Check />
     </Touchable>
   ));
-  fireEvent.click(screen.getByRole('checkbox'));
+  fireEvent.click(screen.getByRole('checkbox', { hidden: true }));
   expect(choose).toHaveBeenCalledTimes(1);
 });
 
