@@ -20,7 +20,7 @@ import { MoreSection } from './parts/MoreSection';
 import { ReleaseConfirmModal } from './parts/ReleaseConfirmModal';
 import { TermsSection } from './parts/TermsSection';
 import { VehicleSection } from './parts/VehicleSection';
-import { marked, problemOf, type Section, signedAlready, unitsAwaited } from './sourceCheck';
+import { marked, problemOf, type Section, signedAlready } from './sourceCheck';
 import { newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf, type SourceReply, toBeReleased } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
@@ -76,7 +76,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     setIsChecked(true);
     const problem = problemOf(form, takesDeposit);
     if (!problem) return setIsAsking(true);
-    if (problem.text === unitsAwaited) void release.retryUnits?.();
+    if (problem.lacksUnits) void release.retryUnits?.();
     goToSection(problem.at);
     if (problem.asks) messageBox({ title: '提示', text: problem.text, okText: '确定' });
     else tip(problem.text);

@@ -52,15 +52,15 @@ function termsProblem(form: SourceForm, takesDeposit: boolean) {
   return form.oilCardAmountType[0] === byShare && Number(form.oilCardAmount) > 100 ? '油卡比例不能大于100%' : '';
 }
 
-/** Without its units a source says neither how much is carried nor what the price is for. */
-export const unitsAwaited = '货物单位正在加载，请稍候';
-
 function goodsProblem({ weight, goodsTypeName, packagingTypeName, ...form }: SourceForm) {
   if (!Number(weight) || !goodsTypeName || !packagingTypeName) return '货物信息不完整';
   if (packagingTypeName.length > 10) return '包装方式请输入10个字以内';
-  if (form.pricingType === 1 && !Number(form.freightConsignorPer)) return '请填写运费';
-  return form.weightUnit && form.freightUnit ? '' : unitsAwaited;
+  return form.pricingType === 1 && !Number(form.freightConsignorPer) ? '请填写运费' : '';
 }
+
+/** Without its units a source says neither how much is carried nor what the price is for. */
+const unitsProblem = ({ weightUnit, freightUnit }: SourceForm) =>
+  weightUnit && freightUnit ? '' : '货物单位正在加载，请稍候';
 
 const carriersProblem = ({ carNums, carQuota }: SourceForm) =>
   carNums.some((row) => isTooMuch(row, Number(carQuota)))
@@ -69,15 +69,20 @@ const carriersProblem = ({ carNums, carQuota }: SourceForm) =>
 
 /** The sections of the form. */
 export type Section = 'places' | 'goods' | 'vehicles' | 'terms';
-type Problem = { text: string; at: Section; asks?: boolean };
+type Problem = { text: string; at: Section; asks?: boolean; lacksUnits?: boolean };
 
-/** The first thing that keeps a source from being saved; `asks` when the user has to confirm having read it. */
+/**
+ * The first thing that keeps a source from being saved; `asks` when the user has to confirm having read it, `lacksUnits`
+ * when the form can only wait for them.
+ */
 export function problemOf(form: SourceForm, takesDeposit = false): Problem | undefined {
   const problems: Problem[] = [
     { at: 'places', text: placeProblem(form) },
     { at: 'vehicles', text: vehicleProblem(form) },
     { at: 'vehicles', text: carriersProblem(form), asks: true },
-    { at: 'goods', text: goodsProblem(form) || daysProblem(form) },
+    { at: 'goods', text: goodsProblem(form) },
+    { at: 'goods', text: unitsProblem(form), lacksUnits: true },
+    { at: 'goods', text: daysProblem(form) },
     { at: 'terms', text: termsProblem(form, takesDeposit) },
   ];
   return problems.find(({ text }) => text);

@@ -49,7 +49,7 @@ export function useMerchants(onTake: () => void) {
     const reply = await allianceOrderApi.setAlliance(one.id);
     if (reply.code && !reply.success) return tip(reply.msg);
     // What was the last one before no longer counts.
-    questions.ask('last');
+    questions.forget('last');
     if (reply.success) return take(one);
     // Without an answer nobody knows for whom the platform would act now.
     setMerchant(none);

@@ -15,7 +15,9 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
   const [isLost, setIsLost] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const chooseFirst = useNewest((use?: Entry) => value ?? onChoose(use));
+  const chooseFirst = useNewest((use?: Entry) => {
+    if (!value) onChoose(use);
+  });
 
   async function load() {
     const reply = await lendivaApi.payUseEnum<Entry[] | null>();
