@@ -134,7 +134,7 @@ const userRecord = addressOf(user.getUserInfo).path;
 let sessionCheck: Promise<boolean> | undefined;
 
 /** One question for all that is refused while it is under way. Without an answer the session goes on. */
-const hasEnded = () =>
+const askIfEnded = () =>
   (sessionCheck ??= within(8000, () =>
     client.get<ServerReply>(userRecord, { isQuiet: true, isAnew: true, isByItself: true, timeout: 20_000 }),
   )
@@ -151,7 +151,7 @@ async function readRefusal(error: AxiosError) {
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
   const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
   // He may have logged in anew meanwhile.
-  if (!isSure && !(await hasEnded()) && !isOutdated(request)) throw error;
+  if (!isSure && !(await askIfEnded()) && !isOutdated(request)) throw error;
   const msg = isOutdated(request) ? '' : expiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }

@@ -6,7 +6,7 @@ import { lostOf, type ServerReply } from '@/app/request';
 /**
  * `match` looks for the route line between some places, by `find`, which gives nothing while one is missing. A refusal
  * changes nothing, of several searches only the newest counts, and a line that the user has `chosen` himself stays. Who
- * saves waits for `matched` first, which searches once more when no answer came.
+ * saves waits for `matched` first, which searches once more when no answer came; `chosen` ends that waiting, too.
  */
 export function useMatching<Places, Match>(
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,

@@ -70,6 +70,7 @@ export function Cashier() {
         <CashierLoading style={styles.loading} />
       ) : (
         <ScrollView
+          // While the list is asked for anew, the sign of loading stands in its place, not above it.
           refreshControl={<PullDown refreshing={false} onRefresh={() => mayLeave() && load()} />}
           contentContainerStyle={styles.list}
           style={styles.fill}
