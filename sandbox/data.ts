@@ -170,6 +170,11 @@ export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
 /** An amount of goods in tons, by which trips are weighed, too; what is counted has none. */
 export const tonsOf = (amount: unknown, unit: unknown) =>
   Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;
+/** The same goods in another unit; what is counted, or has no amount, stays as it is. */
+export function inUnit(amount: unknown, from: unknown, to: unknown) {
+  const [weight, unit] = [tonsOf(amount, from), tonsOf(1, to)];
+  return weight && unit ? Number((weight / unit).toFixed(6)) : amount;
+}
 /** The freight at a price for each unit of what a waybill carries; a trip is one, whatever it weighs. */
 export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
   cents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
-import { freightAt, now, type Order, type Row, tons, withIds } from './data';
+import { freightAt, inUnit, now, type Order, type Row, tons, withIds } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
@@ -77,11 +77,15 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
   const car = fleetCars.find((one) => one.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
   const number = data.nextId();
+  const weight = inUnit(dispatch.weight, order.weightUnit, order.freightUnit);
   const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
   const way = dispatch.standardFillWay;
   data.waybills.unshift({
     ...order,
     ...dispatch,
+    // A waybill has one unit for what it carries and for its price.
+    weight,
+    weightUnit: undefined,
     carNo,
     transportId: number,
     waybillId: `w${number}`,
@@ -111,7 +115,7 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
-    totalFeightFee: freightAt(order.freightConsignorPer, { ...order, weight: dispatch.weight || 1 }), // sic
+    totalFeightFee: freightAt(order.freightConsignorPer, { ...order, weight: weight || 1 }), // sic
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });
@@ -125,8 +129,8 @@ export const dispatch: Answers = {
     getContactOrderDetail: orderOf,
     updateContactOrder(call) {
       const order = orderOf(call);
-      const sent = tons(order.weight - order.progress);
       const { loadAddress, unLoadAddress, ...fields } = call.body as Row;
+      const sent = tons(Number(inUnit(order.weight - order.progress, order.weightUnit, fields.weightUnit)));
       const weight = Number(fields.weight ?? order.weight);
       if (weight < sent) refuse(`该订单已运输${sent}，数量不能更少`);
       Object.assign(order, fields, {

@@ -343,6 +343,40 @@ test.each([
   expect(owed).toMatchObject({ netWeight: unloaded, weightUnit: { code: unit }, freightMoney: freight });
 });
 
+test.each([
+  ['ton', 32, 'kg', 0.12, 3840, 'ton', 118, 30_500, 3599, 3660],
+  ['kg', 32_000, 'ton', 118, 3776, 'kg', 0.12, 30.5, 3660, 3599],
+  ['ton', 32, 'Trip', 5200, 5200, 'Trip', 5300, 28, 5300, 5200],
+  ['piece', 122.5, 'piece', 4, 490, 'piece', 5, 120, 600, 480],
+])('of an order, %s %d are paid by the %s, and stay as much by another price', async (weightUnit, sent, ...rest) => {
+  const [freightUnit, price, planned, newUnit, newPrice, netWeight, freight, driversFreight] = rest;
+  const places = { loadAddress: [{ id: '', type: 1 }], unLoadAddress: [{ id: '', type: 2 }] };
+  const prices = { freightUnit, freightConsignorPer: price, freightDriverPer: price };
+  const order = { ...places, ...prices, goodsTypeName: '水泥', weightUnit, weight: sent * 4 };
+  const { id: orderId } = await company(tables.salesman.createOrder, order);
+  const dispatch = { orderId, carNo: ['云AD5821'], driver: [{ id: '10001' }], weight: String(sent) };
+  for (let vehicle = 0; vehicle < 2; vehicle++) await company(tables.dispatch.createTransportOrder, dispatch);
+  const seen = async () => (await company(lists.supply.pageWayBillAndStatisticsAll, all)).pageInfo.list[0];
+  const { transportId, totalFeightFee } = await seen(); // sic
+  expect(totalFeightFee).toBe(planned); // sic
+
+  // Its driver reports in the unit in which he was asked.
+  const { id } = await driver(tables.supply.getUploadTick, { transportId });
+  const terms = { transportId, freightUnit: newUnit, freightConsignorPer: newPrice };
+  await company(tables.supply.updateWaybillCostInfo, terms);
+  await driver(tables.supply.uploadTick, { transportId, id, details: [{ netWeight }] });
+  const { id: last } = await driver(tables.supply.getUploadTick, { transportId });
+  await driver(tables.supply.uploadTick, { transportId, id: last, details: [{ netWeight }] });
+  expect(await seen()).toMatchObject({ totalFeightFee: freight }); // sic
+  const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
+  expect(Number(settlement.totalFeightFee)).toBe(driversFreight); // sic
+
+  const left = async () => (await company(tables.dispatch.getContactOrderDetail, { orderId })).progress;
+  expect(await left()).toBe(sent * 2);
+  await company(tables.dispatch.deleteTransportOrder, { transportId });
+  expect(await left()).toBe(sent * 3);
+});
+
 test('carriers who are paid together get a bill each', async () => {
   const { owner, transportId } = await haul({});
   const partner = await phone('enterprise', '2003');

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, refuse } from './answers';
-import { type Data, freightAt, now, type Receipt, type Row, tons, type Waybill } from './data';
+import { type Data, freightAt, inUnit, now, type Receipt, type Row, tons, type Waybill } from './data';
 import { annexes, startOf } from './receiptSamples';
 
 /** Every point of a waybill in its order, with what has been reported there. */
@@ -45,8 +45,10 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
 
 /** Once all is reported, what was unloaded counts, and is paid for; its order goes on by the plan. */
 function weigh(data: Data, waybill: Waybill) {
-  const unloaded = receiptsOf(data, waybill).flatMap(({ type, details }) => (type === 2 ? details : []));
-  const weights = unloaded.map(({ netWeight }) => Number(netWeight) || 0);
+  const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
+  const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
+    details.map((one) => Number(inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)) || 0),
+  );
   // Where a place was not weighed, all is paid as planned.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;
   const weight = tons(Number(weighed) || 0);

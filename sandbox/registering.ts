@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Call, refuse } from './answers';
-import { type Car, freightAt, now, type Source, tons, tonsOf } from './data';
+import { type Car, freightAt, inUnit, now, type Source, tons, tonsOf } from './data';
 import { jumpToPay } from './payments';
 import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
 
@@ -27,7 +27,7 @@ export function problemOf(source: Source, car: Car) {
 /** What one vehicle takes of a source, in the unit of its price: 32 tons at most, or its share of what is counted. */
 function loadOf({ weight, weightUnit, freightUnit, carQuota }: Source) {
   const weighed = Math.min(32, tonsOf(weight, weightUnit) || (tonsOf(1, freightUnit) && 32));
-  return tons(weighed ? weighed / (tonsOf(1, freightUnit) || 1) : Number(weight) / carQuota || 0);
+  return tons(weighed ? Number(inUnit(weighed, 'ton', freightUnit)) : Number(weight) / carQuota || 0);
 }
 
 /** What a registered vehicle has to carry. */

@@ -2,7 +2,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
-import { type Data, freightAt, type Row, type Waybill } from './data';
+import { type Data, freightAt, inUnit, type Row, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
 import { reportedTicks } from './receipts';
 import { voidWaybill } from './voiding';
@@ -125,8 +125,15 @@ export const waybills: Answers = {
     updateWaybillCostInfo(call) {
       const waybill = waybillOf(call);
       const { transportId: _, ...terms } = call.body as Row;
-      const total = freightAt(terms.freightConsignorPer, { ...waybill, ...terms });
-      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney, totalFeightFee: total || '' }); // sic
+      const { freightUnit: former, weight, plannedWeight, freightDriverPer } = waybill;
+      Object.assign(waybill, terms, {
+        oilCardAmount: terms.oilCardMoney,
+        weight: inUnit(weight, former, terms.freightUnit),
+        plannedWeight: inUnit(plannedWeight, former, terms.freightUnit),
+        // Its driver still gets what was agreed.
+        freightDriverPer: inUnit(freightDriverPer, terms.freightUnit, former),
+      });
+      waybill.totalFeightFee = freightAt(waybill.freightConsignorPer, waybill) || ''; // sic
     },
   }),
 };
