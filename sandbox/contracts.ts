@@ -3,7 +3,8 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, pageOfRecords, refuse, routeOf } from './answers';
-import { type Contract, now, type Row, type Waybill } from './data';
+import { type Contract, now, type Row, tonsOf, type Waybill } from './data';
+import { coded } from './sourceReplies';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
   data.contracts.filter((one) => one.enterpriseId === enterpriseId);
@@ -27,16 +28,23 @@ const letterNow = ({ letters }: Contract) =>
     .filter(({ carryTime }) => String(carryTime) <= dayjs().format('YYYY-MM-DD'))
     .sort((a, b) => String(b.carryTime).localeCompare(String(a.carryTime)))[0];
 
+/** What a waybill carries in the unit of its contract; what is weighed has no pieces. */
+function carriedIn(unit: unknown, { weight, freightUnit }: Waybill) {
+  if (unit === 'Trip') return 1;
+  return freightUnit === unit ? Number(weight) : tonsOf(weight, freightUnit) / (tonsOf(1, unit) || Infinity);
+}
+
 function shown({ data }: Call, contract: Contract): Row {
   const { letters: _, ...fields } = contract;
   const carried = data.waybills.filter((one) => one.status > 1 && one.status < 5 && isUnder(contract, one));
-  const already = carried.reduce((sum, { weight }) => sum + Number(weight), 0);
+  const already = carried.reduce((sum, one) => sum + carriedIn(contract.weightTotalUnit, one), 0);
   const total = Number(contract.weightTotal);
   const letter = letterNow(contract);
   return {
     ...fields,
     ...(letter && { amountPer: letter.amountPer, amountPerUnit: letter.amountPerUnit }),
     totalWeightAlready: Number(already.toFixed(2)),
+    weightAlreadyUnit: contract.weightTotalUnit,
     completePercent: total ? `${Math.min(100, Math.round((already / total) * 100))}%` : '%',
   };
 }
@@ -78,7 +86,7 @@ const transport: Answers = answers('contract', {
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
       .filter((one) => holds(one.contractName, call.params.contractName))
-      .map((one) => ({ ...shown(call, one), weightTotalUnit: { code: one.weightTotalUnit, name: '吨' } })),
+      .map((one) => ({ ...shown(call, one), weightTotalUnit: coded('weightUnit', one.weightTotalUnit) })),
   contractDetail: (call) =>
     shown(call, own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
   uploadContract: save,

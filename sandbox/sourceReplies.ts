@@ -11,7 +11,7 @@ const names = {
   assignType: { 1: '无上限', 2: '可承运上限', 3: '可承运车辆' },
 };
 
-const coded = (field: keyof typeof names, code: unknown) =>
+export const coded = (field: keyof typeof names, code: unknown) =>
   code === undefined || code === null || code === ''
     ? null
     : { code, name: (names[field] as Record<string, string>)[String(code)] ?? '' };

@@ -2,7 +2,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
-import { type Data, freightAt, inUnit, type Row, type Waybill } from './data';
+import { type Data, freightAt, inUnit, type Row, tonsOf, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
 import { reportedTicks } from './receipts';
 import { voidWaybill } from './voiding';
@@ -57,10 +57,11 @@ function narrowed(call: Call, kind = call.params.statisticsStatus ?? '') {
 function ownerStatistics(call: Call) {
   const { status, order, orderBy } = call.params;
   const goods = new Map<string, { goodsName: string; trip: number; weight: number }>();
-  for (const { goodsName, weight } of narrowed(call, status ?? '')) {
+  for (const { goodsName, ...one } of narrowed(call, status ?? '')) {
     const name = String(goodsName);
     const row = goods.get(name) ?? { goodsName: name, trip: 0, weight: 0 };
-    goods.set(name, { ...row, trip: row.trip + 1, weight: Number((row.weight + Number(weight)).toFixed(2)) });
+    const weight = Number((row.weight + tonsOf(one.weight, one.freightUnit)).toFixed(2));
+    goods.set(name, { ...row, trip: row.trip + 1, weight });
   }
   const field = orderBy === '2' ? 'weight' : 'trip';
   const rows = [...goods.values()].sort((a, b) => (a[field] - b[field]) * (order === '2' ? -1 : 1));
