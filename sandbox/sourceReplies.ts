@@ -87,7 +87,8 @@ export function driverSourceReply(data: Data, source: Source, { userId }: Person
     ...endsOf(source),
     ...truckNamesOf(source),
     freightConsignorPer: car ? driverPriceOf(source, car) : source.freightConsignorPer,
-    // Who has taken the last place comes back by it to pay its deposit.
+    // Who has taken the last place comes back by it to pay its deposit, also once the source has ended.
+    status: coded('status', owesDeposit ? 4 : source.status),
     carQuotaSurplus: surplusOf(source) || Number(owesDeposit),
     loadTime: from?.loadingStartTime,
     unLoadTime: from?.loadingEndTime,
