@@ -67,8 +67,10 @@ function take(call: Call) {
   if (!isOpen(receipt)) refuse('该报备已提交');
   Object.assign(receipt, { createTime: now(), details: (call.body as { details: Row[] }).details });
   const next = receipts.find(isOpen);
+  // Others can report for a driver who has not accepted it yet.
+  const driverStatus = { code: 2, name: '已接单' };
   const isUnderWay = next && ![1, 3, 4].includes(next.type);
-  const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2 }) };
+  const rest = { receiptState: { code: 1, name: '待上传' }, ...(isUnderWay && { status: 2, driverStatus }) };
   if (next) Object.assign(waybill, { loadingStatus: next.loadingStatus, ...rest });
   else Object.assign(waybill, { status: 3, loadingStatus: 0, receiptState: { code: 2, name: '待审核' } });
   weigh(call.data, waybill);
