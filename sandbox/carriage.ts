@@ -44,6 +44,7 @@ function rowOf(waybill: Waybill) {
     id: transportId,
     applyId: `tk${transportId}`,
     enterpriseId: waybill.createEnterpriseId,
+    createrName: waybill.businessName,
     status: { code: waybill.status, name: stateNames[waybill.status] },
     appWaybillStatus: { code: waybill.status === 4 ? 6 : waybill.status },
     receiptState: { code: codeOf(waybill.receiptState), name: receiptNames[codeOf(waybill.receiptState) ?? 0] },
@@ -63,7 +64,7 @@ function found(waybills: Waybill[], { params }: Call) {
   return waybills
     .filter(({ createTime }) => String(createTime) >= startTime && (!endTime || String(createTime) <= endTime))
     .filter((one) => holds(one.carNo, carNo) || holds(one.driverName, carNo))
-    .filter((one) => holds(one.createrName, params.createrName) && holds(one.enterpriseName, company))
+    .filter((one) => holds(one.businessName, params.createrName) && holds(one.enterpriseName, company))
     .filter((one) => !receiptState || String(codeOf(one.receiptState)) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }

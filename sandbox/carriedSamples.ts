@@ -107,5 +107,6 @@ const paid = { id: '9101', time: ago(96), pictures: 'photo_receipt_blue,photo_re
 export const withSources = (waybills: Waybill[]) =>
   waybills.map((waybill) => {
     const sourceId = waybill.sourceId ?? sourceOf[waybill.transportId];
-    return { ...waybill, sourceId, freightBill: sourceId === '5113' ? paid : undefined };
+    const publisher = sourceId && { businessName: by.createrName, businessMobile: by.createMobile };
+    return { ...waybill, ...publisher, sourceId, freightBill: sourceId === '5113' ? paid : undefined };
   });
