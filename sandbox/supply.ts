@@ -43,6 +43,7 @@ export const supply = answers('supply', {
       .filter((car) => car.driverIds.includes(me.userId) && (!source || isWanted(source, car)))
       .map(({ driverIds: _, ...car }) => ({
         ...car,
+        trailerId: car.trailerNo && `t-${car.trailerNo}`,
         enterpriseName: data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId)?.entName,
       }));
   },
