@@ -17,14 +17,15 @@ export function useChecks() {
   /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
-    if (!reply.success) {
+    if (reply.isLost) {
       // Nobody knows whether he has one.
       void tellWhy('请求异常', reply).then((isRead) => isRead && onRefused());
       return false;
     }
     if (reply.data === true) return true;
-    const question = { message: '您还没设置密码暂不能进行相关操作', confirmButtonText: '设置交易密码' };
-    void dialog.open(question).then((answer) => {
+    // A refusal may mean just that he has none.
+    const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
+    void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((answer) => {
       if (answer) onWanted();
       else if (answer === false) onRefused();
     });

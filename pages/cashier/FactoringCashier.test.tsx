@@ -497,17 +497,21 @@ test.each([
   expect(unseen()).toHaveLength(kept);
 });
 
-test('a payer without a password is led to set one', async () => {
-  let answer: object = { success: false, msg: '系统繁忙' };
+test.each([
+  [{ data: false }, '您还没设置密码暂不能进行相关操作'],
+  [{ success: false, code: 500, msg: '暂无密码' }, '暂无密码'],
+])('a payer without a password, told by %j, is led to set one', async (told, reason) => {
+  let answer: object = new Error('Network Error');
   const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });
   // Who could not be asked about may have one.
   await press();
-  await screen.findByText('系统繁忙');
+  await screen.findByText('请求异常');
   expect(screen.queryByText('设置交易密码')).toBeNull();
   fireEvent.click(screen.getByText('确认'));
-  answer = { data: false };
+  answer = told;
   await press();
-  fireEvent.click(await screen.findByText('设置交易密码'));
+  await screen.findByText(reason);
+  fireEvent.click(screen.getByText('设置交易密码'));
   await screen.findByText('输入新交易密码');
   expect(payments()).toEqual([]);
 });
