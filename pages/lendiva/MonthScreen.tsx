@@ -58,10 +58,11 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
         {...lists.lendiva.queryDriverCurrentBeRepayBillList}
         params={{ enterpriseId }}
         onDataReached={(reply: Reply) => setBills(reply.data?.list ?? [])}
+        onLoadEnd={(reply) => reply && setBills((now) => now ?? [])}
       >
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
-      {/* Nobody pays for bills that he has not seen. */}
+      {/* Nobody pays for bills that he has not seen, unless the platform refuses to show them. */}
       {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
     </View>
   );
