@@ -20,6 +20,8 @@ export type PayCodeSource<WriteOff> = {
   pause?: number;
   /** A code is good until a payment on it has ended: neither time nor a look at another page replaces it. */
   lasts?: boolean;
+  /** The number under which the platform answers for the driver himself: it is asked about also while he has no code. */
+  always?: string;
   /** The phone's entry for what is booked while the page is open: should the app end, the next start follows it. */
   keptAs?: string;
 };
@@ -142,7 +144,8 @@ export class PayCodeRun<WriteOff> {
 
   private followed() {
     if (this.state.no) return [...this.booked];
-    return [...this.booked, this.current, ...this.former.keys()].filter((no) => no !== undefined);
+    const { current = this.source.always } = this;
+    return [...new Set([...this.booked, current, ...this.former.keys()])].filter((no) => no !== undefined);
   }
 
   private async ask(no: string) {

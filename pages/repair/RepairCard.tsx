@@ -45,7 +45,7 @@ export function RepairCard() {
     // The platform answers for the driver, not for one code: a single question serves all of them.
     return { text: reply.data.qrContent, no: 'repair' };
   }
-  const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true }, 'repair');
+  const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true, always: 'repair' }, 'repair');
   // The code lasts, but not the balance that comes with it. Without an answer both stay.
   useOnReturn(async () => {
     if (code.phase !== 'shown') return;

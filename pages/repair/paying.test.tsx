@@ -57,6 +57,16 @@ test('a driver pays an order once, however slow the answer, and gets another cod
   expect(screen.getByLabelText('付款码')).toBeTruthy();
 });
 
+test('a driver whose next code is refused is asked all the same about the payment that waits for him', async () => {
+  const { payments } = scanned({ data: null }, () => true);
+  platform({ [paths.repair.createQr]: { success: false, msg: '暂无' } });
+  show(RepairCard);
+  await pass(1);
+  tapPay();
+  await pass(1);
+  expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
+});
+
 test('a station that scans the code for two orders gets both answers, each once', async () => {
   standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
