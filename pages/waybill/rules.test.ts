@@ -69,6 +69,8 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   ['no time', { createTime: '' }, {}, '请提交卸货报备时间'],
   ['no tare', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
   ['no tare where nothing is weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
+  ['a gross weight alone', { tarWeight: '', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
+  ['a tare that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
   ['no tare that nobody had to report', { tarWeight: '', isDaoduan: 1 }, {}, ''],
   [
     'no tare that the record does not ask for',

@@ -46,9 +46,11 @@ export function receiptsFrom(
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
-  // A net weight without weights is no weight.
+  // A net weight without weights is no weight, nor is their tare.
   const shown = (point: ReviewPoint): ReviewPoint =>
-    !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight) ? { ...point, netWeight: '' } : point;
+    !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
+      ? { ...point, tarWeight: '', netWeight: '' }
+      : point;
   return { ...data, startAddr: (data.startAddr ?? []).map(shown), endAddr: (data.endAddr ?? []).map(shown) };
 }
 
@@ -89,6 +91,9 @@ function faultOf(point: ReviewPoint, word: string, isWeighed: boolean) {
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
+  // Else the truck's own weight would be paid as goods. A tare that was reported as 0 stays.
+  const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
+  if (isGross && !isCounted(point) && (point.tarWeight ?? '') === '') return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
