@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { closePage, goTo, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { closePage, goTo, isAnew, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { lostOf, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -33,6 +33,8 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
   ]);
   if (last.success) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
   if (!quota.success) {
+    // Whoever has the page keeps it, and reads on it why it may be old.
+    if (isAnew()) return { ...quota, data: undefined };
     if (quota.code && isInFront()) {
       const text = quota.msg || '获取额度失败！';
       messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });
@@ -61,7 +63,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   const enterpriseId = useEnterpriseId();
   const navigation = useContext(NavigationContext);
   const { name, userId } = userStore.userBaseInfo;
-  const { data, loading, run } = useServerData(
+  const { data, loading, fault, run } = useServerData(
     () => loadHome(enterpriseId, route.key, () => navigation?.isFocused() !== false),
     enterpriseId,
   );
@@ -88,6 +90,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
       slogan="跑车用钱，随借随还"
       onRecords={() => goTo('LendivaForDriverApplyRecord')}
       state={data ? undefined : loading ? 'loading' : 'failed'}
+      reason={fault}
       onRetry={run}
     >
       <EnterpriseGate>
