@@ -41,7 +41,9 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     // Who pulls the list down gets its first page alone: what stood further down is still to come.
     const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
     const stillKnown = [...rows, ...below];
-    setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)));
+    // An insurer may have corrected a premium.
+    const newest = (apply: WaitingApply) => rows.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
+    setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
     setAnswer({ total: newTotal, rows, known: stillKnown });
   }
   function refresh() {
