@@ -41,6 +41,12 @@ export class AuthorityStore {
     return this.authorityList.length ? undefined : this.store.questions.lacks('menus');
   }
 
+  /** The same for the enterprise alone: a role type that is refused menus has none. */
+  get lacksEnterprise() {
+    const isRefused = this.menusRefusal !== undefined && !hasMenus(this.store.userStore.role);
+    return isRefused ? undefined : this.lacksMenus;
+  }
+
   /** Why the platform does not tell them. */
   get menusRefusal() {
     return this.store.questions.refusalOf('menus');
@@ -153,8 +159,8 @@ export class AuthorityStore {
   /** Asks a user without an enterprise to join one, and says so by true. */
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
-    if (this.lacksMenus) {
-      if (this.lacksMenus === 'failed') void apart(this.reloadMenus);
+    if (this.lacksEnterprise) {
+      if (this.lacksEnterprise === 'failed') void apart(this.reloadMenus);
       tip('正在获取企业信息，请稍后再试');
       return true;
     }

@@ -99,8 +99,8 @@ export class UserStore {
   /** Stands where the enterprise has its name: also why there is none to read. */
   get enterpriseName() {
     if (this.enterpriseInfo.entName) return this.enterpriseInfo.entName;
-    const { lacksMenus } = this.store.authorityStore;
-    if (lacksMenus) return lacksMenus === 'failed' ? '企业加载失败' : '企业加载中...';
+    const { lacksEnterprise } = this.store.authorityStore;
+    if (lacksEnterprise) return lacksEnterprise === 'failed' ? '企业加载失败' : '企业加载中...';
     return '暂无企业';
   }
 
@@ -257,8 +257,12 @@ export class UserStore {
   /** Opens the home of a role type, or of somebody who is not logged in: the platform has no say in these. */
   private openRoleType({ role, modCode }: Identity) {
     if (role !== this.role) {
-      this.store.authorityStore.dropMenus();
-      this.store.questions.forget('menus');
+      const { authorityStore, questions } = this.store;
+      // A driver has the same ones by both of his names.
+      const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
+      authorityStore.dropMenus();
+      authorityStore.setAuthorityList(menus);
+      questions.forget('menus');
     }
     this.keepIdentity({ role, modCode: knownAs({ role, modCode }).modCode });
     this.store.followIdentity();

@@ -222,6 +222,32 @@ test.each([
   expect([userStore.role, userStore.enterpriseInfo]).toEqual(['driver', present]);
 });
 
+const offline = new Error('Network Error');
+test.each([
+  ['a driver by his other name', 'refused', 'qyyh', refused('暂无'), menus[0].children, '暂无企业'],
+  ['a driver by his other name', 'lost', 'qyyh', offline, menus[0].children, '暂无企业'],
+  ['one of a company’s staff', 'refused', 'qyyg', refused('暂无'), [], '暂无企业'],
+  ['one of a company’s staff', 'lost', 'qyyg', offline, [], '企业加载失败'],
+])('%s picks 我是司机 while his menus are %s', async (_, __, role, reply, kept, enterprise) => {
+  let answerLate = (_reply: object) => {};
+  const renewal = () => new Promise<object>((resolve) => (answerLate = resolve));
+  platform({ ...answers, [identity]: ({ choose }) => (choose ? renewal() : reply) });
+  userStore.setTokenId('T1');
+  userStore.keepIdentity({ role, modCode: 'servicedesk' });
+  authorityStore.setAuthorityList(menus[0].children);
+  const former = authorityStore.reloadMenus();
+  await userStore.goToRoleApp({ role: 'driver' });
+  await waitFor(() => expect(authorityStore.may('王敏:edit')).toBe(true));
+  answerLate({ data: { ...dispatcher, type: role } });
+  await former;
+
+  expect([userStore.role, userStore.enterpriseName]).toEqual(['driver', enterprise]);
+  expect(authorityStore.authorityList).toEqual(kept);
+  expect((await AsyncStorage.getItem(cache.AUTHORITY_LIST)) ?? []).toEqual(kept);
+  authorityStore.haveNoEnterprise();
+  expect(box?.okText).toBe(enterprise === '暂无企业' ? '加入企业' : undefined);
+});
+
 test.each([
   [
     'who has just joined one applies in its name while the menus name none',

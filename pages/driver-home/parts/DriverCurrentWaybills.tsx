@@ -64,7 +64,7 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
           state={workStateOf({
             ...work,
             isLoading: isFirstLoading || work.isLoading,
-            lacksMenus: authorityStore.lacksMenus,
+            lacksMenus: authorityStore.lacksEnterprise,
             tokenId,
             isRealName,
             membership,
