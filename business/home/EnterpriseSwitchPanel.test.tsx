@@ -46,15 +46,20 @@ test.each([
   expect(screen.queryByPlaceholderText('输入企业名称搜索')).toBeNull();
 });
 
-test('a driver whose enterprises did not load is not invited to join one', async () => {
-  let answer: object = { success: false, msg: '系统繁忙' };
+test.each([
+  ['are refused may quit the present one', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
+  ['got lost first finds out whether he has any', new Error('timeout'), '加载失败，请检查网络后重试', 0],
+])('a driver whose enterprises %s, and is not invited to join one', async (_, failure, reason, quits) => {
+  let answer: object = failure;
   open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');
-  screen.getByText('系统繁忙');
+  screen.getByText(reason);
   expect(screen.queryByText('加入企业')).toBeNull();
+  expect(screen.queryAllByText('退出企业')).toHaveLength(quits);
   answer = { data: enterprises };
   fireEvent.click(again);
-  expect(await screen.findByText('退出企业')).toBeTruthy();
+  await screen.findByText('恒通运输');
+  screen.getByText('退出企业');
 });
 
 test('a drawer that is opened again at once stays open', async () => {

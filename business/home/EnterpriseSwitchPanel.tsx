@@ -89,8 +89,8 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   );
 
   function actions() {
-    // What a driver can do depends on whether he has an enterprise.
-    if (state === 'loading' || (forDriver && isMissing)) return null;
+    // What a driver can do depends on whether he has an enterprise. Where that is refused, the present one tells.
+    if (state === 'loading' || (forDriver && isMissing && userStore.enterpriseListRefusal === undefined)) return null;
     if (!forDriver) {
       return (
         <>
@@ -99,7 +99,8 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
         </>
       );
     }
-    if (enterpriseList.length) return <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />;
+    const hasOne = enterpriseList.length || (isMissing && enterpriseInfo.enterpriseId);
+    if (hasOne) return <ActionRow title="退出企业" onPress={leaveFor(props.outTip)} />;
     return <ActionRow title="加入企业" onPress={leaveFor(props.goToJoinEnterprise ?? join)} />;
   }
 
