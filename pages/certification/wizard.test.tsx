@@ -212,6 +212,28 @@ test.each([
 });
 
 test.each([
+  ['selfCheck', ['点击拍摄或上传人像面', '点击拍摄或上传国徽面']],
+  ['driverCheck', ['上传驾驶证主页', '点击上传驾驶证副页']],
+])('who is refused new papers in %s, while his former ones will do, goes on and reads why', async (step, pages) => {
+  const refusal = { success: false, msg: '照片模糊' };
+  platform({
+    ...driverHome,
+    ...uploads,
+    [paths.supply.driverLicenseOcr]: { data: null },
+    [paths.user.certificatUser]: refusal,
+    [paths.supply.driverCer]: refusal,
+    [paths.user.businessPrepareFromScene]: { data: { all_process: steps(step), need_do: [] } },
+  });
+  store.userStore.setEnterpriseInfo();
+  demand(step);
+  const { tips, went } = show(CertiProgressGlobal);
+  for (const page of pages) await photograph(page);
+  submit();
+  await waitFor(() => expect(went).toEqual([['back', undefined]]));
+  expect(tips).toEqual(['照片模糊']);
+});
+
+test.each([
   ['within three seconds', 500, '您不能加入该企业', 3000],
   ['at once when the platform demands something else', 1001, '请先实名认证', 0],
 ])('who is refused hears of it %s, whatever the network does', async (_, code, text, wait) => {

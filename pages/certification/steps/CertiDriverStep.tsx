@@ -13,7 +13,7 @@ import {
   FaceInfoUpload,
   QualificationCertUpload,
 } from '@/business/certificates';
-import { Notice } from '@/common';
+import { mayBeDone, Notice } from '@/common';
 
 import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
@@ -66,7 +66,9 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     };
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
-      () => {
+      (reply) => {
+        // His former papers may pass the step as well.
+        if (!mayBeDone(reply)) tip(reply.msg);
         userStore.papersSent();
         return next();
       },

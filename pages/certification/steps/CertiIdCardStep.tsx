@@ -6,7 +6,7 @@ import { messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { PaperPhoto } from '@/business/certificates';
-import { bizComponents, fileAddress, Text, Touchable, withProgress } from '@/common';
+import { bizComponents, fileAddress, mayBeDone, Text, Touchable, withProgress } from '@/common';
 import type { FaceCheckHandle } from '@/common/gates/FaceCheck';
 import { Picture } from '@/images';
 
@@ -67,8 +67,10 @@ export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCard
     const card = { idCardFrontUrl, idCardBackUrl, userId };
     const refusal = await handIn(
       () => withProgress('正在认证中...', () => api.user.certificatUser<Outcome | null>(card)),
-      async ({ data }) => {
-        const { state, remark } = data ?? {};
+      async (reply) => {
+        // His former papers may pass the step as well.
+        if (!mayBeDone(reply)) tip(reply.msg);
+        const { state, remark } = reply.data ?? {};
         if (state === 1) {
           setIsTaken(true);
           return messageBox({ text: remark, okText: '实名认证', cancelText: '取消', okFn: startFace });
