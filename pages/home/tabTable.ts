@@ -49,7 +49,7 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
   ],
   CommonEnterpriseTab: [tab('CommonMainEnterprise', '首页', 'home'), mine],
   GoodsOwnerTab: [tab('SupplySharingMyPublish', '发货', 'ship'), mine],
-  CarManagerTab: [tab('CarManagerMain', '车辆', 'trucks'), tab('CarMonitorTab', '查车管车', 'statistics', gated), mine],
+  CarManagerTab: [tab('CarManagerMain', '车辆', 'home'), tab('CarMonitorTab', '查车管车', 'trucks', gated), mine],
   SalesmanTab: [tab('TransportContractList', '主页', 'home'), tab('SalesmanTransport', '运输', 'waybills'), mine],
   CarOwnerTab: [
     tab('CarOwnerMain', '主页', 'home'),
