@@ -203,12 +203,13 @@ test('what was insured can be read afterwards', async () => {
   expect(screen.queryByText('商业险保单')).toBeNull();
 });
 
-test('the first file of a policy tells its number; without files there is nothing to submit', async () => {
+test('the first file of a policy tells its number, which its deletion leaves to be checked; without files there is none', async () => {
+  let sent = 0;
   const { changes } = platform({
     [paths.insurance.appQuotationDetail]: {
       data: { baseQuotation: { auditState: { code: 7, name: '已确认' } }, mandatoryInsurance: { price: 1 } },
     },
-    [upload]: { data: { localId: 'f9', localFileName: 'video.x' } },
+    [upload]: () => ({ data: { localId: `f${++sent}`, localFileName: 'video.x' } }),
     [paths.insurance.companyOcrPdfPolicyPdf]: { data: { policyNo: 'P88', activeStart: '2027-01-01 00:00:00' } },
     [paths.insurance.companyAtOnceTakePolicy]: {},
   });
@@ -229,8 +230,13 @@ test('the first file of a policy tells its number; without files there is nothin
   await screen.findByDisplayValue('P88');
   tap('提交');
   await waitFor(() => expect(tips.at(-1)).toBe('投保成功'));
-  expect(changes.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f9|' } });
+  expect(changes.at(-1)?.[1]).toMatchObject({ mandatoryInsurance: { price: 1, policyNo: 'P88', policyFileId: 'f1|' } });
 
+  await add();
+  await waitFor(() => expect(screen.getAllByText('删除')).toHaveLength(2));
+  fireEvent.click(screen.getAllByText('删除')[0]);
+  await waitFor(() => expect(tips.at(-1)).toBe('保单号和时间可能来自已删除的文件，请核对'));
+  screen.getByDisplayValue('P88');
   tap('删除');
   await waitFor(() => expect(screen.queryByDisplayValue('P88')).toBeNull());
 });

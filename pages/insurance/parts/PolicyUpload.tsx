@@ -57,11 +57,15 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
     update(name, ({ files }) => ({ files: [...files, ...arrived].slice(0, mostPolicyFiles) }));
     if (isFirst) void hold(() => unlessStopped(() => read(name, arrived[0])));
   }
-  const remove = (name: Policy['name'], file: DocumentFile) =>
-    update(name, ({ files }) => {
+  function remove(policy: Policy, file: DocumentFile) {
+    // They are not read again: he may have corrected them already.
+    if (policy.files.length > 1 && file === policy.files[0] && (policy.policyNo || policy.activeStart))
+      tip('保单号和时间可能来自已删除的文件，请核对');
+    update(policy.name, ({ files }) => {
       const left = files.filter((other) => other !== file);
       return left.length ? { files: left } : { files: left, ...noFacts };
     });
+  }
   async function chooseTime({ name, ...policy }: Policy, { field, label }: (typeof policyTimes)[number]) {
     const time = await DataModule.selectDate({
       format: 'yyyy-MM-dd HH:mm:ss',
@@ -82,7 +86,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
                 key={file.localId}
                 label={`${policy.title}${position + 1}`}
                 sourceFile={file}
-                renderChildren={() => <BoxStrip text="删除" onPress={() => remove(policy.name, file)} />}
+                renderChildren={() => <BoxStrip text="删除" onPress={() => remove(policy, file)} />}
               />
             ))}
             {policy.files.length < mostPolicyFiles ? (
