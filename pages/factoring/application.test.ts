@@ -6,6 +6,7 @@ import { type Chosen, combinationOf, submissionOf, toggled, toggledGroup } from 
 const company = { code: 2, name: '企业' };
 const person = { code: 1, name: '个人' };
 const fleet: Party = { type: company, name: '顺达物流', phone: '', enterpriseId: '2001' };
+const unlisted: Party = { ...fleet, enterpriseId: '' };
 const driver: Party = { type: person, name: '李建国', phone: '13800000001', enterpriseId: '' };
 
 const whole: Application = {
@@ -29,6 +30,7 @@ test.each<[string, Partial<Application>, boolean]>([
   ],
   ['a person who owns it has an identity card', { owner: driver }, false],
   ['the owner is not known', { owner: emptyApplication.owner }, true],
+  ['the company that owns it is known by its name alone', { owner: unlisted, insured: unlisted }, true],
   ['nobody is insured', { insured: emptyApplication.insured }, false],
   ['the holder has no phone', { holder: { ...driver, phone: '' } }, false],
 ])('insurance types can be chosen or not: %s', (_name, change, ready) => {

@@ -151,8 +151,11 @@ export function ofItsKind(draft: Application): Application {
   return { ...draft, vehicleNo, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
 }
 
+/** A company that owns a vehicle may be known by its name alone; the last step asks more of the policy holder. */
 const isWhole = (party: Party) =>
-  isPerson(party) ? Boolean(party.name.trim() && party.phone.trim()) : isCompany(party) && Boolean(party.enterpriseId);
+  isPerson(party)
+    ? Boolean(party.name.trim() && party.phone.trim())
+    : isCompany(party) && Boolean(party.enterpriseId || party.name);
 
 /** What is still asked of the policy holder. */
 export function missingOf(holder: Party) {
