@@ -3,6 +3,9 @@ import type { View } from 'react-native';
 
 export type CaptureOptions = { format?: 'jpg' | 'png'; quality?: number };
 
+/** A phone has all that it needs. */
+export const prepareCapture = () => undefined;
+
 /** Takes a picture of a view and gives its path. */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const [{ captureRef }, { File, Paths }] = await Promise.all([

@@ -4,6 +4,10 @@ import type { View } from 'react-native';
 import { addressOf, fromBase64 } from './blobs';
 import type { CaptureOptions } from './capture';
 
+/** Loads what draws a picture, since the network may be gone when one is taken. */
+export const prepareCapture = () =>
+  Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
+
 /** Takes a picture of a view and gives its path; pictures of other servers show only where these allow it. */
 export async function takePicture(view: RefObject<View | null>, options: CaptureOptions = {}): Promise<string> {
   const { captureRef } = await import('react-native-view-shot');

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Colors } from '@/app/theme';
 
-import { takePicture } from '../../device/capture';
+import { prepareCapture, takePicture } from '../../device/capture';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
@@ -68,8 +68,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [last, setLast] = useState<StampText & { path: string }>();
   const { positionAt, lack } = usePosition();
   const time = useClock();
-  // A browser loads by network what the first photo needs, and that may be gone by then.
-  useEffect(() => void import('react-native-view-shot').catch(() => undefined), []);
+  useEffect(() => void prepareCapture(), []);
 
   useCommands(commands, ({ name, argument }) => {
     if (name === 'pageType') setPageType(parse<Origin>(argument, {}));
