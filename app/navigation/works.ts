@@ -126,7 +126,7 @@ export const isByItself = () => Boolean(present?.isByItself);
 export const apart = <Outcome>(run: () => Outcome) =>
   isAnew() ? anew(run) : runAs(isUntold() ? fresh() : undefined, run);
 
-/** Reads or sends a file: who gives up a work meanwhile stays on the page. */
+/** Reads or sends a file, or asks what a form needs: who gives up a work meanwhile stays on the page. */
 export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
   const work = present;
   const stop = new AbortController();

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, standIn, useBackKey } from '@/app/host';
-import { goBack, goTo, hold, messageBox, resetTo, tip } from '@/app/navigation';
+import { goBack, goTo, hold, messageBox, resetTo, tip, unlessStopped } from '@/app/navigation';
 import { uploadPaper } from '@/business/certificates';
 import { FormSheet } from '@/business/freight';
 import { pickPdf } from '@/business/insurance/documents';
@@ -44,6 +44,11 @@ async function sendFound() {
   } catch {
     tip('没有找到');
   }
+  await send();
+}
+/** Waits for what the form needs before it is sent. */
+async function sendWhole() {
+  await unlessStopped(() => search);
   await send();
 }
 /** Changes something, and leads on. */
@@ -100,6 +105,7 @@ screens.UserInfo = () => (
     </Touchable>
     <Button.Submit text="定位" onClick={sendPlace} />
     <Button.Submit text="查找" onClick={sendFound} />
+    <Button.Submit text="路线" onClick={sendWhole} />
     <Button.Submit text="转出" onClick={change} />
     <TextInput placeholder="姓名" onSubmitEditing={send} />
     <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
@@ -303,7 +309,7 @@ test.each([
   expect(locks.size).toBe(1);
   await pass(10_000);
   await pressBack();
-  await tap('取消上传');
+  await tap('取消等待');
   await pass(10);
   expect(locks.size).toBe(0);
   screen.getByText('提交');
@@ -321,12 +327,28 @@ test('while the phone still reads a chosen file, who stops it keeps the form, an
   await tap('保单');
   await pass(10_000);
   await pressBack();
-  await tap('取消上传');
+  await tap('取消等待');
   await act(async () => read());
   await pass(10);
   screen.getByText('提交');
   expect(screen.queryByText('文件上传中...')).toBeNull();
   expect(screen.queryByLabelText('正在处理')).toBeNull();
+});
+
+test.each([
+  ['still runs is stopped: the form stays, and is not sent', 0, '提交', 0],
+  ['has just ended reads that the form may be sent by now', 2000, '离开', 1],
+])('who no longer waits for a search that %s', async (_, milliseconds, text, sent) => {
+  const { asked } = await openForm();
+  search = late();
+  await tap('路线');
+  await pass(10_000);
+  await pressBack();
+  await pass(milliseconds);
+  await tap('取消等待');
+  await pass(2000);
+  screen.getByText(text);
+  expect(asked.filter(([name]) => name === path)).toHaveLength(sent);
 });
 
 test('a phone that is put away with an album open locks itself in the end', async () => {

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { apart, useEvent } from '@/app/navigation';
+import { apart, unlessStopped, useEvent } from '@/app/navigation';
 import { lostOf, type ServerReply } from '@/app/request';
 
 /**
@@ -29,5 +29,5 @@ export function useMatching<Places, Match>(
     if (reply.success && reply.data) onMatch(reply.data, places);
   }
   const match = (places: Places) => (turn.running = apart(() => search(places)));
-  return { match, matched: () => (turn.lost ? match(turn.lost) : turn.running), chosen };
+  return { match, matched: () => unlessStopped(() => (turn.lost ? match(turn.lost) : turn.running)), chosen };
 }

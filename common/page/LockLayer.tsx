@@ -32,9 +32,9 @@ const questions = {
     button: '离开',
   },
   upload: {
-    title: '仍在上传',
-    text: '网络较慢，文件还没有传完。取消后留在本页，已填写的内容不会丢失。',
-    button: '取消上传',
+    title: '仍在处理',
+    text: '网络较慢，还没有收到结果。取消后留在本页，已填写的内容不会丢失。',
+    button: '取消等待',
   },
 };
 
@@ -44,6 +44,11 @@ function Question() {
   function stop() {
     waitOn();
     if (question === 'leave' && wait) return wait.leave();
+    if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
+      // What he would have stopped is over; what follows may change something. A second tap must not hit the other key.
+      frontChanged();
+      return askToLeave();
+    }
     wait?.works.forEach(({ uploads, givenUp }) => uploads.size && givenUp.abort());
     endProgress();
   }

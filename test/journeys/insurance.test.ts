@@ -62,7 +62,7 @@ journey(
     await upload('上传交强险保单');
     await page.clock.fastForward(10_000);
     await tap('离开');
-    await tap('取消上传');
+    await tap('取消等待');
     await numbers.first().fill('P89');
     expect(await numbers.last().inputValue()).toBe('P88');
     await numbers.last().fill('');

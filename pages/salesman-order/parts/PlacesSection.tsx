@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type RouteName, tip, useResult } from '@/app/navigation';
+import { goTo, type RouteName, tip, unlessStopped, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   AddAddressRow,
@@ -57,10 +57,9 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     if ('sourceCode' in picked) return onSource?.(picked.id ?? '');
     const kind = type === 2 ? 2 : 1;
     if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
-    const reply = await api.salesman.getAddressDetail<RegionIds | null>({
-      latitude: picked.lat,
-      longitude: picked.lgt,
-    });
+    const reply = await unlessStopped(() =>
+      api.salesman.getAddressDetail<RegionIds | null>({ latitude: picked.lat, longitude: picked.lgt }),
+    );
     if (!reply.success && !picked.provinceId) return tip(reply.msg);
     const fields = fieldsOf(picked, reply.success ? reply.data : null);
     // The place of an order has the name of its contact there.
