@@ -87,6 +87,10 @@ test('quotas are changed only by who knows how many vehicles have registered', a
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));
   await change();
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
+  // To end the source, the count of the list will do.
+  fireEvent.click(screen.getByText('取消货源'));
+  await screen.findByText('您是否要取消该货源？');
+  fireEvent.click(screen.getByText('取消'));
 
   source = { ...source, carQuotaSur: 2, carNums: [{ ...carrier, carQuotaSur: 2 }] };
   counted = { data: { carQuotaSign: 2 } };

@@ -250,3 +250,27 @@ test.each([
   const places = [{ loadingStartTime }, { city }];
   expect(changes[0][1]).toMatchObject({ roadId: 'R2', orderSourceAddressRespons: places });
 });
+
+const refusal = { success: false, msg: '暂无' };
+test.each([
+  ['is changed while nobody has signed it', refusal, { carQuotaSur: 0 }, undefined],
+  ['keeps its price once a truck has signed it', refusal, { carQuotaSur: 1 }, '该货源已有1辆车报名，不能再编辑'],
+  ['keeps its price if it has no count of its own', refusal, {}, '暂无'],
+  ['waits for a count that got lost', new Error('Network Error'), { carQuotaSur: 0 }, '网络异常，请稍后重试'],
+])('a source whose vehicles the platform does not count %s', async (_, counts, counted, problem) => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+  const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
+  const { changes } = platform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, ...counted, orderSourceAddressRespons } },
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+    [paths.supply.getAllCarAndSurplusNums]: counts,
+    [paths.supply.insertOrUpdateOrderSource]: {},
+  });
+  const { tips } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  fireEvent.click(await screen.findByText('发布'));
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect([tips.at(-1), changes.length]).toEqual([problem, problem ? 0 : 1]));
+});

@@ -35,8 +35,10 @@ async function changeable(id: string) {
     needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
   ]);
   if (!source.success) return source;
-  if (!counts.success) return counts;
-  const signed = Number(counts.data.carQuotaSign ?? 0);
+  const { carQuotaSur } = source.data;
+  // Where the platform refuses to count, the source's own count will do. One without it may have been signed by now.
+  if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
+  const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
   // Its days count as they are, also where it went out without an answer and waits for its review.
   return answered(formOf({ ...source.data, status: toBeReleased }));

@@ -20,6 +20,8 @@ export type SourceReply = Omit<
 > & {
   id: string;
   status: Coded | number;
+  /** Vehicles that have registered. */
+  carQuotaSur?: number | null;
   orderSourceAddressRespons?: SourceAddress[];
   isOpenElectronicFence?: number;
   publishType?: number;

@@ -8,6 +8,7 @@ import { sendEvent, tip, useEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { isHandedOn } from '@/app/utils/isReply';
 import { TypedPlaces } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 
@@ -26,8 +27,9 @@ const tabs = [
 /** This list and the hall beside it show the source anew. */
 const tellLists = () => sendEvent('refrashMainSourceList');
 
-async function countSigned({ id, carQuotaSur = 0 }: PublishedSource) {
+async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, isExact?: boolean) {
   const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
+  if (!reply.success && reply.code && !isHandedOn(reply) && !isExact) return Number(carQuotaSur);
   if (!reply.success) return void tip(reply.msg);
   const signed = Number(reply.data.carQuotaSign ?? carQuotaSur);
   if (signed !== Number(carQuotaSur)) tellLists();
