@@ -42,10 +42,11 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
       title: carNo,
       routeFrom: 'CarManagerMyCarServer',
     });
+  const updateKey = <BottomSubmitBar title="更新资料" onSubmit={update} />;
   return (
     <View style={styles.page}>
       <QVHeader title={carNo} />
-      <Loaded answer={answer}>
+      <Loaded answer={answer} refused={updateKey}>
         {(pictures) => (
           <>
             <ScrollView>
@@ -57,7 +58,7 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
                 </PhotoSection>
               ))}
             </ScrollView>
-            <BottomSubmitBar title="更新资料" onSubmit={update} />
+            {updateKey}
           </>
         )}
       </Loaded>

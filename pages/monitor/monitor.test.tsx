@@ -5,7 +5,7 @@ import { sendHostEvent, standIn } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { photosOf, renewedPages, vehicleKey } from '@/business/certificates';
+import { licenceCaptions, photosOf, renewedPages, vehicleKey } from '@/business/certificates';
 import { paths, platform, show } from '@/test';
 
 import { CarEditImage } from './CarEditImage';
@@ -17,6 +17,7 @@ import { CarManagerListMonitorDetailServer } from './CarManagerListMonitorDetail
 import { CarManagerMapViewLine } from './CarManagerMapViewLine';
 import { CarManagerMyCarServer } from './CarManagerMyCarServer';
 import { CarMonitorTab } from './CarMonitorTab';
+import { permitCaptions } from './papers';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
@@ -226,6 +227,49 @@ test('the licence of a vehicle without a permit is renewed alone', async () => {
   await waitFor(() => expect(tips).toEqual(['提交成功']));
   const sent = asked.filter(([path]) => path.includes('/update')).map(([path]) => path);
   expect(sent).toEqual([paths.pipecar.updateCarLicense]);
+});
+
+test.each([
+  ['are refused once more', { success: false, msg: '暂无' }, {}],
+  ['come after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
+  ['get lost', new Error('Network Error'), undefined],
+])('who cannot see the papers of a vehicle replaces both at once; then they %s', async (_, later, kept) => {
+  let known: object = { success: false, msg: '暂无' };
+  const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
+  const { asked, changes } = platform({
+    [paths.supply.getCarPictureByCarNo]: () => known,
+    [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
+    [paths.pipecar.updateCarLicense]: { data: null },
+    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
+  });
+  const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
+  standIn({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
+  const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
+  async function photograph(captions: object) {
+    for (const caption of Object.values(captions) as string[]) {
+      const [id] = ids;
+      await tap(caption);
+      await tap('从手机相册选择');
+      await waitFor(() => expect(document.body.innerHTML).toContain(id));
+    }
+  }
+  await screen.findByText('重新上传');
+  await tap('重新上传');
+  await photograph(licenceCaptions);
+  // One paper alone may delete the other.
+  await tap('提交');
+  expect(tips.at(-1)).toBe('请上传道路运输证正面');
+  known = later;
+  const before = asked.length;
+  act(noteChange);
+  await waitFor(() => expect(asked.length).toBeGreaterThan(before));
+  await photograph(permitCaptions);
+  await tap('提交');
+  await waitFor(() => expect(tips.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
+  const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
+  const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
+  expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
 });
 
 test('a vehicle without photos of its licence is not added', async () => {

@@ -36,13 +36,14 @@ type PapersFormProps = {
 
 const load = (carId: string) => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
 
-function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record: Pictures }) {
+/** Without a `record` the photos of both papers are new. */
+function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record?: Pictures }) {
   // The record renews itself; the photos of this form are those that it began with.
   const [first] = useState(record);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({ start: photosOf(first, 1) });
 
   const isExpiredNow = (state?: number | string) => Boolean(isRenewal) && Number(state) === 1;
-  const isOld = { license: isExpiredNow(record.license), road: isExpiredNow(record.road) };
+  const isOld = { license: isExpiredNow(record?.license), road: isExpiredNow(record?.road) };
   const isExpired = isOld.license || isOld.road;
 
   async function submit() {
@@ -52,7 +53,7 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     const renewed = renewedPages(photos, first, 1);
     if (isExpired && !hasRenewed(isOld, renewed)) return tip('证件已过期，请更新下方标红的证件图片');
     const now = await withProgress('提交中...', () => load(carId));
-    if (!now.success) return tip(now.msg);
+    if (!now.success && (record || !now.code)) return tip(now.msg);
     // The other papers may have been renewed since the form was opened.
     const sent = { ...record, ...now.data, ...renewed, carId };
     const steps = [
@@ -97,7 +98,15 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
 export function PapersForm(form: PapersFormProps) {
   const { carId } = form;
   const stored = useServerData(() => load(carId), carId);
-  return <Loaded answer={stored}>{(record) => <Form {...form} record={record} />}</Loaded>;
+  const [isEmpty, setIsEmpty] = useState(false);
+  // One paper that is sent without the record of both may delete the other. Should the record come now, the photos stay.
+  if (isEmpty) return <Form {...form} kind="both" isRenewal={false} />;
+  const beginEmpty = <BottomSubmitBar title="重新上传" onSubmit={() => setIsEmpty(true)} />;
+  return (
+    <Loaded answer={stored} refused={beginEmpty}>
+      {(record) => <Form {...form} record={record} />}
+    </Loaded>
+  );
 }
 
 const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill4 } });
