@@ -25,17 +25,25 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   useBackKey(leave);
 
   const records = () => <HeaderKey text="认证记录" color={Colors.text4} onClick={() => goTo('CarAuthRecordList')} />;
+  const addKey = (
+    <View pointerEvents="box-none" style={styles.foot}>
+      <Button.Submit text="+  添加车辆" onClick={addVehicle} boxStyle={styles.add} btnTextStyle={styles.addText} />
+    </View>
+  );
   function content() {
     if (loading) return <Loading />;
     if (failed) {
       const again = { text: '重新加载', onClick: run };
       return (
-        <PictureMessage
-          picture="network_error"
-          lines={fault || '加载失败，请检查网络后重试'}
-          button={again}
-          style={styles.empty}
-        />
+        <>
+          <PictureMessage
+            picture="network_error"
+            lines={fault || '加载失败，请检查网络后重试'}
+            button={again}
+            style={styles.empty}
+          />
+          {fault ? addKey : null}
+        </>
       );
     }
     if (!vehicles?.length) {
@@ -49,9 +57,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
             <TruckCard key={vehicle.id} item={vehicle} />
           ))}
         </ScrollView>
-        <View pointerEvents="box-none" style={styles.foot}>
-          <Button.Submit text="+  添加车辆" onClick={addVehicle} boxStyle={styles.add} btnTextStyle={styles.addText} />
-        </View>
+        {addKey}
       </>
     );
   }

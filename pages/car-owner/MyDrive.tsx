@@ -19,7 +19,7 @@ export function MyDrive() {
   const addButton = () => <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} />;
   return (
     <View style={styles.page}>
-      <QVHeader title="我的司机" renderRight={search.hasNone ? undefined : addKey} />
+      <QVHeader title="我的司机" renderRight={search.hasNone && !search.answer.fault ? undefined : addKey} />
       <DriverList
         search={search}
         onPick={({ driverId }) => openDriver(driverId)}
@@ -28,7 +28,7 @@ export function MyDrive() {
         renderEmptyFooter={search.hasNone ? addButton : undefined}
       />
       {/* The whole list shows that the new driver has arrived. */}
-      <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.type('')} />
+      <AddDriverModal isShow={isShow} onClose={() => setIsShow(false)} onAdded={() => search.text && search.type('')} />
     </View>
   );
 }
