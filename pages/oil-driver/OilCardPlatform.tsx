@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -5,20 +6,26 @@ import { goTo } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
-import { bizComponents, Loading, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
+import { bizComponents, Loading, PictureMessage, QVEmpty, RetryKey, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { faceOf, type PayCard, type PayCardType } from './payCards';
 
-/** Both kinds in one answer: half a list would look like a lost card. */
-async function askPayCards(): Promise<ServerReply<{ card: PayCard; oilCardType: PayCardType }[]>> {
+type TypedCard = { card: PayCard; oilCardType: PayCardType };
+const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
+
+/**
+ * Both kinds in one answer: half a list would look like a lost card. Where the driver's own are refused, `onRefused` gets the
+ * agreements, which can be paid with all the same.
+ */
+async function askPayCards(onRefused: (agreed: TypedCard[]) => void): Promise<ServerReply<TypedCard[]>> {
   const agreements = await api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 });
   if (!agreements.success) return { ...agreements, data: undefined };
+  const agreed = (agreements.data?.records ?? []).map(withType(2));
   const own = await api.oil.listDriverCard<PayCard[] | null>({});
+  if (!own.success && own.code) onRefused(agreed);
   if (!own.success) return { ...own, data: undefined };
-  const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
-  const data = [...(agreements.data?.records ?? []).map(withType(2)), ...(own.data ?? []).map(withType(1))];
-  return { ...own, data };
+  return { ...own, data: [...agreed, ...(own.data ?? []).map(withType(1))] };
 }
 
 const PayBadge = () => (
@@ -33,7 +40,9 @@ const PayBadge = () => (
 
 /** The driver's cards for the platform's stations; each opens its pay code. */
 export function OilCardPlatform() {
-  const { data, loading, run } = useServerData(askPayCards);
+  const [agreed, setAgreed] = useState<TypedCard[]>([]);
+  const { data, loading, run } = useServerData(() => askPayCards(setAgreed));
+  const cards = data ?? (agreed.length ? agreed : undefined);
   return (
     <View style={styles.page}>
       <bizComponents.RechargeHeader
@@ -42,8 +51,8 @@ export function OilCardPlatform() {
         rightText="油卡订单"
         RightClick={() => goTo('Order')}
       />
-      {!data && loading ? <Loading /> : null}
-      {!data && !loading ? (
+      {!cards && loading ? <Loading /> : null}
+      {!cards && !loading ? (
         <PictureMessage
           picture="network_error"
           lines="油卡加载失败"
@@ -51,9 +60,9 @@ export function OilCardPlatform() {
           style={styles.empty}
         />
       ) : null}
-      {data?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} /> : null}
+      {cards?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} /> : null}
       <ScrollView contentContainerStyle={styles.cards}>
-        {data?.map(({ card, oilCardType }) => (
+        {cards?.map(({ card, oilCardType }) => (
           <CardFace
             key={`${oilCardType} ${card.id}`}
             {...faceOf(card, oilCardType)}
@@ -61,6 +70,7 @@ export function OilCardPlatform() {
             corner={<PayBadge />}
           />
         ))}
+        {cards && !data ? <RetryKey onRetry={run} /> : null}
       </ScrollView>
     </View>
   );

@@ -1,10 +1,12 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { msg, type ScreenProps } from '@/app/navigation';
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { PageNewsFrame } from '@/common/page/PageNews';
 import { paths, platform, show } from '@/test';
 
+import { OilCardPlatform } from './OilCardPlatform';
 import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OilPlatformQVYHMainLeaflet } from './OilPlatformQVYHMainLeaflet';
@@ -57,6 +59,34 @@ test.each([
   expect(went.map(([move, to]) => `${move} ${(to as { routeName?: string } | undefined)?.routeName ?? ''}`)).toEqual(
     moves,
   );
+});
+
+const [own, refusal, loss] = [
+  { data: [{ id: '2', ownerBalance: 40 }] },
+  { success: false, msg: '暂无' },
+  new Error('Network Error'),
+];
+test.each([
+  ['are refused for good', [refusal, refusal], ['挂账卡'], ['挂账卡']],
+  ['are refused once', [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
+  ['are refused only when the page renews itself', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
+  ['got lost once', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
+  ['are refused once more, by an answer that gets lost', [refusal, loss], ['挂账卡'], ['挂账卡']],
+])('a driver pays by agreement where his other cards %s', async (_, [first, later], opened, renewed) => {
+  let reply = first;
+  const { asked } = platform({
+    [paths.oil.getAgreementOilCard]: { data: { records: [{ id: '1' }] } },
+    [paths.oil.listDriverCard]: () => reply,
+  });
+  show(OilCardPlatform);
+  const seen = () => screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
+  await waitFor(() => expect(seen()).toEqual(opened));
+  reply = later;
+  const before = asked.length;
+  act(() => noteChange());
+  await waitFor(() => expect(asked.length).toBeGreaterThan(before + 1));
+  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+  expect(seen()).toEqual(renewed);
 });
 
 test('who finds the code of a card still open in the morning sees what is on the card now', async () => {
