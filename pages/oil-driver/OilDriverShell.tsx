@@ -47,7 +47,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     return chosen ? setIsPaying(true) : payOnceLoaded();
   }
   async function payOnceLoaded() {
-    const usable = await load();
+    const usable = await load(true);
     if (usable?.length) setIsPaying(true);
     else if (usable) tip('暂无可用油卡');
   }

@@ -50,6 +50,36 @@ test.each([
   expect(asked.filter(([path]) => path === pay)).toEqual([[pay, order]]);
 });
 
+const [usable, refusal, loss] = [
+  { data: ['A', 'B'].map((userAccountId) => ({ userAccountId, cardNo: userAccountId, state: 1 })) },
+  { success: false, msg: '暂无' },
+  new Error('Network Error'),
+];
+test.each([
+  ['his current card alone where the list is refused for good', [refusal, refusal], ['(A)']],
+  ['any card where the list was refused once', [refusal, usable], ['(A)', '(B)']],
+  ['any card where the list got lost once', [loss, usable], ['(A)', '(B)']],
+  ['nothing before an answer has come', [loss, loss], []],
+])('at the pump a driver pays with %s', async (_, [opening, paying], cards) => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  let reply = opening;
+  platform({
+    [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
+    [paths.energy.queryCurrentOilCardInfo]: { data: usable.data[0] },
+    [paths.energy.queryEnableCard]: () => reply,
+  });
+  const { tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  await waitFor(() => expect(tips).not.toEqual([]));
+  reply = paying;
+  fireEvent.click(await screen.findByText('1'));
+  fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '100' } });
+  tips.length = 0;
+  fireEvent.click(screen.getByText('去支付'));
+  if (cards.length) fireEvent.click(await screen.findByText('换卡'));
+  else await waitFor(() => expect(tips).not.toEqual([]));
+  expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cards);
+});
+
 test('a nozzle pays no other oil where the station has taken its own from the list meanwhile', async () => {
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let oilPriceList = [diesel, petrol];

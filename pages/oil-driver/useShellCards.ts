@@ -5,13 +5,17 @@ import { tip } from '@/app/navigation';
 
 import type { ShellCard } from './shell';
 
-async function askUsable() {
+/** Where the list is refused once more when the driver wants to pay, his current card is enough. */
+async function askUsable(isPaying: boolean) {
   const [current, all] = await Promise.all([
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
   if (!current.success) return void tip(current.msg);
-  if (!all.success) return void tip(all.msg);
+  if (!all.success) {
+    if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);
+    return { usable: [current.data], current: current.data };
+  }
   const usable = (all.data ?? []).filter(({ state }) => state === 1);
   const isCurrent = ({ userAccountId }: ShellCard) => userAccountId === current.data?.userAccountId;
   return { usable, current: usable.find(isCurrent) ?? usable[0] };
@@ -24,8 +28,8 @@ export function useShellCards() {
   const asked = useRef<ReturnType<typeof askUsable>>(undefined);
 
   /** The cards, as soon as they are there; nothing when they were refused, of which the driver was told. */
-  const load = useCallback(async () => {
-    asked.current ??= askUsable().finally(() => (asked.current = undefined));
+  const load = useCallback(async (isPaying = false) => {
+    asked.current ??= askUsable(isPaying).finally(() => (asked.current = undefined));
     const found = await asked.current;
     if (!found) return;
     setCards(found.usable);
