@@ -19,6 +19,8 @@ async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
 export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const cur = Number(route.params.cur) === 1 ? 1 : 0;
   const opened = useServerData(() => known(api.rebate.entAccountIsOpen<boolean>(), false));
+  // The platform may refuse who has no account yet.
+  const isRefused = opened.data === undefined && Boolean(opened.fault);
   const isOpen = Boolean(opened.data);
   const hasBalance = isOpen && !cur;
   const account = useServerData<Account | null>(async () => {
@@ -28,7 +30,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;
 
-  const isLost = account.failed && !account.data;
+  const isLost = isRefused || (account.failed && !account.data);
   const isLoading =
     (opened.loading && opened.data === undefined) ||
     (!account.data && (cur ? account.loading : hasBalance && !account.failed));
@@ -46,7 +48,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
             amount={amount ? _.formatPrice(amount) : '--'}
             action={
               isLost
-                ? { text: '重新加载', onClick: () => void account.run() }
+                ? { text: '重新加载', onClick: () => void reload() }
                 : hasBalance && { text: '充值', onClick: () => goTo('OilPlatformOilRecharge', { rebate }) }
             }
           />
@@ -55,8 +57,8 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
     >
       {isLoading ? (
         <Loading />
-      ) : opened.data === undefined ? (
-        <LoadFailed reason={opened.fault} onRetry={reload} />
+      ) : opened.data === undefined && !isRefused ? (
+        <LoadFailed onRetry={reload} />
       ) : (
         <EntOilMenu cur={cur} isOpenEntAccount={isOpen} />
       )}
