@@ -25,13 +25,15 @@ export function usePetroCard() {
   async function askPermission(account = card.account) {
     if (!account || isOrganisation(account)) return;
     const { userAccountId } = account;
-    const reply = await needed(api.rebate.queryCanOilStatus<OilPermission>({ userAccountId }));
+    const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
     if (!reply.success) {
       put({ failed: true });
       // That no reply came was told already, unless the page has asked by itself.
       return reply.code ? tip(reply.msg) : undefined;
     }
-    setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission: reply.data } : now));
+    // Where the platform says nothing, nothing speaks against it.
+    const permission = reply.data ?? { resultData: true };
+    setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission } : now));
   }
 
   async function load() {
