@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { needed, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
 import {
@@ -30,7 +30,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     run: askNumber,
   } = useServerData(async () => {
     // This card keeps its number: one that was created without a reply is refused, not created again under the next.
-    if (!given.current?.data) given.current = await api.rebate.getNextCardNo<string>({});
+    if (!given.current?.data) given.current = await needed(api.rebate.getNextCardNo<string>({}));
     return given.current;
   });
   useResult('setOrgPerson', setUser);
