@@ -240,7 +240,7 @@ test('a refuel is passed with the card of its own vehicle only, once that has co
     ...stored,
     costOilId: '8',
     code: 'oilCost',
-    typeName: '油费',
+    typeName: '尿素费',
     oilCount: 200,
     costAddress: '安宁',
     mileage: 900,
@@ -255,10 +255,12 @@ test('a refuel is passed with the card of its own vehicle only, once that has co
   const { changes } = platform({
     ...shared,
     [expense.queryCostOilRecordDetail]: { data: fuel },
-    [expense.queryInfoByCarNo]: { data: ['云A1', '云A2'].map((carNo) => ({ carNo, carId: carNo })) },
+    [expense.queryInfoByCarNo]: { data: ['云A1', '云A2', '云A3'].map((carNo) => ({ carNo, carId: carNo })) },
     [fleet.listCostTypeConfig]: { data: [] },
     [fleet.queryCardByLabelValue]: ({ carNo }) =>
-      carNo === '云A2' ? new Promise<object>((resolve) => (answer = resolve)) : { data: null },
+      carNo === '云A2'
+        ? new Promise<object>((resolve) => (answer = resolve))
+        : { data: carNo === '云A3' ? [{ cardNo: '8001' }, { cardNo: '8002' }] : null },
     [expense.queryPassVerify]: {},
   });
   const { tips, went } = show(CarManagementOilEdit, { costOilId: '8' });
@@ -272,8 +274,11 @@ test('a refuel is passed with the card of its own vehicle only, once that has co
     await act(async () => tap('确定'));
   };
   await screen.findByText('7001');
-  await choose('云A1', '云A2');
-  await waitFor(() => expect(screen.queryByText('7001')).toBeNull());
+  await choose('云A1', '云A3');
+  await choose('卡号', '8002');
+  await screen.findByText('8002');
+  await choose('云A3', '云A2');
+  await waitFor(() => expect(screen.queryByText('8002')).toBeNull());
   await choose('云A2', '云A1');
   await screen.findByText('7001');
 

@@ -66,7 +66,7 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
 function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
-  const hasCard = Boolean(record.cardNo || retryCards) || (record.typeName === '油费' && cards.length > 0);
+  const hasCard = Boolean(record.cardNo || retryCards || cards.length);
   return (
     <>
       <Text style={styles.heading}>分类标签</Text>
