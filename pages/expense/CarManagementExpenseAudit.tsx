@@ -21,9 +21,11 @@ async function askTypes() {
       api.expense.queryCostTypeList<CostTypeRow[] | null>({ costTypeParentCodes, type: 1 }),
     ),
   );
-  if (!replies.every(({ success }) => success)) return;
-  return replies.map(({ data }) =>
-    (data ?? []).map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId })),
+  return replies.map(({ success, data }) =>
+    // Those that did not come are asked for again.
+    success
+      ? (data ?? []).map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId }))
+      : undefined,
   );
 }
 
@@ -37,10 +39,10 @@ export function CarManagementExpenseAudit() {
   useEvent('refexpList', () => list.current?._init());
 
   const at = auditTabs.indexOf(tab);
+  /** The filter takes them from `known`: those that it is given would also stand in a tab that still lacks its own. */
   async function loadTypes() {
-    const types = await askTypes();
-    setKnown(types);
-    return types?.[at];
+    setKnown(await askTypes());
+    return undefined;
   }
   const sections = {
     days: { title: '费用产生日期', ranges: ['今天', '近3天', '近7天', '近15天'] },

@@ -82,16 +82,22 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   listener.remove();
 });
 
-test('the costs of each tab can be narrowed by its own types', async () => {
+test('the costs of each tab can be narrowed by its own types, unless those are refused', async () => {
   const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
   const { asked } = platform({
-    [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => ({ data: typesOf[String(kinds)] }),
+    [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => {
+      const data = typesOf[String(kinds)];
+      return { success: Boolean(data), data };
+    },
     [expense.pageCostVerifyRecord]: { data: { page: { list: [] } } },
+    [expense.pageAlreadyVerifyRecord]: { data: { page: { records: [] } } },
   });
   show(CarManagementExpenseAudit);
   tap('筛选');
   await screen.findByText('通行费');
   expect(screen.queryByText('停车费')).toBeNull();
+  tap('油费尿素');
+  await screen.findByText('加载失败，点击重试');
   tap('维修费用');
   fireEvent.click(await screen.findByText('停车费'));
   tap('确定');
