@@ -82,6 +82,7 @@ test('quotas are changed only by who knows how many vehicles have registered', a
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: () => ({ data: { list: [source], total: 1 } }),
     [paths.supply.getAllCarAndSurplusNums]: () => counted,
+    [paths.supply.queryOrderSourceDetailById]: { success: false, msg: '系统繁忙' },
   });
   const { tips, went } = show(SupplySharingMyPublishEnt);
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));
@@ -101,6 +102,26 @@ test('quotas are changed only by who knows how many vehicles have registered', a
   await change();
   await waitFor(() => expect(went).toMatchObject([['goToNext', { data: source }]]));
 });
+
+test.each([
+  ['its own count', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
+  ['the count of the list', { data: {} }, '您是否要取消该货源？'],
+  ['nothing, if its own record gets lost', new Error('Network Error'), undefined],
+])(
+  'who ends a source whose vehicles the platform does not count is asked by what is known: %s',
+  async (_, own, question) => {
+    platform({
+      [paths.supply.getStatisticsLogisticsHome]: { data: {} },
+      [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
+      [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
+      [paths.supply.queryOrderSourceDetailById]: own,
+    });
+    const { tips } = show(SupplySharingMyPublishEnt);
+    fireEvent.click(await screen.findByText('取消货源'));
+    if (question) await screen.findByText(question, { exact: false });
+    else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+  },
+);
 
 test('a source of which the platform leaves out the counts of 0 can be changed', async () => {
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };

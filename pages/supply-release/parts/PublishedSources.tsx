@@ -14,6 +14,7 @@ import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday
 
 import type { CarCounts } from '../carCount';
 import type { PublishedSource } from '../published';
+import type { SourceReply } from '../sourceRecord';
 
 import { ChangeCarQuotaModal } from './ChangeCarQuotaModal';
 import { PublishedSourceCard } from './PublishedSourceCard';
@@ -29,9 +30,11 @@ const tellLists = () => sendEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, isExact?: boolean) {
   const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  if (!reply.success && reply.code && !isHandedOn(reply) && !isExact) return Number(carQuotaSur);
-  if (!reply.success) return void tip(reply.msg);
-  const signed = Number(reply.data.carQuotaSign ?? carQuotaSur);
+  const isRefused = !reply.success && reply.code && !isHandedOn(reply) && !isExact;
+  const own = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
+  // Where the source's own count is refused, too, that of the list has to do.
+  if (!reply.success && !own?.success && !own?.code) return void tip(reply.msg);
+  const signed = Number(reply.data?.carQuotaSign ?? own?.data?.carQuotaSur ?? carQuotaSur);
   if (signed !== Number(carQuotaSur)) tellLists();
   return signed;
 }
