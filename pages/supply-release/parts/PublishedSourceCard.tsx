@@ -21,7 +21,7 @@ type PublishedSourceCardProps = {
    * How many vehicles are registered by now: carriers do it at any time. Nothing when that cannot be told. Where the
    * platform refuses to count, the source's own count will do, unless it has to be exact.
    */
-  countSigned: (source: PublishedSource, isExact?: boolean) => Promise<number | undefined>;
+  countSigned: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;
   changeCarNumber: (id: string) => unknown;
 };
@@ -31,8 +31,8 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signed = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
   const isAlive = [0, 4, 5].includes(status);
-  const counted = (go: (count: number) => void, isExact?: boolean) => async () => {
-    const count = await props.countSigned(detail, isExact);
+  const counted = (go: (count: number) => void, exactly?: 'exactly') => async () => {
+    const count = await props.countSigned(detail, exactly);
     if (count !== undefined) go(count);
   };
   const cancel = counted((count) =>
@@ -53,7 +53,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     // What each carrier has registered comes with the list, which is on its way.
     if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
-  }, true);
+  }, 'exactly');
   const changeCars = () => (carNums?.length ? changeQuotas() : props.changeCarNumber(id));
   const watch = () => returnTo('SupplySharingLiveTransportTab', { orderSourceId: id });
 

@@ -28,9 +28,9 @@ const tabs = [
 /** This list and the hall beside it show the source anew. */
 const tellLists = () => sendEvent('refrashMainSourceList');
 
-async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, isExact?: boolean) {
+async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
   const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  const isRefused = !reply.success && reply.code && !isHandedOn(reply) && !isExact;
+  const isRefused = !reply.success && reply.code && !isHandedOn(reply) && !exactly;
   const own = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
   // Where the source's own count is refused, too, that of the list has to do.
   if (!reply.success && !own?.success && !own?.code) return void tip(reply.msg);
