@@ -5,7 +5,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { useOnce } from '@/app/host';
-import { goBack, messageBox, openAbove, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import {
+  goBack,
+  messageBox,
+  openAbove,
+  refresh,
+  type ScreenProps,
+  sendEvent,
+  tip,
+  unlessStopped,
+} from '@/app/navigation';
 import { answered, failureOf, needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -87,7 +96,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   async function save() {
     setIsAsking(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const present = changedId ? await changeable(changedId) : undefined;
+      const present = changedId ? await unlessStopped(() => changeable(changedId)) : undefined;
       if (present?.success === false) return present;
       const whole = await release.whole(present?.data);
       if (!whole) return;
