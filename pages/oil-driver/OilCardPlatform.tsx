@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
-import { bizComponents, Loading, PictureMessage, QVEmpty, RetryKey, Text, useServerData } from '@/common';
+import { bizComponents, Loading, Notice, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { faceOf, type PayCard, type PayCardType } from './payCards';
@@ -62,6 +62,7 @@ export function OilCardPlatform() {
       ) : null}
       {cards?.length === 0 ? <QVEmpty emptyImg="empty02" desc="您暂时还没有油卡噢~" boxStyle={styles.empty} /> : null}
       <ScrollView contentContainerStyle={styles.cards}>
+        {cards && !data ? <Notice text="部分油卡加载失败，点击重试" onPress={run} /> : null}
         {cards?.map(({ card, oilCardType }) => (
           <CardFace
             key={`${oilCardType} ${card.id}`}
@@ -70,7 +71,6 @@ export function OilCardPlatform() {
             corner={<PayBadge />}
           />
         ))}
-        {cards && !data ? <RetryKey onRetry={run} /> : null}
       </ScrollView>
     </View>
   );
