@@ -125,15 +125,17 @@ export function openSurface(element: HTMLElement, { tiles, zoomControl, startZoo
 }
 export type Surface = ReturnType<typeof openSurface>;
 
-type Look = { heading?: number; plate?: string };
+type Look = { heading?: number; plate?: string; drop?: number };
 
-/** A picture as a mark of the map, turned to a heading and with a plate below it if these are given. */
-export function markOf({ svg, size, anchor }: MapPicture, { heading, plate }: Look = {}) {
+/** A picture as a mark of the map, turned to a heading and with a plate that far below it if these are given. */
+export function markOf({ svg, size, anchor }: MapPicture, { heading, plate, drop = 0 }: Look = {}) {
   const html = document.createElement('div');
   const picture = Object.assign(document.createElement('div'), { className: 'picture', innerHTML: svg });
   if (heading !== undefined) picture.style.transform = `rotate(${heading}deg)`;
   html.append(picture);
-  if (plate) html.append(Object.assign(document.createElement('div'), { className: 'plate', textContent: plate }));
+  const style = `margin-top: ${drop}px`;
+  if (plate)
+    html.append(Object.assign(document.createElement('div'), { className: 'plate', style, textContent: plate }));
   html.className = 'picture';
   return L.divIcon({ html, iconSize: size, iconAnchor: anchor, className: '' });
 }

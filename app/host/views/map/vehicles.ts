@@ -23,10 +23,17 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   let vehicles: Vehicle[] = [];
   let joins = false;
 
-  function drawVehicle({ at: point, record }: Vehicle) {
+  /** Its plate hangs in the first place below it that those in `plates` leave free. */
+  function drawVehicle({ at: point, record }: Vehicle, plates: L.Point[]) {
     const title = String(record.title ?? record.carNo ?? '');
-    const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title });
-    L.marker(at(point), { icon })
+    const { x, y } = map.latLngToLayerPoint(at(point));
+    const plate = L.point(x, y);
+    const isOn = (other: L.Point) => Math.abs(other.x - x) < 76 && Math.abs(other.y - plate.y) < 22;
+    for (let other; (other = plates.find(isOn));) plate.y = other.y + 22;
+    plates.push(plate);
+    const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate.y - y });
+    // The northernmost lies on top: then no picture hides a plate.
+    L.marker(at(point), { icon, zIndexOffset: -2 * y })
       .on('click', () => tell('MAP_MONITOR_MARKER_CLCIK', { title }))
       .addTo(layer);
   }
@@ -55,12 +62,15 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
           distance,
         )
       : vehicles.map((_, index) => [index]);
+    const alone: Vehicle[] = [];
     for (const group of groups) {
       const members = group.map((index) => vehicles[index]);
       if (!seen.contains(at(members[0].at))) continue;
-      if (members.length === 1) drawVehicle(members[0]);
+      if (members.length === 1) alone.push(members[0]);
       else drawGroup(members);
     }
+    const plates: L.Point[] = [];
+    alone.sort((a, b) => b.at.latitude - a.at.latitude).forEach((vehicle) => drawVehicle(vehicle, plates));
   }
   map.on('moveend', draw);
 
