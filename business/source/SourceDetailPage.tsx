@@ -26,7 +26,7 @@ export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPagePr
 
   if (!data) {
     if (loading) return <Loading />;
-    return <LoadFailed reason={fault || '货源加载失败'} onRetry={run} />;
+    return <LoadFailed reason={fault ?? '货源加载失败'} onRetry={run} />;
   }
   const buttons = renderButtons(data);
   return (

@@ -14,7 +14,7 @@ type LoadFailedProps = {
 /** In place of what did not load: nobody may take a failure for an empty list. */
 export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
-    picture="network_error"
+    picture={reason ? 'empty03' : 'network_error'}
     lines={reason || '加载失败，请检查网络后重试'}
     maxRows={reasonRows}
     button={{ text: '重新加载', onClick: onRetry }}

@@ -87,7 +87,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   }
 
   if (!cars.data && cars.loading) return <Loading />;
-  if (cars.failed && !cars.data) return <LoadFailed reason={cars.fault || '车辆加载失败'} onRetry={cars.run} />;
+  if (cars.failed && !cars.data) return <LoadFailed reason={cars.fault} onRetry={cars.run} />;
   if (!cars.data?.length) {
     return (
       <QVEmpty

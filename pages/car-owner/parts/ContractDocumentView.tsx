@@ -43,7 +43,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
       <View style={styles.text}>
         {address ? <PdfView url={address} showsWebPages onDrawn={() => setDrawn(address)} style={styles.text} /> : null}
         {!address && loading ? <Loading /> : null}
-        {!address && !loading ? <LoadFailed reason={fault || '合同内容暂时无法显示'} onRetry={run} /> : null}
+        {!address && !loading ? <LoadFailed reason={fault ?? '合同内容暂时无法显示'} onRetry={run} /> : null}
       </View>
       {/* Nobody signs what he has not been shown. */}
       {isRead || !address ? null : (
