@@ -35,7 +35,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
       if (mine !== turn.now) return;
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });
-      setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
+      setFault(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
       if (!reply.success && !isRenewal && !isHandedOn(reply)) tip(reply.msg);
       setAnswer((before) => {
         if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
