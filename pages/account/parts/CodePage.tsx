@@ -105,7 +105,7 @@ const styles = StyleSheet.create({
   filled: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
   digit: { fontSize: px2dp(52), fontWeight: '600', color: Colors.text6 },
   // The field takes taps and typing, the boxes show what it holds. What cannot be seen at all gets no taps on iPhones.
-  field: { ...StyleSheet.absoluteFill, opacity: 0.02 },
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent' },
   send: {
     alignSelf: 'flex-end',
     marginTop: px2dp(24),
