@@ -56,5 +56,5 @@ const styles = StyleSheet.create({
   facts: { gap: px2dp(24), marginTop: px2dp(6) },
   place: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text6 },
   goods: { flexShrink: 1 },
-  note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
+  note: { flexShrink: 0, fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });
