@@ -41,7 +41,8 @@ export function CarManagementExpenseAudit() {
   const at = auditTabs.indexOf(tab);
   /** The filter takes them from `known`: those that it is given would also stand in a tab that still lacks its own. */
   async function loadTypes() {
-    setKnown(await askTypes());
+    const types = await askTypes();
+    setKnown((before) => types.map((ofTab, place) => ofTab ?? before?.[place]));
     return undefined;
   }
   const sections = {
