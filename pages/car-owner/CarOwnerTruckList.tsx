@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, Loading, PictureMessage, QVHeader, useServerData } from '@/common';
+import { Button, HeaderKey, listed, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -14,13 +14,7 @@ const addVehicle = () => goTo('TruckCert', { type: 'add' });
 /** The vehicles of an owner. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const {
-    data: vehicles,
-    loading,
-    failed,
-    fault,
-    run,
-  } = useServerData(() => api.supply.getCarList<OwnedVehicle[] | null>());
+  const answer = useServerData(() => listed(api.supply.getCarList<OwnedVehicle[] | null>()));
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 
@@ -30,23 +24,8 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
       <Button.Submit text="+  添加车辆" onClick={addVehicle} boxStyle={styles.add} btnTextStyle={styles.addText} />
     </View>
   );
-  function content() {
-    if (loading) return <Loading />;
-    if (failed) {
-      const again = { text: '重新加载', onClick: run };
-      return (
-        <>
-          <PictureMessage
-            picture="network_error"
-            lines={fault || '加载失败，请检查网络后重试'}
-            button={again}
-            style={styles.empty}
-          />
-          {fault ? addKey : null}
-        </>
-      );
-    }
-    if (!vehicles?.length) {
+  function list(vehicles: OwnedVehicle[]) {
+    if (!vehicles.length) {
       const add = { text: '+ 新增车辆', onClick: addVehicle };
       return <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" button={add} style={styles.empty} />;
     }
@@ -64,7 +43,11 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   return (
     <View style={styles.page}>
       <QVHeader title="我的车辆" onLeftMenuPress={leave} renderRight={records} />
-      <View style={styles.content}>{content()}</View>
+      <View style={styles.content}>
+        <Loaded answer={answer} refused={addKey}>
+          {list}
+        </Loaded>
+      </View>
     </View>
   );
 }
