@@ -9,7 +9,7 @@ import tseslint from 'typescript-eslint';
 const tools = ['sandbox', 'test', 'bench', 'scripts'].map((folder) => `./${folder}`);
 const features = readdirSync('pages', { withFileTypes: true }).filter((entry) => entry.isDirectory());
 
-/** Imports run downwards only: pages → business, cashier-desk → common, ui-kit, images → app → app/host. */
+/** Imports run downwards only: pages → business, cashier-desk → common, ui-kit, images → app. */
 const directions = [
   {
     target: './app/host',

@@ -4,8 +4,8 @@ import { computer } from '@/app/host/device/computer';
 const reachable = (address: string) => (__DEV__ ? address.replace('//localhost:', `//${computer()}:`) : address);
 
 /**
- * Every setting of a build. The bundler puts a variable's value in only where its whole name stands, hence one line each.
- * All of them can be read from the finished app: no secret that matters belongs here.
+ * Every setting of a release. The bundler puts a variable's value in only where its whole name stands, hence one line
+ * each. All of them can be read from the finished app: no secret that matters belongs here.
  */
 export const settings = {
   /** Service that tells the base address of the platform; without it a browser asks the server of the page. */
