@@ -1,4 +1,4 @@
-// Draws any route of the app at phone size: npm run shot -- TruckNotes --as driver --params '{"truckId":"T1"}'
+// Draws any route at phone size: npm run shot -- DriverOrderDetail --as driver --params '{"transportId":"7005"}'
 import { parseArgs } from 'node:util';
 
 import { chromium, type Page } from 'playwright-core';
@@ -19,7 +19,7 @@ const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')
 Several --type and --click run in their order.`;
 
 type Msg = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
-type Driven = { tarnvik?: { msg: Msg }; begun?: Promise<void> };
+type Driven = { tarnvik?: { msg: Msg; routes: string[] }; begun?: Promise<void> };
 
 const withoutStack = (text: string) => text.replace(/^%[os]\s*$|^\s+at .*$/gm, '').replace(/\s*\n\s*/g, '\n  ');
 
@@ -106,6 +106,8 @@ type Options = ReturnType<typeof readArguments>;
 async function draw(page: Page, sandbox: Sandbox, { routeName, steps, ...options }: Options, file: string) {
   const settle = watchTraffic(page);
   await openApp(page, sandbox, options.as);
+  const routes = await page.evaluate(() => (globalThis as Driven).tarnvik?.routes);
+  if (!routes?.includes(routeName)) throw new Error(`There is no route ${routeName}`);
   await settle();
   const move = { ...(JSON.parse(options.params) as object), routeName };
   await page.evaluate((payload) => (globalThis as Driven).tarnvik?.msg.emit('router: goToNext', payload), move);
