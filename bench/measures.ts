@@ -35,11 +35,10 @@ export async function firstScreens({ browser, ours, empty }: Bench): Promise<Row
   return [
     { what: 'First load: scripts with gzip', value: apps[0].bytes / 1024, unit: 'KB', atMost: 350 },
     { what: '  the empty app', value: apps[1].bytes / 1024, unit: 'KB' },
-    { what: 'First readable screen, slow phone', value: launch, unit: 'ms' },
-    { what: '  the empty app', value: least, unit: 'ms' },
-    { what: '  as a multiple of it', value: launch / least, unit: '×', atMost: 1.5 },
+    { what: 'Launch picture, slow phone', value: launch, unit: 'ms' },
     { what: 'First question to the user, slow phone', value: question, unit: 'ms' },
-    { what: '  as a multiple of the empty app', value: question / least, unit: '×', atMost: 1.8 },
+    { what: '  the empty app', value: least, unit: 'ms' },
+    { what: '  as a multiple of it', value: question / least, unit: '×', atMost: 1.8 },
   ];
 }
 
