@@ -170,11 +170,12 @@ export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
 /** An amount of goods in tons, by which trips are weighed, too; what is counted has none. */
 export const tonsOf = (amount: unknown, unit: unknown) =>
   Number(amount) * ({ ton: 1, Trip: 1, kg: 0.001 }[String(unit)] ?? 0) || 0;
-/** The same goods in another unit; what is counted, or has no amount, stays as it is. */
-export function inUnit(amount: unknown, from: unknown, to: unknown) {
-  const [weight, unit] = [tonsOf(amount, from), tonsOf(1, to)];
-  return weight && unit ? Number((weight / unit).toFixed(6)) : amount;
-}
+/** The same goods in another unit; 0 where they can't be converted. */
+export const inUnit = (amount: unknown, from: unknown, to: unknown) =>
+  from === to ? Number(amount) || 0 : Number((tonsOf(amount, from) / (tonsOf(1, to) || Infinity)).toFixed(6));
+/** What a vehicle has taken, in the unit of its price; a full load of 32 tons where that can't be converted. */
+export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>
+  (takenUnit !== 'Trip' && inUnit(taken, takenUnit, unit)) || inUnit(32, 'ton', unit) || 32;
 /** The freight at a price for each unit of what a waybill carries; a trip is one, whatever it weighs. */
 export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
   cents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
@@ -199,6 +200,7 @@ export function newData(samples: Samples, send: (receiver: string, body: unknown
   const nextId = () => String(++lastId);
   const data: Data = {
     ...samples,
+    waybills: samples.waybills.map((one) => ({ ...one, taken: one.weight, takenUnit: 'ton' })),
     deals: [],
     feedback: [],
     sessions: [],

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
-import { freightAt, inUnit, now, type Order, type Row, tons, withIds } from './data';
+import { freightAt, loadIn, now, type Order, type Row, tons, withIds } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
 type Driver = { id: string; name: string; mobile: string };
@@ -77,12 +77,14 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
   const car = fleetCars.find((one) => one.carNo === carNo) ?? refuse('没有这辆车');
   const [driver, copilot] = drivers;
   const number = data.nextId();
-  const weight = inUnit(dispatch.weight, order.weightUnit, order.freightUnit);
+  const load = { taken: Number(dispatch.weight) || 1, takenUnit: order.weightUnit };
+  const weight = loadIn(order.freightUnit, load);
   const ways = ['输入油耗', '选择路线并输入油耗', '选择路线标准油耗'];
   const way = dispatch.standardFillWay;
   data.waybills.unshift({
     ...order,
     ...dispatch,
+    ...load,
     // A waybill has one unit for what it carries and for its price.
     weight,
     weightUnit: undefined,
@@ -115,11 +117,11 @@ function send(call: Call, carNo: string, drivers: Driver[]) {
     packageName: order.packagingTypeName,
     goodsName: order.goodsTypeName,
     pricingType: 1,
-    totalFeightFee: freightAt(order.freightConsignorPer, { ...order, weight: weight || 1 }), // sic
+    totalFeightFee: freightAt(order.freightConsignorPer, { ...order, weight }), // sic
     isTax: { code: order.isTax, name: order.isTax === 1 ? '含税' : '不含税' },
     oilCardAmount: order.oilCardMoney,
   });
-  order.progress = Math.max(0, tons(order.progress - Number(dispatch.weight || 1)));
+  order.progress = Math.max(0, tons(order.progress - load.taken));
   order.status = order.progress ? 4 : 1;
 }
 
@@ -130,7 +132,8 @@ export const dispatch: Answers = {
     updateContactOrder(call) {
       const order = orderOf(call);
       const { loadAddress, unLoadAddress, ...fields } = call.body as Row;
-      const sent = tons(Number(inUnit(order.weight - order.progress, order.weightUnit, fields.weightUnit)));
+      const sent = tons(order.weight - order.progress);
+      if (sent && fields.weightUnit !== order.weightUnit) refuse('该订单已派车，单位不能更改');
       const weight = Number(fields.weight ?? order.weight);
       if (weight < sent) refuse(`该订单已运输${sent}，数量不能更少`);
       Object.assign(order, fields, {

@@ -44,10 +44,10 @@ export const reportedTicks = (data: Data, waybill: Waybill) =>
     .map((receipt) => ({ id: receipt.id, type: receipt.type, addr: receipt.addr, fileUrl: photosOf(receipt) }));
 
 /** Once all is reported, what was unloaded counts, and is paid for; its order goes on by the plan. */
-function weigh(data: Data, waybill: Waybill) {
+export function weigh(data: Data, waybill: Waybill) {
   const unloaded = receiptsOf(data, waybill).filter(({ type }) => type === 2);
   const weights = unloaded.flatMap(({ details, weightUnit: unit }) =>
-    details.map((one) => Number(inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)) || 0),
+    details.map((one) => inUnit(one.netWeight, one.weightUnit ?? unit, waybill.freightUnit)),
   );
   // Where a place was not weighed, all is paid as planned.
   const weighed = weights.every(Boolean) ? weights.reduce((sum, one) => sum + one, 0) : waybill.plannedWeight;

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Call, refuse } from './answers';
-import { type Car, freightAt, inUnit, now, type Source, tons, tonsOf } from './data';
+import { type Car, freightAt, loadIn, now, type Source, tons, tonsOf } from './data';
 import { jumpToPay } from './payments';
 import { driverPriceOf, sourceReply, surplusOf } from './sourceReplies';
 
@@ -24,10 +24,11 @@ export function problemOf(source: Source, car: Car) {
   return source.registered.some(({ carNo }) => carNo === car.carNo) ? '该车辆已报名此货源' : '';
 }
 
-/** What one vehicle takes of a source, in the unit of its price: 32 tons at most, or its share of what is counted. */
-function loadOf({ weight, weightUnit, freightUnit, carQuota }: Source) {
-  const weighed = Math.min(32, tonsOf(weight, weightUnit) || (tonsOf(1, freightUnit) && 32));
-  return tons(weighed ? Number(inUnit(weighed, 'ton', freightUnit)) : Number(weight) / carQuota || 0);
+/** What one vehicle takes of a source: 32 tons at most, or its share of what is counted. */
+function loadOf({ weight, weightUnit: takenUnit, carQuota }: Source) {
+  const weighed = takenUnit !== 'Trip' && tonsOf(weight, takenUnit);
+  if (weighed) return { taken: Math.min(32, weighed), takenUnit: 'ton' };
+  return { taken: tons(Number(weight) / carQuota || 0), takenUnit };
 }
 
 /** What a registered vehicle has to carry. */
@@ -37,7 +38,8 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
   );
   const enterprise = data.enterprises.find(({ enterpriseId }) => enterpriseId === car.enterpriseId);
   const id = data.nextId();
-  const weight = loadOf(source);
+  const load = loadOf(source);
+  const weight = loadIn(source.freightUnit, load);
   const price = Number(source.freightConsignorPer) || 0;
   const byPhone = source.pricingType !== 1;
   const { servicefeePayer, servicePercentStr } = sourceReply(data, source);
@@ -74,6 +76,7 @@ function addWaybill({ data, me, session }: Call, source: Source, car: Car) {
     limitDeliveryTime: '',
     goodsName: source.goodsTypeName,
     packageName: source.packagingTypeName,
+    ...load,
     weight,
     pricingType: source.pricingType,
     freightConsignorPer: byPhone ? '' : price,

@@ -1,4 +1,4 @@
-import { type Data, inUnit, tons, type Waybill } from './data';
+import { type Data, tons, type Waybill } from './data';
 import { closeBill } from './payments';
 
 /** Ends a waybill that is not driven; its order or source waits for another vehicle again, and nobody pays its deposit. */
@@ -9,10 +9,7 @@ export function voidWaybill(data: Data, waybill: Waybill) {
   // Orders that were cancelled or ended stay so.
   if (order && [0, 1, 4].includes(order.status)) {
     const others = data.waybills.filter(({ orderNo, status }) => orderNo === order.orderNo && status !== 5);
-    const planned = others.map(({ plannedWeight, weight, freightUnit }) =>
-      Number(inUnit(plannedWeight ?? weight, freightUnit, order.weightUnit) || 1),
-    );
-    const left = planned.reduce((rest, weight) => rest - weight, order.weight);
+    const left = others.reduce((rest, { taken }) => rest - Number(taken), order.weight);
     order.progress = Math.max(0, tons(left));
     order.status = order.progress < order.weight ? 4 : 0;
   }

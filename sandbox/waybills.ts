@@ -2,9 +2,9 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
-import { type Data, freightAt, inUnit, type Row, tonsOf, type Waybill } from './data';
+import { type Data, freightAt, loadIn, type Row, tonsOf, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
-import { reportedTicks } from './receipts';
+import { reportedTicks, weigh } from './receipts';
 import { voidWaybill } from './voiding';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
@@ -126,14 +126,15 @@ export const waybills: Answers = {
     updateWaybillCostInfo(call) {
       const waybill = waybillOf(call);
       const { transportId: _, ...terms } = call.body as Row;
-      const { freightUnit: former, weight, plannedWeight, freightDriverPer } = waybill;
-      Object.assign(waybill, terms, {
-        oilCardAmount: terms.oilCardMoney,
-        weight: inUnit(weight, former, terms.freightUnit),
-        plannedWeight: inUnit(plannedWeight, former, terms.freightUnit),
-        // Its driver still gets what was agreed.
-        freightDriverPer: inUnit(freightDriverPer, terms.freightUnit, former),
-      });
+      const { freightDriverPer: former } = waybill;
+      const agreed = freightAt(former, waybill);
+      Object.assign(waybill, terms, { oilCardAmount: terms.oilCardMoney });
+      waybill.weight = waybill.plannedWeight = loadIn(waybill.freightUnit, waybill);
+      weigh(call.data, waybill);
+      // Its driver still gets what was agreed, at the roundest price that comes to it.
+      const price = agreed / Number(waybill.freightUnit === 'Trip' || waybill.weight);
+      const prices = [former, ...[2, 4, 6, 8, 10].map((digits) => Number(price.toFixed(digits)))];
+      waybill.freightDriverPer = prices.find((per) => freightAt(per, waybill) === agreed);
       waybill.totalFeightFee = freightAt(waybill.freightConsignorPer, waybill) || ''; // sic
     },
   }),
