@@ -18,20 +18,20 @@ export const costTypes = [
     costTypeId: '6001',
     typeName: '通行费',
     costTypeParentCode: 'otherCost',
-    items: [item('a1', '通行票据', 1, true, { exampleFile: 'photo_receipt_blue' }), item('a2', '通行路段', 4)],
+    items: [item('a1', '通行票据', 1, true, { exampleFile: 'photo_ticket_blue' }), item('a2', '通行路段', 4)],
   },
   {
     costTypeId: '6002',
     typeName: '停车费',
     costTypeParentCode: 'otherCost',
-    items: [item('a3', '停车小票', 1, true, { exampleFile: 'photo_receipt_blue' })],
+    items: [item('a3', '停车小票', 1, true, { exampleFile: 'photo_ticket_blue' })],
   },
   {
     costTypeId: '6003',
     typeName: '维修费',
     costTypeParentCode: 'repairCost',
     items: [
-      item('a4', '维修单据', 1, true, { exampleFile: 'photo_receipt_green' }),
+      item('a4', '维修单据', 1, true, { exampleFile: 'photo_ticket_green' }),
       item('a5', '维修视频', 2),
       item('a6', '维修时里程', 3, false, { unit: 'km' }),
       item('a7', '下次保养日期', 5),
@@ -42,7 +42,7 @@ export const costTypes = [
     typeName: '油费',
     costTypeParentCode: 'oilCost',
     items: [
-      item('a8', '加油小票', 1, true, { exampleFile: 'photo_receipt_blue' }),
+      item('a8', '加油小票', 1, true, { exampleFile: 'photo_ticket_blue' }),
       item('a9', '加油机读数', 1, false, { exampleFile: 'photo_gas-pump_orange' }),
     ],
   },
@@ -50,7 +50,7 @@ export const costTypes = [
     costTypeId: '6005',
     typeName: '尿素费',
     costTypeParentCode: 'ureaCost',
-    items: [item('b1', '加注小票', 1, true, { exampleFile: 'photo_receipt_blue' })],
+    items: [item('b1', '加注小票', 1, true, { exampleFile: 'photo_ticket_blue' })],
   },
 ];
 
@@ -106,7 +106,7 @@ function cost({ id, type, hours, money, state, ...more }: Sample): Cost {
     annexBusinessRelationList: items.map((one) => ({
       ...one,
       annexBusinessRelationId: `${id}${String(one.itemId)}`,
-      fileUrl: (one.itemProperty as { code: number }).code === 2 ? 'photo_receipt_blue' : '',
+      fileUrl: (one.itemProperty as { code: number }).code === 2 ? 'photo_ticket_blue' : '',
       value: '',
     })),
     driverUserId: '',

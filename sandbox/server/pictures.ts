@@ -47,19 +47,22 @@ ${place(name, 250, 240, 400, '#F4F6F8')}${night ? place('warning', 700, 470, 110
   );
 }
 
-/** A weighing slip with a stamp. */
-const receipt = (hue: Hue) =>
+/** What stands on a slip of paper: its heading, its stamp and its lines. */
+const slips: Record<string, string[] | undefined> = {
+  receipt: ['过 磅 单', '已过磅', '车号 云AD5821', '货物 袋装水泥', '毛重 48.62 吨', '皮重 16.60 吨', '净重 32.02 吨'],
+  ticket: ['票 据', '已收款', '日期 ————', '项目 ————', '数量 ————', '单价 ————', '金额 ————'],
+};
+const slip = (hue: Hue, [heading, stamp, ...lines]: string[]) =>
   svg(
     720,
     960,
     hue,
     `<rect width="720" height="960" fill="#B98F66"/><rect x="90" y="80" width="540" height="800" rx="6" fill="#FFFDF7"/>
-<text x="360" y="170" font-size="44" font-weight="700" text-anchor="middle" fill="#333">过 磅 单</text>
-<g font-size="28" fill="#555"><text x="140" y="260">车号  云AD5821</text><text x="140" y="330">货物  袋装水泥</text>
-<text x="140" y="400">毛重  48.62 吨</text><text x="140" y="470">皮重  16.60 吨</text><text x="140" y="540">净重  32.02 吨</text></g>
+<text x="360" y="170" font-size="44" font-weight="700" text-anchor="middle" fill="#333">${heading}</text>
+<g font-size="28" fill="#555">${lines.map((line, index) => `<text x="140" y="${260 + index * 70}">${line}</text>`).join('')}</g>
 <g stroke="#DDD7C8" stroke-width="2"><path d="M140 280H580M140 350H580M140 420H580M140 490H580M140 560H580"/></g>
 <g transform="rotate(-14 470 700)" fill="none" stroke="#E0412F" stroke-width="7" opacity=".8"><circle cx="470" cy="700" r="96"/>
-<text x="470" y="712" font-size="34" text-anchor="middle" fill="#E0412F" stroke="none">已过磅</text></g>`,
+<text x="470" y="712" font-size="34" text-anchor="middle" fill="#E0412F" stroke="none">${stamp}</text></g>`,
   );
 
 /** What each kind of sample picture looks like; a file id names kind, glyph and hue. */
@@ -86,7 +89,7 @@ ${place(name, 250, 110, 160, '#FFF', 'duotone')}`,
 <path d="M60 140H400M60 200H360M60 260H400M60 320H300" stroke="#C6D2E6" stroke-width="18" stroke-linecap="round"/>
 <rect x="450" y="110" width="160" height="210" rx="10" fill="#FFF" stroke="#C6D2E6"/>${place(name, 470, 150, 120, hue[1])}`,
     ),
-  photo: (hue, name) => (name === 'receipt' ? receipt(hue) : road(hue, name)),
+  photo: (hue, name) => (slips[name] ? slip(hue, slips[name]) : road(hue, name)),
 };
 
 /** The example of a container's number, which the app knows by its id. */
