@@ -7,7 +7,7 @@ export const accounts = {
   enterprise: { mobile: '13800000002', name: '王敏', about: '物流公司调度员，顺达物流' },
   owner: { mobile: '13800000003', name: '陈志远', about: '货主，云岭建材' },
   newcomer: { mobile: '13800000004', name: '周晓燕', about: '尚未加入企业，可加入其中一家' },
-  carOwner: { mobile: '13800000041', name: '陆正明', about: '车主，两台车，请选“切换身份 → 其他身份 → 我是车主”' },
+  carOwner: { mobile: '13800000041', name: '陆正明', about: '车主，两台车：我的 → 切换身份 → 其他身份 → 我是车主' },
   station: { mobile: '13800000031', name: '高秀兰', about: '加油站员工，西山加油站，请选“我是合作企业”' },
   repairStation: { mobile: '13800000032', name: '马志强', about: '维修站员工，安宁连然汽修厂，请选“我是合作企业”' },
   insurer: { mobile: '13800000051', name: '许静', about: '保险公司报价员，安途保险，请选“我是合作企业”' },

@@ -1,7 +1,7 @@
 /**
  * The sandbox stands in for the platform: `npx tsx sandbox/index.ts --port 8700 [--dist dist] [--delay 2000] [--texts] [--phone]`.
  *
- * - Each file (`user.ts`, `receipts.ts` ...) answers methods of the app's namespaces by name:
+ * - Files such as `receipts.ts` answer methods of the app's namespaces by name:
  *   `answers('user', { updateHead: ({ me, params }) => { me.avatarId = params.avatarId ?? ''; } })`.
  *   What lists ask stands there as `[routeOf(lists.fleet.listCarOffline)]`.
  * - What an answer returns becomes `data` of a successful reply; `refuse('text')` makes a failure reply.
