@@ -51,6 +51,8 @@ export type RootEvents = {
   'app:messageBoxBig': { isVisible: boolean } & MessageBoxBigProps;
   'app:overlayShow': OverlayProps;
   'app:hold': Held;
+  /** Nobody is logged in any more, or somebody else will be. */
+  'app:sessionEnds': undefined;
   /** Somebody has left before he heard what became of his work: what is listed may be old. */
   'app:givenUp': undefined;
   /** Something was changed on the platform, or may have been, or the network is back: what is shown may be renewed. */

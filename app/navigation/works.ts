@@ -1,3 +1,5 @@
+import { unanswered } from '@/app/utils/noReply';
+
 import { type Held, msg } from './bus';
 
 // What is asked for within a press tells the user when no reply comes, may lead him to be certified, may change something,
@@ -88,7 +90,8 @@ export const followed = <Self, Given extends unknown[], Outcome>(
 
 /**
  * Keeps the page that is in front by now from being touched or left unknowingly until the work has ended; its own moves go
- * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like.
+ * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like. With the session it
+ * is given up: the rest would be done in the name of whoever logs in next.
  */
 export function hold<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
@@ -102,6 +105,14 @@ export function hold<Outcome>(run: () => Outcome) {
       reject(new GivenUp());
     });
   });
+  function endWithSession() {
+    // What ends the session, or is the next login, goes on. Of works within each other only one tells.
+    if (held.givenUp === present?.givenUp || held.givenUp.signal.aborted) return;
+    if (!held.uploads.size) msg.emit('app:tip', { text: unanswered });
+    held.givenUp.abort();
+  }
+  const stop = msg.listen({ 'app:sessionEnds': endWithSession });
+  work.then(stop, stop);
   msg.emit('app:hold', { ...held, work: outcome });
   return outcome as Outcome;
 }

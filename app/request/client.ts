@@ -94,10 +94,10 @@ function giveCode(reply: ServerReply) {
   if (!Array.isArray(reply) && !reply.code) reply.code = -1;
 }
 
-/** A request may have gone out for a session that was over, and replaced by the next, before its reply came. */
+/** A request may have gone out for a session that was over, or for none, and somebody has logged in before its reply came. */
 function isOutdated({ headers }: InternalAxiosRequestConfig) {
-  const sent = headers.get('X-Auth-Token');
-  return Boolean(sent) && sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
+  const sent = headers.get('X-Auth-Token') ?? '';
+  return sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
 }
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {

@@ -1,5 +1,5 @@
 import { dismissDialogs, hotUpdate } from '@/app/host';
-import { hideOverlay, messageBox, resetTo } from '@/app/navigation';
+import { endProgress, hideOverlay, messageBox, resetTo } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
@@ -16,9 +16,10 @@ export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object
 /** Ends a session, for whatever reason, and leaves the login alone. */
 export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   events.ended();
-  // A drawer or a sheet of the page would lie over the login.
+  // What the page has opened would lie over the login.
   hideOverlay();
   dismissDialogs();
+  endProgress();
   // The pages that are open still show the user's data; no back key may lead to them.
   resetTo('LoginView', { routerFrom });
 }

@@ -5,6 +5,8 @@ import { View } from 'react-native';
 import { api } from '@/app/api';
 import { DataModule, standIn, useBackKey } from '@/app/host';
 import { goBack, goTo, hold, messageBox, resetTo, tip, unlessStopped } from '@/app/navigation';
+import { store } from '@/app/stores';
+import { unanswered } from '@/app/utils/noReply';
 import { uploadPaper } from '@/business/certificates';
 import { FormSheet } from '@/business/freight';
 import { pickPdf } from '@/business/insurance/documents';
@@ -57,6 +59,11 @@ async function change() {
   if (reply.success) goBack();
   else tip(reply.msg);
 }
+/** Looks something up for the user before it changes something for him. */
+async function prepareAndChange() {
+  await api.home.findDefContentInfo();
+  await change();
+}
 /** A form that is filled and sent in a sheet, with a notice of progress. */
 const ended = jest.fn();
 async function sendFromSheet() {
@@ -107,6 +114,7 @@ screens.UserInfo = () => (
     <Button.Submit text="查找" onClick={sendFound} />
     <Button.Submit text="路线" onClick={sendWhole} />
     <Button.Submit text="转出" onClick={change} />
+    <Button.Submit text="抢单" onClick={prepareAndChange} />
     <TextInput placeholder="姓名" onSubmitEditing={send} />
     <Button.Submit text="照片" onClick={() => pickAndUpload('upload', jest.fn())} />
     <Button.Submit text="证件" onClick={() => DataModule.chooseImage(sendPaper)} />
@@ -258,6 +266,23 @@ test('a change that nobody waits for any more is made all the same: its late rep
   screen.getByText('表单之前');
   expect(asked.map(([name]) => name)).toEqual(['records']);
   expect(tips).toEqual([]);
+});
+
+test('what a page still waits for ends with the session: nothing is done for whoever logs in next, and who logs out does so', async () => {
+  store.endSession(); // other tests leave works behind
+  const { asked, tips, answer } = await openForm();
+  platform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
+  await tap('抢单');
+  await act(async () => messageBox({ text: '确定要退出吗？', okFn: store.userStore.loginout }));
+  await tap('确定');
+  screen.getByText('下一页面');
+  expect(tips).toEqual([unanswered]);
+
+  await answer();
+  await pass(1000);
+  screen.getByText('下一页面');
+  expect(asked.map(([name]) => name)).not.toContain(paths.supply.acceptWaybill);
+  expect(tips).toHaveLength(1);
 });
 
 test('a page that opens by itself is not hidden behind a sheet, which is there again after it, as it was filled', async () => {

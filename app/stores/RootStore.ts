@@ -2,7 +2,7 @@ import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { apart, endProgress, tip } from '@/app/navigation';
+import { apart, closeMessageBox, endProgress, msg, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, session } from '@/app/storage';
 
@@ -120,6 +120,10 @@ export class RootStore {
 
   /** Every end of a session on this phone: afterwards nothing of the user is left, and nothing more reaches him. */
   endSession = () => {
+    // What still ends by this may yet write down something of the user.
+    msg.emit('app:sessionEnds');
+    // A box that tells of the end would end the next session as well.
+    closeMessageBox();
     this.socketStore.disconnectSocket();
     AsyncStorage.clearUserStorage();
     this.clearStore();

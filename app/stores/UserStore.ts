@@ -4,7 +4,6 @@ import { api } from '@/app/api';
 import {
   anew,
   apart,
-  closeMessageBox,
   endProgress,
   goTo,
   isAnew,
@@ -230,8 +229,6 @@ export class UserStore {
   async loginout() {
     await Promise.race([api.user.logout(), new Promise((end) => setTimeout(end, 3000))]);
     logInAnew('NeedAround');
-    // That an expired session has ended says nothing new, and over the login its box would end the next one.
-    closeMessageBox();
   }
 
   /**
