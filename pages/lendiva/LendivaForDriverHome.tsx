@@ -26,12 +26,13 @@ import { useWish } from './useWish';
 type Home = { quota: string; texts: LoanTexts };
 
 async function loadHome(enterpriseId: string, key: string, isInFront: () => boolean): Promise<ServerReply<Home>> {
+  const counts = store.questions.ask('last loan');
   const [quota, last, bill] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),
     askDriverBill(enterpriseId),
   ]);
-  if (last.success) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
+  if (last.success && counts()) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
   if (!quota.success) {
     // Whoever has the page keeps it, and reads on it why it may be old.
     if (isAnew()) return { ...quota, data: undefined };

@@ -14,8 +14,11 @@ export type DriverBill = {
 
 /** Asks what the driver owes now; this month's amount is known to all his loan screens from then on. */
 export async function askDriverBill(enterpriseId: string) {
+  const { userId } = store.userStore.userBaseInfo;
   const reply = await lendivaDriverApi.queryDriverBeRepayBill<DriverBill | null>({ enterpriseId });
-  if (reply.success) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
+  // Somebody else may have logged in meanwhile.
+  const isHis = store.userStore.userBaseInfo.userId === userId;
+  if (reply.success && isHis) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
   return reply;
 }
 

@@ -131,6 +131,23 @@ test('a driver shows his face before his first application, and goes on once the
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
 });
 
+test('what the platform tells late of one driver is not filled in for the next, who would be paid on another account', async () => {
+  const late: (() => void)[] = [];
+  const hang = (data: object) => () => new Promise<object>((resolve) => late.push(() => resolve({ data })));
+  platform({
+    ...config,
+    [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000' },
+    [paths.lendivaDriver.findMyLastLendivaApply]: hang({ driverCardNo: '6228' }),
+    [paths.lendivaDriver.queryDriverBeRepayBill]: hang(bill),
+  });
+  const { unmount } = show(LendivaForDriverHome);
+  await waitFor(() => expect(late).toHaveLength(2));
+  unmount();
+  store.endSession();
+  await act(async () => late.forEach((answer) => answer()));
+  expect(store.lendivaStore).toMatchObject({ lastLendivaApply: undefined, currentMonthBeRepayAmount: undefined });
+});
+
 test('an application is sent with the uploaded consent; a film that did not arrive is sent again', async () => {
   let upload: object | Error = new Error('Network Error');
   let answer: object | Error = new Error('Network Error');
