@@ -4,7 +4,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { failureOf, needed } from '@/app/request';
 import { keep } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
@@ -81,8 +81,10 @@ export class AuthorityStore {
    */
   async listModSysByUserId({ modCode, type, choose = true, patience }: Wanted) {
     const mine = (this.awaited = {});
+    // Asked once more, the platform would take him, or whoever has logged in since, for what he no longer wants to be.
+    const ask = async () => (this.awaited === mine ? menusOf({ modCode, type, choose }) : failureOf(undefined));
     try {
-      const reply = await this.takeMenus(insist(() => menusOf({ modCode, type, choose }), patience));
+      const reply = await this.takeMenus(insist(ask, patience));
       if (reply?.success) this.adopt(reply.data);
       else if (reply) tip(reply.msg);
       return reply;

@@ -107,6 +107,22 @@ test.each([deals, userInfo, identity])(
   },
 );
 
+test('a lost question for an identity is not repeated once the user has chosen another one', async () => {
+  let lose = () => {};
+  const lost = new Promise<Error>((resolve) => (lose = () => resolve(new Error('Network Error'))));
+  const { asked } = platform({
+    ...answers,
+    [identity]: ({ type }) => (type === 'qyyh' ? lost : { data: dispatcher }),
+  });
+  userStore.setTokenId('T1');
+  const former = userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk' });
+  await userStore.goToRoleApp({ role: 'qyyg', modCode: 'servicedesk' });
+  lose();
+  await former;
+  expect(asked.filter(([path]) => path === identity).map(([, { type }]) => type)).toEqual(['qyyh', 'qyyg']);
+  expect(userStore.role).toBe('qyyg');
+});
+
 test('a logout leaves nothing of the user, in the stores or on the phone, also not by answers that come late', async () => {
   let answerLate = (_: object) => {};
   platform({ ...answers, [identity]: { data: { ...dispatcher, type: 'qyyh' } } });
