@@ -1,7 +1,8 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { answered, lostOf, type ServerReply } from '@/app/request';
-import { useStore } from '@/app/stores';
+import { store, useStore } from '@/app/stores';
+import { isHandedOn } from '@/app/utils/isReply';
 import type { DriverWaybill } from '@/business/waybill';
 import { useServerData } from '@/common';
 
@@ -11,17 +12,22 @@ type Car = { carId?: string; carNo?: string };
 type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
+/** A refusal may pass for who has an enterprise: his home asks again soon, as after a lost answer. */
+const codeFor = (code: number) => (store.userStore.hasEnterprise && !isHandedOn({ code }) ? 0 : code);
+
 /** A refusal is no news to who has no enterprise yet, so nobody is told; that something is missing the home itself says. */
 async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: Raw) => Data | Promise<Data>) {
   const { success, code, data } = await asked;
-  return success ? answered(await read(data ?? undefined)) : ({ success, code, msg: '' } as ServerReply<Data>);
+  return success
+    ? answered(await read(data ?? undefined))
+    : ({ success, code: codeFor(code), msg: '' } as ServerReply<Data>);
 }
 
 const askWaybills = () => learn(api.supply.queryWaybillList<DriverWaybill[]>({}), (waybills = []) => waybills);
 
 async function askCars(): Promise<ServerReply<{ audit?: number }>> {
   const { success, code, data } = await api.supply.myCarList<Car[]>({});
-  if (!success) return { success, code, msg: '' };
+  if (!success) return { success, code: codeFor(code), msg: '' };
   const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
   const progress = await Promise.all(cars);
   // A vehicle whose answer got lost may still be under review.
@@ -29,11 +35,12 @@ async function askCars(): Promise<ServerReply<{ audit?: number }>> {
 }
 
 async function askQueue(): Promise<ServerReply<Queue>> {
-  const reply = await learn(api.user.getSupplyCarDistribution<Queue>(), async (queue = {}) =>
+  const asked = api.user.getSupplyCarDistribution<Queue>();
+  const reply = await learn(asked, async (queue = {}) =>
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
   // Who is refused stands in no queue; without a reply he may.
-  return reply.success || !reply.code ? reply : answered({});
+  return reply.success || !(await asked).code ? reply : answered({});
 }
 
 /** The driver's waybills and what decides whether he gets another. */
