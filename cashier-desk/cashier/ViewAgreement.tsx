@@ -21,9 +21,10 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
 
   async function load() {
     setAnswer({});
-    const { success, data, msg } = await request.post<Agreement[]>(paths.getAgreementList, navigateParam);
+    const { success, data, msg, isLost } = await request.post<Agreement[]>(paths.getAgreementList, navigateParam);
     const agreement = success ? data?.[0] : undefined;
-    setAnswer(agreement?.content ? agreement : { problem: (!success && msg) || '协议加载失败' });
+    const problem = isLost ? '' : (!success && msg) || '协议加载失败';
+    setAnswer(agreement?.content ? agreement : { problem });
   }
   useOnce(() => {
     void load();
@@ -38,8 +39,8 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
         </ScrollView>
       ) : null}
       {content && !hasMarkup(content) ? <WebView source={{ uri: content.trim() }} isOwn style={styles.text} /> : null}
-      {problem ? <LoadFailed reason={problem} onRetry={load} /> : null}
-      {content || problem ? null : <Text style={styles.loading}>加载中...</Text>}
+      {problem !== undefined ? <LoadFailed reason={problem} onRetry={load} /> : null}
+      {content || problem !== undefined ? null : <Text style={styles.loading}>加载中...</Text>}
     </View>
   );
 }
