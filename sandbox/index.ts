@@ -9,8 +9,8 @@
  * - All answers share the records of `data.ts`; a new sandbox starts with those of `samples.ts`.
  * - Money moves by `data.ledger.book` alone, and what somebody holds is asked of the ledger: no record keeps a balance.
  *   What takes its time at a bank or on a desk is done by `data.later`.
- * - To add an area: write its file, list it under `namespaces` below, add its records and samples; its menu entries
- *   stand in `menus.ts` already, and their pictures are drawn from names (`server/pictures.ts`).
+ * - To add an area: write its file, list it under `namespaces` below, add its records and samples, and its menu entries
+ *   to `menus.ts`; their pictures are drawn from names (`server/pictures.ts`).
  * - `POST /sandbox/push` with `mobile`, `title`, `content` ... sends somebody a message (see `push.ts`).
  */
 import { createServer } from 'node:http';

@@ -15,7 +15,7 @@ import { type Drawing, drawing, serveDrawings, stopDrawings } from './drawingSer
 const usage = `npm run shot -- RouteName [--as ${Object.keys(accounts).join('|')}] [--params JSON] [--out file.png]
   --type "placeholder=text"  types into a field        --wait ms   waits before the picture
   --click "text"             taps a text               --full      draws all that can be scrolled to
-  --serve, --stop            keeps the server running, ends it
+  --stop                     ends the server, which else runs on for half an hour
 Several --type and --click run in their order.`;
 
 type Msg = { emit(name: string, payload: object): void; on(name: string, handler: () => void): void };
