@@ -2,7 +2,7 @@ import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } fro
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayBeDone } from '@/common';
 
-import { reportSignature } from './signatures';
+import { isUnreported, reportSignature } from './signatures';
 
 /** Signs a contract on the platform's page and tells the platform that it was done. */
 export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractSign'>) {
@@ -15,7 +15,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       if (reply.success) {
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);
-      } else {
+      } else if (isUnreported(signRequisiteData.id)) {
         // The same report may arrive twice: there is nothing to look up first.
         const why = mayBeDone(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${why}`;

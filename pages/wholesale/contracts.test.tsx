@@ -16,6 +16,13 @@ async function tap(text: string) {
   await act(async () => void fireEvent.click(found));
 }
 
+/** As the platform's page tells it. */
+function completeSignature() {
+  const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
+  const data = JSON.stringify({ type: 'completeSign' });
+  act(() => void window.dispatchEvent(new MessageEvent('message', { source, origin: 'https://sign.example', data })));
+}
+
 test('only the administrator signs, and only what the platform has signed and allows', async () => {
   store.userStore.setUserBaseInfo({ userId: 'u1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
@@ -67,9 +74,7 @@ test('a signature whose report got lost is reported when its enterprise opens it
   const reports = () => asked.filter(([path]) => path === paths.wholesale.updateContractState);
   const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
   const signing = show(WholesaleContractSign, { signRequisiteData });
-  const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
-  const data = JSON.stringify({ type: 'completeSign' });
-  act(() => void window.dispatchEvent(new MessageEvent('message', { source, origin: 'https://sign.example', data })));
+  completeSignature();
   await screen.findByText(/合同已签署，但结果未能上报/);
   await tap('取消');
   signing.unmount();
@@ -91,6 +96,29 @@ test('a signature whose report got lost is reported when its enterprise opens it
   await openContracts('已签署');
   await openContracts('已签署');
   expect(reports().map(([, sent]) => sent)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
+});
+
+test('whoever logs in while the report of a signature hangs is not asked to send it again', async () => {
+  Object.assign(settings, { contractPage: 'https://sign.example/app' });
+  const logIn = (userId: string) => {
+    store.userStore.setTokenId(userId);
+    store.userStore.setUserBaseInfo({ userId });
+    store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
+  };
+  logIn('u1');
+  let answer: (reply: object) => void = () => {};
+  const { asked } = platform({
+    [paths.wholesale.updateContractState]: () => new Promise((resolve) => (answer = resolve)),
+  });
+  const signRequisiteData = { enterpriseId: 'e1', contractNo: 'YP3', signType: 2, id: '3' };
+  show(WholesaleContractSign, { signRequisiteData });
+  completeSignature();
+  await waitFor(() => expect(asked).toHaveLength(1));
+
+  act(() => store.endSession());
+  logIn('u2');
+  await act(async () => answer({ success: false, msg: '系统繁忙' }));
+  expect(screen.queryByText(/合同已签署/)).toBeNull();
 });
 
 test('accounts are handed back whole, and the application sends what its forms have handed over', async () => {

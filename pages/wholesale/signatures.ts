@@ -4,6 +4,9 @@ import { cache, SyncStorage } from '@/app/storage';
 
 const unreported = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];
 
+/** Only who has signed it, and for the same enterprise, may report it again. */
+export const isUnreported = (id: string) => unreported().includes(id);
+
 /** Tells the platform that a contract was signed; the phone keeps it until the platform has taken it. */
 export async function reportSignature(id: string) {
   const others = () => unreported().filter((other) => other !== id);
