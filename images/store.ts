@@ -24,8 +24,8 @@ function add(more: Record<string, IconArt | Drawing>) {
 let coming: Promise<unknown> | undefined;
 
 /**
- * Fetches what is not part of the first load: the long table of icons, and the drawings. They come side by side, and
- * each shows as soon as it is there. A failed try is repeated by the next picture that needs one.
+ * Fetches what is not part of the first load: the long table of icons, and the drawings. They come side by side, but
+ * the drawings wait for the glyphs of the icons. A failed try is repeated by the next picture that needs one.
  */
 export function loadPictures() {
   return (coming ??= fetchPictures().catch(() => {
@@ -35,7 +35,6 @@ export function loadPictures() {
 
 function fetchPictures() {
   const icons = import('./icons').then((file) => add(file.icons));
-  // Drawings hold glyphs, too.
   const drawings = import('./drawings').then((file) => icons.then(() => add(file.drawings)));
   return Promise.all([icons, drawings]);
 }

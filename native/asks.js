@@ -10,7 +10,7 @@ module.exports = {
     CAMERA: 'QR codes, papers, photos of loading and unloading',
     INTERNET: 'the platform',
     MODIFY_AUDIO_SETTINGS: 'after a recording, sound comes from the loudspeaker again',
-    'READ_EXTERNAL_STORAGE up to API 32': 'comes with the next one',
+    'READ_EXTERNAL_STORAGE up to API 32': 'comes with WRITE_EXTERNAL_STORAGE',
     RECORD_AUDIO: 'spoken feedback, films with sound',
     'WRITE_EXTERNAL_STORAGE up to API 32': 'saving pictures; newer systems ask for nothing',
   },

@@ -152,7 +152,7 @@ const paidLoans = (call: Call) =>
 
 const entries = (names: Record<string, string>) => Object.entries(names).map(([code, name]) => ({ code, name }));
 
-/** Loans of a driver: what his own screens ask. */
+/** Loans of drivers: what they ask, and what their company decides. */
 export const driverLoans: Answers = answersOf(lendivaDriverTable, {
   driverPeriodList: (call) =>
     Number(call.params.amount) > driverQuota(call)

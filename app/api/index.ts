@@ -33,7 +33,7 @@ export const methodsOf = <Names extends Table>(table: Names) =>
     Object.entries(table).map(([name, line]) => [name, (...given: unknown[]) => call(line, given)]),
   ) as unknown as Methods<Names>;
 
-/** Every service of the platform: `api.user.getUserInfo<User>()`. A failed request is a reply without `success`. */
+/** The platform's services: `api.user.getUserInfo<User>()`. A failed request is a reply without `success`. */
 export const api = Object.fromEntries(Object.entries(tables).map(([name, table]) => [name, methodsOf(table)])) as {
   readonly [Name in keyof typeof tables]: Methods<(typeof tables)[Name]>;
 };

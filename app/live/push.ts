@@ -15,7 +15,7 @@ let isAtHome = false;
 let waiting: PushNotification['extras'];
 /** Whose home was opened last: until another one logs in, notifications are for him. */
 let user: string | undefined;
-/** The presses that run: what they lead to, or close, has to be in front then. */
+/** The presses that run: a notification opens only after them, for they still open and close pages. */
 const presses = new Set<Held['work']>();
 
 function openWaiting() {

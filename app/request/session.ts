@@ -13,7 +13,7 @@ export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, cer
 /** The stores say here what these events mean to them. */
 export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
 
-/** Ends a session, for whatever reason, and leaves the login alone. */
+/** Ends a session, for whatever reason; of all pages only the login is left. */
 export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   events.ended();
   // What the page has opened would lie over the login.

@@ -1,4 +1,4 @@
 import type { Move } from '../navigation/router';
 
-/** The launch screen stands alone until it leads on: where it asked to by then, and who makes way for that. */
+/** While the launch screen stands alone: the moves it has asked for, and what draws the navigator for them. */
 export const launch: { steps: Move[]; leadOn?: () => void } = { steps: [] };

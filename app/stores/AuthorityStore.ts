@@ -29,14 +29,14 @@ export class AuthorityStore {
   currentButtonPermissionList: string[] = [];
   /** The wait for another identity, as long as it lasts; the newest will count. */
   private awaited: object | null = null;
-  /** All that stands above belongs to the user, and is so without one. */
+  /** The fields above as they are while nobody is logged in. */
   private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
     makeAutoObservable<this, 'nobody'>(this, { store: false, nobody: false }, { deep: false, autoBind: true });
   }
 
-  /** How far the menus are, and with them the user's enterprise, that the platform has yet to tell for the first time. */
+  /** 'loading' or 'failed' from the first question for the menus until they are there, and with them the enterprise. */
   get lacksMenus() {
     return this.authorityList.length ? undefined : this.store.questions.lacks('menus');
   }

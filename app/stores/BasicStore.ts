@@ -42,7 +42,7 @@ export class BasicStore {
     makeAutoObservable(this, { store: false, questions: false }, { deep: false, autoBind: true });
   }
 
-  /** How far the platform's answer is which functions are on, as long as there was none. */
+  /** 'loading' or 'failed' from the first question which functions are on until the answer is there. */
   get lacksOperations() {
     return this.questions.lacks('operations');
   }

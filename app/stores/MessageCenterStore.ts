@@ -25,7 +25,7 @@ export class MessageCenterStore {
   isNewDriverSource = false;
   isNewDaiban = false;
   msgTipInfo: CostNotice[] = [];
-  /** All that stands above belongs to the user, and is so without one. */
+  /** The fields above as they are while nobody is logged in. */
   private readonly nobody: object = { ...this };
 
   constructor(readonly store: RootStore) {
@@ -41,7 +41,7 @@ export class MessageCenterStore {
   get allCountNotReadTotal() {
     return this.allCountNotReadMessage + this.allCountNotReadToDo;
   }
-  /** Until the platform has told the groups once, nobody knows that there are none: how far that is. */
+  /** 'loading' or 'failed' from the first question for the groups until they are there. */
   get lacksMessages() {
     return this.store.questions.lacks('messages');
   }

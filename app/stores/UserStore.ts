@@ -67,7 +67,7 @@ export class UserStore {
     return Boolean(this.enterpriseInfo.list?.length || (isRoleType(this.role) && this.membership === 'member'));
   }
 
-  /** How far the answer is whether he has applied to an enterprise, which the platform has yet to give for the first time. */
+  /** 'loading' or 'failed' from the first question whether he has applied to an enterprise until the answer is there. */
   get lacksApplication() {
     return this.store.questions.lacks('application');
   }

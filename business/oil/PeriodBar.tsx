@@ -12,7 +12,6 @@ import { Picture, type PictureName } from '@/images';
 
 import { type Period, thisMonth } from './records';
 
-/** Caption and amount, or several of them one below the other. */
 export type Total = readonly [caption: string, amount: string];
 
 type PeriodBarProps = {

@@ -58,7 +58,7 @@ async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent:
   return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sent: asStored(sent, stored) };
 }
 
-/** Sends a report until the platform has it. One whose answer got lost goes out again only if it is still waited for. */
+/** Sends a report. One whose answer got lost goes out again only if the platform still waits for it. */
 export async function sendReport(
   transportNo = '',
   report: Report,

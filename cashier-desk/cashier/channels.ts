@@ -53,7 +53,7 @@ export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].inclu
 /** The channel by which is paid, and what the payment request says of it. */
 export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
 
-/** Words for the amount and the button; those of a plain payment until something else is chosen. */
+/** Words for the amount and the button: for what is chosen, for a plain payment while the channels load, else none. */
 export function labelsOf(choice: Choice | undefined, isLoading = false) {
   if (isLoading) return labels.pay;
   if (!choice) return undefined;

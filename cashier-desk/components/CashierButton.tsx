@@ -21,7 +21,7 @@ export function CashierButton({ label, loadingLabel, disabled, onPress, style, l
       accessibilityRole="button"
       aria-busy={busy}
       disabled={disabled}
-      // The desk keeps its views itself, and asks in them while a payment runs.
+      // Not awaited by `Touchable`: that would lock the page, and with it the questions that a payment asks.
       onPress={() => void press()}
       style={[styles.button, (disabled || busy) && styles.dimmed, style]}
     >

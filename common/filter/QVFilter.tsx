@@ -24,7 +24,7 @@ type QVFilterProps = {
   renderLeft?: () => ReactNode;
   /** In place of the cross that closes. */
   renderRight?: () => ReactNode;
-  /** Screens pass it; the sheet always slides in. */
+  /** Without effect: the sheet always slides in. */
   animationType?: string;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;

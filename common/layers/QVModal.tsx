@@ -11,7 +11,7 @@ type QVModalProps = {
   onChange?: (isShown: boolean) => unknown;
   /** The phone's back key, while it is shown. */
   onRequestClose?: () => unknown;
-  /** Screens pass these two; the layer always slides, and always lets the screen shine through. */
+  /** Without effect: the layer always slides, and always lets the screen shine through. */
   animationType?: string;
   transparent?: boolean;
   children?: ReactNode;

@@ -7,7 +7,7 @@ import { keyboardColor, QVVehicleKeyBordView, type QVVehicleKeyBordViewProps } f
 type QVVehicleKeyBordProps = QVVehicleKeyBordViewProps & {
   /** The screen hides the keyboard in `onClose`. */
   isVisible?: boolean;
-  /** The keyboard has come; screens scroll their plate field above it. */
+  /** The keyboard has come. */
   onShowStart?: () => unknown;
   /** The keyboard has gone. */
   onShowEnd?: () => unknown;

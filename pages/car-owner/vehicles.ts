@@ -33,7 +33,7 @@ export type VehicleDetail = {
 };
 
 const all = '全部车辆';
-/** What the platform calls the choice of all vehicles: no plate. */
+/** How a choice is shown: no plate stands for all vehicles. */
 export const plateName = (carNo: string) => carNo || all;
 
 /** The plates of the owner's vehicles, and a wheel to choose one or all of them. */

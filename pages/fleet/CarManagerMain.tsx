@@ -40,7 +40,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
       />
       <CarManagerMenu />
       <FleetVehicleFilter
-        // One filter, which never makes way for another copy of itself.
+        // A tap beside the panel asks to hide the filter, too, in which the list lies.
         isFilterShow
         isFilterSelectShow={host.isFilterSelectShow}
         type={host.type}

@@ -46,7 +46,7 @@ function Quotation({ payload, covers }: Quoted) {
   const [isChanging, setIsChanging] = useState(false);
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
-  // One that has arrived without an answer closes the form: what was typed since is not there.
+  // A quotation that has arrived, though its answer got lost, closes the form: what was typed since is not in it.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {

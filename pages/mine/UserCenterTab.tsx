@@ -35,7 +35,7 @@ const RealNameBar = () => (
   </View>
 );
 
-/** How far the driver's certification has come: its text, and whether the driver has to see to it. */
+/** How far the driver's certification has come: its text, and whether it stands out as under way or refused. */
 const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isOpen?: boolean }> = {
   certified: { text: '已认证' },
   inReview: { text: '审核中', isOpen: true },

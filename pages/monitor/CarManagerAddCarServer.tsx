@@ -19,7 +19,7 @@ function finish() {
   goBack();
 }
 
-/** Puts a vehicle into the location service by the photos of its driving licence. */
+/** Puts a vehicle into the location service by the photos of its vehicle licence. */
 export function CarManagerAddCarServer() {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     recognise: readPage,

@@ -22,7 +22,7 @@ function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
 
 /** What became of the application for an account at the oil company. */
 export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAppllyFeedBack({
-  route, // sic
+  route,
 }: ScreenProps<'OilPlatformQvyhAppllyFeedBack'>) {
   const { basicStore, userStore, authorityStore } = useStore();
   const { qvyhHostline } = basicStore; // sic

@@ -46,7 +46,7 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // A list names no thing: who has sent a form from one above another form comes back to the lowest, with neither below it.
+  // Without `about`, who has sent a form comes back to the lowest of several such lists: no other form stays open below it.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

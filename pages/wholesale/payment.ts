@@ -5,7 +5,7 @@ import { mayBeDone, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
-/** Lists and details of orders hear that the platform knows something new of one. */
+/** The lists of orders, inquiries and take-outs load anew. */
 export const ordersChanged = () => sendEvent('refrashTaskTiyouList');
 
 type Ready = { jumpData?: { sign: string } | null; jumpUrl?: string };

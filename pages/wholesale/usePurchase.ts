@@ -17,9 +17,8 @@ export function usePurchase(start: Purchase) {
   const change = (part: Partial<Purchase>) => setPurchase((now) => ({ ...now, ...part }));
 
   useEffect(() => void locate('latitude', 'point').then(setPosition), []);
-  // The quantity was meant for the former place.
   const { address } = purchase;
-  // The chosen place was corrected, or deleted, since.
+  // When the chosen place is corrected, deleted or exchanged, the quantity that was meant for it goes, too.
   useEvent('refrashWhoAddressList', (saved) => {
     if (address && saved.id === address.id) change({ address: saved.province ? saved : undefined, saleCount: '' });
   });

@@ -95,7 +95,7 @@ const isRecord = (value: unknown) => value !== null && typeof value === 'object'
 
 /**
  * Like the platform's services: null stands for whatever is empty, and what one row has, all rows of its list have. Only
- * `list`, by which most of them name the rows of a page, comes as it is.
+ * an empty `list`, by which most of them name the rows of a page, comes as it is.
  */
 function emptyAsNull(name: string, value: unknown): unknown {
   if (value === undefined || value === '') return null;

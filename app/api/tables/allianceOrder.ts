@@ -5,7 +5,7 @@ import { shop } from './shop';
 /** The orders of partner merchants, and the merchant for whom a user works. */
 export const allianceOrder = {
   getAllianceOrders: 'GET order-api/api/v1/order/alliance/getAllianceOrders',
-  getCurrentAddress: shop.getCurrentAddress, // sic
+  getCurrentAddress: shop.getCurrentAddress,
   chooseAlliance: 'GET order-api/api/v1/order/alliance/chooseAlliance',
   getAllianceList: 'GET user-app-api/api/v1/user/getMerchants',
   setAlliance: 'POST order-api/api/v1/order/alliance/chooseAlliance/{merchantId}',

@@ -29,7 +29,8 @@ import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
 /**
- * Every service method of the platform, by namespace. Plain data: servers and scripts may import it too.
+ * The platform's service methods by namespace, but for those that only one area asks. Plain data: servers and scripts may
+ * import it too.
  *
  * The tables are the app's whole protocol with the platform, which is wider than its screens: a method without a caller is
  * no leftover.

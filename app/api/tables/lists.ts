@@ -20,7 +20,7 @@ import { user } from './user';
 import { vehicleConditionReport } from './vehicleConditionReport';
 import { wholesale } from './wholesale';
 
-/** A service that answers a list by POST, and by GET who asks it alone. */
+/** The same path by POST: a list asks these services so, though `api` asks them by GET. */
 const byPost = (line: Line): Line => `POST ${addressOf(line).path}`;
 
 /** A service, and where the rows stand in its reply. */
@@ -96,7 +96,7 @@ const lines = {
     checksOfDriver: [byPost(vehicleConditionReport.pageVehicleReport), 'data.list'],
     checksOfReviewer: [byPost(vehicleConditionReport.vehiclePageVehicleReport), 'data.list'],
   },
-  /** Fuel accounts at PetroChina, also those of organisations below a company. */
+  /** Fuel accounts at PetroChina. */
   fuel: {
     distributionManage: ['POST fuel-app-api/api/v1/userDistribution/distributionManage', 'data.pageInfo.list'],
     pageCarAccount: ['GET fuel-app-api/api/v1/userAccount/pageCarAccount', 'data.pageInfo.list'],

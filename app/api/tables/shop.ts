@@ -6,5 +6,5 @@ export const shop = {
   shopOilList: 'POST shop-api/api/v1/pi/getOilGoodsInfoAppVo reads',
   shopUnionRechargeList: 'GET shop-api/api/v1/pi/getUnicomGoodsInfoAppVo',
   shopUnionRechargeLimt: 'GET order-api/api/v1/order/getMyLiantongRechargeQuota', // sic
-  getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page reads',
+  getCurrentAddress: 'POST shop-api/api/v1/goods/storeHourse/page reads', // sic
 } as const satisfies Table;

@@ -17,7 +17,7 @@ type InstalmentPickerProps = {
   load: (amount: string) => Promise<ServerReply<Instalment[] | null>>;
   value?: Instalment;
   onChoose: (option?: Instalment) => unknown;
-  /** There are no options for this amount. */
+  /** The platform refuses this amount. */
   onError: () => unknown;
 };
 

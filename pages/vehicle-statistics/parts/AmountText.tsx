@@ -8,7 +8,7 @@ import { shortAmount } from '../amounts';
 
 type AmountTextProps = {
   value?: Amount;
-  /** Also shortens losses, and marks gains by "+". */
+  /** Also shortens losses. */
   signed?: boolean;
   /** Between the number and its unit. */
   gap?: string;

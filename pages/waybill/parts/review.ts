@@ -46,7 +46,7 @@ export function receiptsFrom(
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
-  // A net weight without weights is no weight, nor is their tare.
+  // Where neither gross nor tare weight was reported, tare and net stay empty instead of 0.
   const shown = (point: ReviewPoint): ReviewPoint =>
     !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
       ? { ...point, tarWeight: '', netWeight: '' }
