@@ -33,12 +33,8 @@ function choose<Option>(
 /** Gives money of the account at the oil company to one sub-card or several. */
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
   const { card, routeFrom } = route.params;
-  const { data: purposes, failed: arePurposesLost, run: askPurposes } = useServerData(loadPurposes);
-  const {
-    data: roads,
-    failed: areRoadsLost,
-    run: askRoads,
-  } = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
+  const purposes = useServerData(loadPurposes);
+  const roads = useServerData(() => api.fleet.getFinderVO<Road[] | null>({ parentCode: 'oil_roadLine' }));
   const [purpose, setPurpose] = useState<Purpose>();
   const [road, setRoad] = useState<Road>();
 
@@ -47,10 +43,13 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
   }
   function choosePurpose() {
-    if (!purposes?.length) return tip('请配置拨油用途');
-    choose('拨油用途', purposes, ({ purposeName }) => purposeName, setPurpose);
+    if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
+    choose('拨油用途', purposes.data, ({ purposeName }) => purposeName, setPurpose);
   }
-  const chooseRoad = () => choose('选择路线标识', roads ?? [], ({ name }) => name, setRoad);
+  function chooseRoad() {
+    if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
+    choose('选择路线标识', roads.data ?? [], ({ name }) => name, setRoad);
+  }
   const clearRoad = (
     // Stands in a button, which cannot hold another one.
     <Touchable accessibilityLabel="清除路线标识" hitSlop={12} onPress={() => setRoad(undefined)}>
@@ -71,7 +70,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             required
             selected={{ value: purpose?.purposeName }}
             onPress={choosePurpose}
-            retry={arePurposesLost ? askPurposes : undefined}
+            retry={purposes.failed ? purposes.run : undefined}
             style={styles.row}
           />
           <FormSelect
@@ -79,7 +78,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             selected={{ value: road?.name }}
             placeholder="请选择路线标识"
             onPress={chooseRoad}
-            retry={areRoadsLost ? askRoads : undefined}
+            retry={roads.failed ? roads.run : undefined}
             renderRight={road ? () => clearRoad : undefined}
             style={styles.row}
           />

@@ -39,7 +39,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   }));
   const [files, setFiles] = useState<AttachedFile[]>([]);
   const [isChoosing, setIsChoosing] = useState(false);
-  const { data, failed, run } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
+  const { data, loading, failed, run } = useServerData(() => loadWays({ pageNo: 1, pageSize: 1000, del: 1 }));
   const ways = data?.records ?? [];
   const change = (changed: Partial<OwnAllocationForm>) => setForm((now) => ({ ...now, ...changed }));
   useResult('selectedDriver', (driver) => change({ driver, carNo: driver.carNo ?? '' }));
@@ -98,7 +98,9 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
             label="拨油用途"
             required
             selected={{ value: form.way?.name }}
-            onPress={() => (ways.length ? setIsChoosing(true) : tip('请配置拨油用途'))}
+            onPress={() =>
+              ways.length ? setIsChoosing(true) : tip(loading ? '正在加载，请稍后再选' : '请配置拨油用途')
+            }
             retry={failed ? run : undefined}
           />
           <FormInput

@@ -12,6 +12,7 @@ import { OilPlatformOilTransfer } from './OilPlatformOilTransfer';
 import { OilPlatformOilTransferManage } from './OilPlatformOilTransferManage';
 import { OilPlatformOilTransferManageQvyz } from './OilPlatformOilTransferManageQvyz';
 import { OilPlatformOilTransferRecordEnterprise } from './OilPlatformOilTransferRecordEnterprise';
+import { OilTransferQvyz } from './OilTransferQvyz';
 
 const card = (no: string) => ({ uniqueKey: no, userAccountId: `a${no}`, cardNo: no, cardType: { code: 2 } });
 async function tap(text: string, times = 1) {
@@ -83,6 +84,26 @@ test('money goes to several cards in one request, once, and only when every card
       ['goToNext', { routeName: 'OilPlatformOilTransferManage' }],
     ]),
   );
+});
+
+test('whoever is faster than the list of purposes reads that it is still loading, not that there is none', async () => {
+  const notYet = () => new Promise<object>(() => {});
+  platform({
+    ...form,
+    [paths.rebate.queryPurposeList]: notYet,
+    [paths.fleet.getFinderVO]: notYet,
+    [paths.energy.pagePumpOilWay]: notYet,
+  });
+  const ofCards = show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
+  await tap('拨油用途');
+  await tap('路线标识');
+  expect(ofCards.tips).toEqual(['正在加载，请稍后再选', '正在加载，请稍后再选']);
+  expect(screen.queryByText('选择路线标识')).toBeNull();
+  ofCards.unmount();
+
+  const { tips } = show(OilTransferQvyz, { routeFrom: 'OilPlatformOilTransferManageQvyz' });
+  await tap('拨油用途');
+  expect(tips).toEqual(['正在加载，请稍后再选']);
 });
 
 test('after a lost reply a transfer shows what both drivers hold now, and nothing as long as that is not known', async () => {
