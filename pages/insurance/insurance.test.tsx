@@ -119,6 +119,92 @@ test('nobody fills in a form of which an answer got lost', async () => {
   await screen.findByText('安途物流');
 });
 
+describe('a vehicle whose record is asked for again while the form is filled in', () => {
+  const known = {
+    enterpriseId: '2001',
+    enterpriseName: '安途物流',
+    vehicleNo: 'LZZ518806',
+    engineNo: 'E7',
+    useNature: '货运',
+    ownerType: 1,
+    ownerUserName: '李建国',
+    ownerUserPhone: '13800000001',
+    vehicleFrontFile: 'f',
+    vehicleOtherFile: 'o',
+    ownerCertFrontFile: 'p',
+    ownerCertOtherFile: 'e',
+  };
+  const refusal = { success: false, msg: '系统繁忙' };
+
+  function open(first: object) {
+    let vehicle = first;
+    let sent = 0;
+    const { asked, changes } = platform({
+      [paths.insurance.queryByPlateNo]: () => vehicle,
+      [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
+      [upload]: () => ({ data: { localId: `f${++sent}`, localFileName: 'a.png' } }),
+      [paths.supply.ocrCar]: { data: { vin: 'LGAG18865' } },
+      [paths.insurance.applyInsurance]: {},
+    });
+    standIn({
+      DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+      filePart: () => 'file' as never,
+    });
+    show(InsuranceApplyForm, { haveCarNo: 1, carNo: '云A1', carTypeSelect: { code: 3, name: '牵引车' } });
+    return {
+      async renew(reply: object) {
+        vehicle = reply;
+        const before = asked.length;
+        act(noteChange);
+        await waitFor(() => expect(asked).toHaveLength(before + 2));
+        await act(() => new Promise((drawn) => setTimeout(drawn)));
+      },
+      async photograph(page: string) {
+        const before = sent;
+        fireEvent.click(screen.getByLabelText(page));
+        tap('从手机相册选择');
+        await waitFor(() => expect(sent).toBe(before + 1));
+      },
+      async submit() {
+        tap('提交');
+        await waitFor(() => expect(changes.at(-1)?.[0]).toBe(paths.insurance.applyInsurance));
+        return changes.at(-1)![1];
+      },
+    };
+  }
+
+  test('goes out with all that was known at first, also when that is refused then', async () => {
+    const { renew, submit } = open({ data: known });
+    await screen.findByText('安途物流');
+    await renew(refusal);
+    screen.getByText('安途物流');
+    expect(await submit()).toMatchObject({
+      enterpriseId: '2001',
+      vehicleInfo: { engineNo: 'E7', useNature: '货运', ownerUserName: '李建国' },
+    });
+  });
+
+  test('brings its company late, and leaves everything else to the applicant', async () => {
+    const { renew, photograph, submit } = open(refusal);
+    await screen.findByText('车主类型');
+    await photograph('上传行驶证正本');
+    await renew({ data: known });
+    screen.getByText('安途物流');
+    await renew(refusal);
+    await photograph('上传行驶证副本');
+    tap('车主类型');
+    fireEvent.click(await screen.findByText('确定'));
+    type('车主名称', '买买提');
+    type('手机号', '13900000002');
+    await photograph('上传人像图');
+    await photograph('上传国徽面');
+    expect(await submit()).toMatchObject({
+      enterpriseId: '2001',
+      vehicleInfo: { ownerType: 1, ownerUserName: '买买提', vehicleFrontFile: 'f1', ownerCertFrontFile: 'f3' },
+    });
+  });
+});
+
 test('a filter of the records does not hide what waits for a quotation', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };

@@ -48,10 +48,14 @@ export function ApplicationForm({
   haveCarNo: mode,
   carTypeSelect,
   carNo,
-  vehicle,
+  vehicle: newest,
   ownerTypes,
   ...given
 }: ApplicationFormProps) {
+  // The form goes on from the record with which it began; only the company can't be filled in, and may come late.
+  const [vehicle, setVehicle] = useState(newest);
+  const { enterpriseId, enterpriseName } = newest;
+  if (enterpriseId && enterpriseId !== vehicle.enterpriseId) setVehicle({ ...vehicle, enterpriseId, enterpriseName });
   const [vehicleNo, setVehicleNo, newestNo] = useRecord(() => (mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
   // Only what would pass this form is fixed: nobody could correct the rest.
   const known = ownerTypes.find(
