@@ -19,7 +19,8 @@ export const completedPoint = (place: Place): PointAddress => ({
   cityId: place.cityCode,
   district: place.area,
   districtId: place.adCode,
-  addressDetails: place.street,
+  // Only its name tells of a place that lies at no street.
+  addressDetails: place.street || place.name,
 });
 
 /** Many points of a map lie at one place; its name tells them apart. */

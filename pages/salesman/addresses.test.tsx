@@ -12,6 +12,7 @@ import { SelectAddressSalesMan } from './SelectAddressSalesMan';
 
 const codes = paths.salesman.getAddressDetail;
 const region = { province: '云南省', city: '大理州', district: '祥云县' };
+const dongguan = { province: '广东省', city: '东莞市', area: '' };
 const owner = { ownerId: '7', ownerType: 2, name: '云岭建材' };
 const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥城镇1号' };
 const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
@@ -64,6 +65,17 @@ test('a picked place takes over all but the alias, with the region codes of the 
   };
   expect(asked.at(-1)).toEqual([paths.salesman.addOwnerAddress, [expect.objectContaining(saved)]]);
   expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
+});
+
+test('a factory gate in a city without districts is saved, and its name tells where it is', async () => {
+  const { changes } = platform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
+  show(AddOrEditAdress, { detail: owner, type: 'add' });
+  const gate = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
+  act(() => sendEvent('AddOrEditAdressSalesMan', { item: completedPoint({ ...gate, ...dongguan }) }));
+  await screen.findByText('东莞水泥厂东门');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toEqual([expect.objectContaining({ city: '东莞市', addressDetails: '东莞水泥厂东门' })]);
 });
 
 test("a customer's address goes straight to the form that asked; a missing one can be added for it", async () => {

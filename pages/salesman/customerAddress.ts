@@ -17,7 +17,7 @@ export const movedTo = (
   lat: place.lat,
   lgt: place.lgt,
   addressAlias: place.name,
-  addressDetails: place.street,
+  addressDetails: place.addressDetails,
   province: place.province,
   city: place.city,
   district: place.district,
@@ -26,7 +26,8 @@ export const movedTo = (
   districtId: codes?.districtId || place.districtId,
 });
 
-export function missingIn({ name, province, city, district }: CustomerAddress) {
+/** Some cities have no districts. */
+export function missingIn({ name, province, city }: CustomerAddress) {
   if (!name) return '请选择客户名';
-  return province && city && district ? '' : '请点击地图选择地址';
+  return province && city ? '' : '请点击地图选择地址';
 }

@@ -50,11 +50,9 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
   const [form, setForm, , onto] = useRecord(() => startOf(item));
   const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
 
-  useResult('WholesaleAddOrEdit', ({ addressDetails, ...place }) => {
+  useResult('WholesaleAddOrEdit', ({ addressDetails: address, ...place }) => {
     const { province, provinceId, city, cityId, district, districtId } = place;
     const region = { province, provinceId, city, cityId, district, districtId };
-    // Only its name tells of a place that lies at no street.
-    const address = addressDetails || place.name;
     change({ ...region, address, addressAlias: address });
   });
 
