@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { AddOrEditLine } from './AddOrEditLine';
 import { AddOrEditLineSub } from './AddOrEditLineSub';
-import { missingEnd, withEnd } from './roadLine';
+import { addressAt, missingEnd, withAddress, withEnd, withRegion } from './roadLine';
 
 const kunming = { province: '云南省', provinceId: '53', city: '昆明市', cityId: '5301' };
 const line = {
@@ -38,6 +38,25 @@ test('an end keeps its district only while it stays in the city', () => {
     districtFrom: '',
     districtIdFrom: '',
   });
+});
+
+const xiangyun = ['云南省', '大理州', '祥云县'];
+test.each([
+  ['', '云南省大理州祥云县龙溪市场', xiangyun, '云南省大理州祥云县龙溪市场'],
+  ['', '祥云县龙溪市场', xiangyun, '云南省大理州祥云县龙溪市场'],
+  ['', '云南省烟草公司仓库', xiangyun, '云南省大理州祥云县云南省烟草公司仓库'],
+  ['', '东莞市厚街镇1号', ['广东省', '东莞市', ''], '广东省东莞市厚街镇1号'],
+  ['官渡区', '云南省昆明市官渡区货场路6号', xiangyun, '云南省大理州祥云县货场路6号'],
+  ['', '云南省昆明市官渡区货场路6号', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区货场路6号'],
+  ['官渡区', '云南省昆明市官渡区官渡区医院', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区官渡区医院'],
+])('in %p, the address %s in the region %p reads %s', (district, address, [province, city, county], whole) => {
+  const before = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
+  const list: Parameters<typeof withRegion>[2] = [
+    { name: province, type: 'province' },
+    { name: city, type: 'city' },
+    { name: county, type: 'county' },
+  ];
+  expect(addressAt(withRegion(withAddress(before, 'From', address), 'From', list), 'From')).toBe(whole);
 });
 
 test('a changed route line is saved whole, with what others have changed, and leads back to the list', async () => {

@@ -66,14 +66,20 @@ export const withAddress = (line: RoadLine, end: End, text: string): RoadLine =>
   [addressFields[end]]: text,
 });
 
-/** Another region at one end of a run. Its address begins with the region's names; the street behind them stays. */
+const nameOf = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
+
+/**
+ * Another region at one end of a run. Its address begins with the region's names; the street behind them stays. Who typed
+ * the new region already, whole or from its city or district on, doesn't get it twice.
+ */
 export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
   const district = list.at(2);
-  const former = regionAt(line, end);
   const address = addressAt(line, end);
-  const street = address.startsWith(former) ? address.slice(former.length) : address;
+  const typed = list.map((_, level) => nameOf(list.slice(level)));
+  const known = [regionAt(line, end), ...typed].filter((region) => address.startsWith(region));
+  const street = address.slice(Math.max(0, ...known.map(({ length }) => length)));
   return {
-    ...withAddress(withEnd(line, end, list), end, list.map(({ name }) => name).join('') + street),
+    ...withAddress(withEnd(line, end, list), end, nameOf(list) + street),
     [`district${end}`]: district?.name ?? '',
     [`districtId${end}`]: district?.id ?? '',
   };
