@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
 import { msg } from '@/app/navigation';
+import { nextStack } from '@/app/navigation/router';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -11,6 +12,7 @@ import { FactoringApplyList } from './FactoringApplyList';
 import { FactoringChoiceInsuranceType } from './FactoringChoiceInsuranceType';
 import { FactoringInsurancePolicySearch } from './FactoringInsurancePolicySearch';
 import { FactoringSeeApply } from './FactoringSeeApply';
+import { routes } from './routes';
 
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 const types = [{ id: '1', insuranceName: '交强险', defaultGrantAmount: 200, insuranceType: { code: 'MANDATORY' } }];
@@ -93,6 +95,29 @@ test('an application that is handed in again loses the former vehicle with its p
   show(FactoringApply, { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } });
   fireEvent.change(await screen.findByLabelText('车牌号'), { target: { value: '' } });
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
+});
+
+test('the next truck gets a form of its own above one that was sent again and got no answer', async () => {
+  platform({
+    [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
+    [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
+    [paths.logisticsInsuranceApi.pageApplyRecord]: { data: { list: [] } },
+  });
+  const { went } = show(FactoringApplyList, {});
+  fireEvent.click(await screen.findByText('保险申请'));
+  await waitFor(() => expect(went).toHaveLength(1));
+
+  const { routeName: name, ...params } = went[0][1] as { routeName: 'FactoringApply' };
+  const again = { queryParams: { type: 'add', params: { applyTransactionNo: 'N7' } } };
+  const opened = ['FactoringApplyList', name, 'FactoringChoiceInsuranceType'].map((known) => ({
+    key: known,
+    name: known,
+    params: again,
+  }));
+  const asked = nextStack({ index: 2, routes: opened }, { type: 'openAbove', name: 'FactoringApplyList' });
+  const after = nextStack(asked, { type: 'go', name, params, about: routes[name].about });
+  expect(after.routes.slice(0, 3)).toEqual(opened);
+  expect(after.routes.slice(4)).toMatchObject([{ name, params }]);
 });
 
 test.each([

@@ -5,8 +5,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
+/** A kind that is named opens above a form whose answer got lost; that one would send the next truck under its number. */
+const applyAnew = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
 const entries = [
-  { text: '保险申请', picture: 'iconInsuranceGreen', open: () => goTo('FactoringApply', {}) },
+  { text: '保险申请', picture: 'iconInsuranceGreen', open: applyAnew },
   { text: '待支付', picture: 'iconOrderWaiting', open: () => goTo('FactoringWaitPayList') },
 ] as const;
 
