@@ -1,6 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
 import { type RouteParams, sendEvent } from '@/app/navigation';
+import { Hold } from '@/common/page/Hold';
 import { paths, platform, show } from '@/test';
 
 import { AddOrEditOrder } from './AddOrEditOrder';
@@ -144,6 +145,17 @@ test('the people of a customer are asked for when the contract does not name the
     { [paths.salesman.getOwner]: ({ id }) => ({ data: { id, businessName: '普丽华' } }) },
   );
   await screen.findByText(/普丽华/);
+});
+
+test('an order is not sent before the people of the customer have come whom its contract does not name', async () => {
+  let answer: (reply: object) => void = () => {};
+  open({ detail: stored, type: 'edit' }, { [paths.salesman.getOwner]: () => new Promise((come) => (answer = come)) });
+  render(<Hold />);
+  act(() => sendEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
+  await screen.findByLabelText('正在处理');
+  await act(async () => answer({ data: { id: '3003', businessName: '普丽华' } }));
+  await screen.findByText(/普丽华/);
+  await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
 });
 
 test('the route line is sought between the first and the last place, and its cost when all is known', async () => {
