@@ -76,7 +76,8 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
 
   async function submit() {
     const fault = lossFault(terms);
-    if (fault) return tip(fault);
+    // A free loss of 0 may have been agreed elsewhere.
+    if (fault && !String(terms.deductibleNum ?? '')) return tip(fault);
     const present = await needed(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!present.success) return tip(present.msg);
     const now = termsOf(present.data);

@@ -464,3 +464,17 @@ test('the freight is changed with its loss terms, which must say how much', asyn
     ['back', undefined],
   ]);
 });
+
+test('a free loss of 0 that was agreed stays when something else is changed', async () => {
+  const loss = { deductibleMode: 1, deductibleNum: 0, deductibleUnit: 'ton' };
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getWaybillDetailAll]: { data: { freightConsignorPer: 120, freightUnit: 'ton', ...loss } },
+    [paths.supply.updateWaybillCostInfo]: {},
+  });
+  const { tips } = show(ModifyFreight, { transportId: '7' });
+  fill(await screen.findByLabelText('信息费'), '8');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['修改成功']));
+  expect(changes.at(-1)?.[1]).toMatchObject({ ...loss, messageCost: '8' });
+});
