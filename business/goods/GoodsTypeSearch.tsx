@@ -52,7 +52,8 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
         </>
       );
     }
-    if (found.text) {
+    // Who types on must not take what he has typed before.
+    if (found.text && found.text === text.trim()) {
       const own = { id: '', name: found.text, pid: '', pname: '' };
       return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;
     }

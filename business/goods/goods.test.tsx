@@ -45,3 +45,16 @@ test('a name that the platform does not know can be taken; it comes first in the
   fireEvent.click(screen.getByText('确定'));
   await waitFor(() => expect(taken).toEqual([own, own]));
 });
+
+test('a name that the platform does not know is offered only as it reads now', async () => {
+  platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
+  show(() => <GoodsTypePicker visible changeVisible={() => {}} getData={() => {}} />);
+  const type = (value: string) =>
+    fireEvent.change(screen.getByPlaceholderText('请输入货物名称搜索'), { target: { value } });
+  type('shuini');
+  await screen.findByText('添加到货物名称');
+  type('水泥');
+  expect(screen.queryByText('添加到货物名称')).toBeNull();
+  await screen.findByText('添加到货物名称');
+  expect(screen.getByText('水泥')).toBeTruthy();
+});
