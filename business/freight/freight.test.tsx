@@ -90,7 +90,7 @@ test('a chosen place reaches its own row and looks for the route; added rows are
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
-test('another route takes its own oil standard away, a typed one stays', () => {
+test('another route takes its own oil standard away; a typed one stays, and so does that of the same route', () => {
   let kept: OilChoice = {};
   function Form({ route: { params } }: { route: { params: OilChoice } }) {
     const [choice, setChoice] = useState<OilChoice>(params);
@@ -112,5 +112,6 @@ test('another route takes its own oil standard away, a typed one stays', () => {
   take('1'); // its list was still open
   expect(missingOil(kept)).toBe('请选择油耗标准');
   take('2');
+  act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });

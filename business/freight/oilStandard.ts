@@ -29,13 +29,16 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
 });
 
 /** Another route: its own standards are others, a typed one stays. */
-export const withRoad = (choice: OilChoice, road: Road): OilChoice => ({
-  ...choice,
-  roadId: road.id ?? '',
-  roadName: lineName(road),
-  oilId: '',
-  ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
-});
+export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
+  road.id === choice.roadId
+    ? choice
+    : {
+        ...choice,
+        roadId: road.id ?? '',
+        roadName: lineName(road),
+        oilId: '',
+        ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
+      };
 
 /** What the chosen way still asks for; empty when nothing is missing. */
 export function missingOil({ standardFillWay, roadId, standardOilConsumption }: OilChoice) {

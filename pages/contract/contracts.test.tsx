@@ -42,6 +42,7 @@ test('an edited contract keeps what the form does not show, and what others chan
   });
   const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
+  fireEvent.click(screen.getByText('限量')); // it is already
   fireEvent.click(screen.getByText('选填'));
   fireEvent.change(await screen.findByLabelText('备注'), { target: { value: '雨天盖篷布' } });
   act(() => sendEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));

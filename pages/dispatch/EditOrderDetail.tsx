@@ -65,7 +65,9 @@ function EditForm({ first }: { first: OrderForm }) {
 
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useResult('custName', chooseCustomer);
-  useResult('road', (road) => change({ ...lineOf(road), axisNumber: '' }));
+  useResult('road', (road) =>
+    setOrder((now) => (road.id === now.roadId ? now : { ...now, ...lineOf(road), axisNumber: '' })),
+  );
 
   async function save() {
     await matched();

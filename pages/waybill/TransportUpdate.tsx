@@ -60,7 +60,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
   const { custId: id, custName: name, waybillId } = waybill;
   const [change, setChange, newest, ontoOrTell] = useWay(() => changeOf(waybill), way);
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
-    setChange((now) => (now.roadId === roadId ? now : { ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
+    setChange((now) => ({ ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
   useOnce(() => {
     if (!waybill.roadId) void match(change);

@@ -59,6 +59,8 @@ test('another way of counting losses keeps the typed amount, unless losses no lo
     lossesAmount: 0,
     lossesUnit: 'ton',
   });
+  const agreed = { ...share, lossesAmount: 380 };
+  expect(withMode(agreed, 2)).toEqual(agreed);
   expect(withMode(share, 3)).toMatchObject({ deductibleNum: 0, deductibleUnit: '', lossesUnit: '' });
 });
 

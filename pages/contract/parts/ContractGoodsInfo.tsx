@@ -57,7 +57,9 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
               key={way}
               text={text}
               select={Number(detail.totalWeightWay) === way}
-              onClick={() => onChangeDetail({ totalWeightWay: way, weightTotal: '' })}
+              onClick={() =>
+                Number(detail.totalWeightWay) !== way && onChangeDetail({ totalWeightWay: way, weightTotal: '' })
+              }
             />
           ))}
         </View>

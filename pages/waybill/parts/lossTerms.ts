@@ -9,13 +9,16 @@ export const lossModes = [
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
 /** The terms after another way of counting was picked: a typed amount stays, unless losses no longer count. */
-export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms => ({
-  deductibleMode,
-  deductibleNum: deductibleMode === 3 ? 0 : terms.deductibleNum,
-  deductibleUnit: unitsOfModes[deductibleMode],
-  lossesAmount: 0,
-  lossesUnit: deductibleMode === 3 ? '' : 'ton',
-});
+export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
+  deductibleMode === terms.deductibleMode
+    ? terms
+    : {
+        deductibleMode,
+        deductibleNum: deductibleMode === 3 ? 0 : terms.deductibleNum,
+        deductibleUnit: unitsOfModes[deductibleMode],
+        lossesAmount: 0,
+        lossesUnit: deductibleMode === 3 ? '' : 'ton',
+      };
 
 /** The sheet starts with the agreed terms; where no unit is agreed it offers tons. */
 export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ...terms }: LossTerms): LossTerms => ({
