@@ -12,10 +12,6 @@ export const config = {
     scope: 'snsapi_userinfo',
     state: 'wechat_sdk_demo',
     appid: settings.wechatAppId,
-    wxBasicUrl:
-      'https://api.weixin.qq.com/sns/oauth2/access_token' +
-      `?appid=${settings.wechatAppId}&secret=${settings.wechatAppSecret}&code=`,
-    wxProfixUrl: '&grant_type=authorization_code', // sic
   },
   terminalCode: 'qvapp',
   authCode: 'logistics_publisher',

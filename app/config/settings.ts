@@ -20,8 +20,6 @@ export const settings = {
   /** Id of the app at the WeChat open platform, and the link by which WeChat comes back to the app on iOS. */
   wechatAppId: process.env.EXPO_PUBLIC_WECHAT_APP_ID ?? '',
   wechatUniversalLink: process.env.EXPO_PUBLIC_WECHAT_UNIVERSAL_LINK ?? '',
-  /** Leave it empty: the server changes the authorisation code into a login. */
-  wechatAppSecret: process.env.EXPO_PUBLIC_WECHAT_APP_SECRET ?? '',
   /** Keys of the carriers' one-click login. */
   onePassIos: process.env.EXPO_PUBLIC_ONE_PASS_IOS ?? '',
   onePassAndroid: process.env.EXPO_PUBLIC_ONE_PASS_ANDROID ?? '',
