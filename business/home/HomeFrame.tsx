@@ -5,6 +5,7 @@ import { isAnew, quietly, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useBehindClock } from '@/common';
 import { PullDown } from '@/common/lists/PullDown';
+import { usePull } from '@/common/lists/usePull';
 import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
@@ -37,18 +38,9 @@ export const PageHead = ({ children }: { children: ReactNode }) => (
 export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
   const { marginTop, paddingTop: top } = useBehindClock();
   const [scrolled, setScrolled] = useState(0);
-  const [isRefreshing, setIsRefreshing] = useState(false);
+  const pull = usePull(() => onReload?.(true));
   const reload = () => onReload?.();
   useOnFocus(() => (isAnew() ? quietly(reload) : reload()));
-
-  async function pull() {
-    setIsRefreshing(true);
-    try {
-      await onReload?.(true);
-    } finally {
-      setIsRefreshing(false);
-    }
-  }
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     // In a browser the last event of a scroll may come when another page covers this one, and tells nothing then.
@@ -62,16 +54,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
         scrollEventThrottle={100}
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
         contentContainerStyle={[styles.content, { paddingTop: top }]}
-        refreshControl={
-          onReload && (
-            <PullDown
-              refreshing={isRefreshing}
-              onRefresh={pull}
-              title={isRefreshing ? '刷新中....' : '下拉刷新'}
-              progressViewOffset={top}
-            />
-          )
-        }
+        refreshControl={onReload && <PullDown {...pull} progressViewOffset={top} />}
       >
         <Picture name={picture} width="100%" height={px2dp(pictureHeight) + top} style={styles.picture} />
         <HeaderCovered.Provider value={scrolled > 0}>{children}</HeaderCovered.Provider>

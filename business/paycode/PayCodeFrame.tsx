@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -8,6 +8,7 @@ import { EdgeToEdge, Text, Touchable } from '@/common';
 import { openArticle } from '@/common/agreements/openArticle';
 import { RechargeHeader } from '@/common/header/RechargeHeader';
 import { PullDown } from '@/common/lists/PullDown';
+import { usePull } from '@/common/lists/usePull';
 import { Picture } from '@/images';
 
 type PayCodeFrameProps = {
@@ -23,17 +24,7 @@ type PayCodeFrameProps = {
 
 /** What is around a driver's pay code: the colour of its kind, the explanation and the hotline. */
 export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
-  const [isRefreshing, setIsRefreshing] = useState(false);
-
-  async function pull() {
-    setIsRefreshing(true);
-    try {
-      await onReload();
-    } finally {
-      setIsRefreshing(false);
-    }
-  }
-
+  const pull = usePull(onReload);
   return (
     <View style={styles.page}>
       <EdgeToEdge>
@@ -54,15 +45,7 @@ export function PayCodeFrame({ title, ground, article, hotline, onReload, childr
       <ScrollView
         showsVerticalScrollIndicator={false}
         contentContainerStyle={styles.content}
-        refreshControl={
-          <PullDown
-            refreshing={isRefreshing}
-            onRefresh={pull}
-            title={isRefreshing ? '刷新中....' : '下拉刷新'}
-            tintColor="#FFF"
-            titleColor="#FFF"
-          />
-        }
+        refreshControl={<PullDown {...pull} tintColor="#FFF" titleColor="#FFF" />}
       >
         {children}
       </ScrollView>
