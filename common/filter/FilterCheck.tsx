@@ -9,8 +9,8 @@ import { Touchable } from '../base/Touchable';
 import { chooseOption, type FilterOption } from './choices';
 import { Section, type SectionTitle } from './Section';
 
-type FilterCheckProps<Option extends FilterOption> = SectionTitle & {
-  list: readonly Option[];
+type FilterCheckProps = SectionTitle & {
+  list: readonly FilterOption[];
   /** The names under which the screen keeps the options, and whether all lines show. */
   listName?: string;
   isExpandName?: string;
@@ -24,20 +24,13 @@ type FilterCheckProps<Option extends FilterOption> = SectionTitle & {
   textStyle?: StyleProp<TextStyle>;
 };
 
-type ChipsProps<Option> = Pick<FilterCheckProps<FilterOption>, 'multiple' | 'itemStyle' | 'textStyle'> & {
-  list: readonly Option[];
+type ChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'textStyle'> & {
   isFolded?: boolean;
   onPress: (index: number) => void;
 };
 
 /** Keys to choose from, four in a line; a long name gets the room that it needs. */
-export const Chips = <Option extends FilterOption>({
-  list,
-  multiple,
-  isFolded,
-  onPress,
-  ...look
-}: ChipsProps<Option>) => (
+export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps) => (
   <View style={[styles.chips, isFolded && styles.folded]}>
     {list.map(({ name, isClick }, index) => (
       <Touchable
@@ -57,12 +50,7 @@ export const Chips = <Option extends FilterOption>({
 );
 
 /** A section of a filter with options, of which one or several can be chosen. The screen keeps them. */
-export function FilterCheck<Option extends FilterOption>({
-  list,
-  onChange,
-  isExpand = true,
-  ...props
-}: FilterCheckProps<Option>) {
+export function FilterCheck({ list, onChange, isExpand = true, ...props }: FilterCheckProps) {
   const { listName = '', isExpandName = '', multiple = false, isMore = false } = props;
   const fold = (
     <Touchable

@@ -15,9 +15,9 @@ import { Section, type SectionTitle } from './Section';
 
 type End = 'startTime' | 'endTime';
 
-type FilterTimeProps<Option extends FilterOption> = SectionTitle & {
+type FilterTimeProps = SectionTitle & {
   /** Quick ranges; without them there are only the two dates. */
-  list?: readonly Option[];
+  list?: readonly FilterOption[];
   /** The name under which the screen keeps them. */
   listName?: string;
   /** "YYYY-MM-DD", or empty. */
@@ -32,13 +32,13 @@ type FilterTimeProps<Option extends FilterOption> = SectionTitle & {
 };
 
 /** A section of a filter with a range of dates: quick ranges to tap, and a first and last day to pick. */
-export function FilterTime<Option extends FilterOption>({
+export function FilterTime({
   list = [],
   listName = 'timesArr',
   onChange,
   names = { start: '开始日期', between: '至', end: '结束日期' },
   ...props
-}: FilterTimeProps<Option>) {
+}: FilterTimeProps) {
   const dates: Record<End, string> = { startTime: props.startTime ?? '', endTime: props.endTime ?? '' };
 
   function chooseRange(index: number) {
