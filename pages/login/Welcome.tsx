@@ -1,5 +1,5 @@
 import * as SplashScreen from 'expo-splash-screen';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -62,9 +62,6 @@ export function Welcome() {
     hasBegun.current = true;
   });
 
-  // A new user reads the question before the stores ask the platform for anything: on a slow phone he would wait for both.
-  useEffect(() => void (asking && setTimeout(store.initStore, glance)), [asking]);
-
   async function begin() {
     // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
@@ -77,7 +74,12 @@ export function Welcome() {
     const isKnown = await store.restoreSession();
     const count = await AsyncStorage.getItem<number>(cache.START_APP_COUNT);
     SplashScreen.hideAsync();
-    if (!count) return setAsking(true);
+    if (!count) {
+      setAsking(true);
+      // He reads the question before the stores ask the platform for anything: on a slow phone he would wait for both.
+      setTimeout(store.initStore, glance);
+      return;
+    }
 
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
     // First, since the start waits for it: a phone has only a few questions on their way at a time.
