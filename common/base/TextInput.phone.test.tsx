@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 
-import { typedAmount, typedApplication } from '@/app/utils';
+import { _, typedAmount, typedApplication } from '@/app/utils';
 
 import { TextInput } from './TextInput';
 
@@ -89,4 +89,48 @@ test.each([typedAmount, typedApplication])('the first digits of an amount can be
   expect(field().props.value).toBe('12');
   type('0');
   expect(type('00')).toEqual(['0', '0']);
+});
+
+test.each([
+  ['', '¥ 1,234.56', '1234.56'],
+  ['', '12,345.67', '12345.67'],
+  ['', '1234.5678912', '1234.56'], // a calculator's
+  ['88', '123,456.78', '88'], // nobody transfers a part of what he has copied
+  ['12345.67', '12345.678', '12345.67'],
+  ['12345.67', '123945.67', '12345.67'],
+  ['1234567.89', '123456.89', '123456.89'], // from the platform, and longer than the field
+  ['', '.123456789', '0.12'],
+])('an amount of up to eight characters that is "%s" becomes by "%s" "%s"', (before, text, after) => {
+  const Money = () => {
+    const [typed, setTyped] = useState(before);
+    const change = (now: string) => setTyped(typedAmount(now));
+    return (
+      <TextInput
+        accessibilityLabel="金额"
+        keyboardType="decimal-pad"
+        maxLength={8}
+        value={typed}
+        onChangeText={change}
+      />
+    );
+  };
+  render(<Money />);
+  const field = screen.getByLabelText('金额');
+  expect(field.props.maxLength).toBeUndefined();
+  fireEvent.changeText(field, text);
+  fireEvent(field, 'blur');
+  expect(screen.getByLabelText('金额').props.value).toBe(after);
+});
+
+test('a figure with any number of decimals keeps to its length', () => {
+  const Tons = () => {
+    const [tons, setTons] = useState('');
+    const change = (text: string) => setTons(_.clearNoNum(text));
+    return (
+      <TextInput accessibilityLabel="吨" keyboardType="decimal-pad" maxLength={10} value={tons} onChangeText={change} />
+    );
+  };
+  render(<Tons />);
+  fireEvent.changeText(screen.getByLabelText('吨'), '33.33333333333');
+  expect(screen.getByLabelText('吨').props.value).toBe('33.3333333');
 });

@@ -26,3 +26,18 @@ test.each([
   const { value, selectionStart } = field;
   expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(kept);
 });
+
+test('a key that a full amount does not take leaves the cursor in its place', async () => {
+  const Money = () => {
+    const [money, setMoney] = useState('12345.67');
+    return (
+      <TextInput placeholder="金额" keyboardType="decimal-pad" maxLength={8} value={money} onChangeText={setMoney} />
+    );
+  };
+  show(Money);
+  const field = screen.getByPlaceholderText<HTMLInputElement>('金额');
+  field.focus();
+  fireEvent.input(field, { target: { value: '123945.67', selectionStart: 4, selectionEnd: 4 } });
+  await null;
+  expect([field.value, field.selectionStart]).toEqual(['12345.67', 3]);
+});

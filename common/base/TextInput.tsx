@@ -3,7 +3,7 @@ import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 're
 
 import { hold } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { plainAmount } from '@/app/utils/amounts';
+import { clearNoNum, plainAmount, typedAmount } from '@/app/utils/amounts';
 
 import { numberAfter, plainDigits } from './typedNumber';
 
@@ -62,20 +62,26 @@ function withinLength(props: Props): Partial<Props> {
 
 /**
  * Who deletes the first digits of an amount goes on typing in front of the rest, and who types a point goes on behind it. So
- * that stays as it is to be seen until the field is left, though the amount is a plain one at once.
+ * that stays as it is to be seen until the field is left, though the amount is a plain one at once. The signs and commas that
+ * are pasted with an amount need no room; what is too long without them is not taken, for a part of it is another amount.
  */
-function useAmount({ value, keyboardType, onChangeText, onBlur }: Props): Partial<Props> {
+function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
   const shown = rest !== undefined && plainAmount(rest) === value ? rest : value;
+  // One from the platform may be longer.
+  const room = Math.max(maxLength, value.length);
   return {
     value: shown,
+    maxLength: undefined,
     onChangeText(typed) {
       // Nothing but digits stands in front of the point or behind it.
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
+      const amount = isRest ? plainAmount(text) : text;
+      if (typedAmount(amount).length > room) return Platform.OS === 'web' ? keepCursor(typed) : undefined;
       setRest(isRest ? text : undefined);
-      onChangeText?.(isRest ? plainAmount(text) : text);
+      onChangeText?.(amount.length > room ? clearNoNum(amount).slice(0, room) : amount);
     },
     onBlur(event) {
       setRest(undefined);
