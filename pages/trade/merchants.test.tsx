@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { pressBackKey } from '@/app/host';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -46,6 +47,9 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
   await waitFor(() => expect(tips).toEqual(['操作成功', '订单已处理']));
   expect(changes.at(-1)?.[1]).toMatchObject({ auditOpinion: '', businessNo: 'B1' });
 
+  fireEvent.click(screen.getByText('全部自提点'));
+  act(pressBackKey);
+  expect(screen.queryByText('连然店')).toBeNull();
   fireEvent.click(screen.getByText('全部自提点'));
   fireEvent.click(screen.getByText('连然店'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));

@@ -1,0 +1,24 @@
+import { act, screen } from '@testing-library/react-native';
+
+import { pressBackKey } from '@/app/host';
+import type { AccountName } from '@/sandbox/accounts';
+import { open, openApp, tap } from '@/test/phone/app';
+import { moveTo } from '@/test/phone/moves';
+
+const filters: [AccountName, Record<string, string>][] = [
+  ['driver', { DriverSourceMain: '筛选', OliCardTransactionsRecord: '全部', OilDriverShellCardRecord: '筛选' }],
+  ['enterprise', { CarManagerMain: '分组', CarMonitorTab: '车辆状态', SupplySharingServiceChargeSettle: '筛选' }],
+];
+
+test.each(filters)('the back key closes an open filter before its page: %s', async (account, keys) => {
+  await openApp(account);
+  const left: string[] = [];
+  for (const [name, key] of Object.entries(keys)) {
+    await open(name, moveTo(name).params);
+    await tap(key);
+    screen.getByLabelText(/^关闭/);
+    await act(async () => pressBackKey());
+    if (screen.queryByLabelText(/^关闭/) || !screen.queryAllByText(key).length) left.push(name);
+  }
+  expect(left).toEqual([]);
+});
