@@ -62,6 +62,17 @@ test.each([
   screen.getByText('退出企业');
 });
 
+test('who searches while his enterprises load, or after they got lost, does not read that there is none', async () => {
+  let lose = (_: Error) => {};
+  const answers = [new Promise((resolve) => (lose = resolve)), { data: enterprises }];
+  open('qyyg', [], { [paths.user.userLogined]: () => answers.shift() });
+  fireEvent.change(await screen.findByPlaceholderText('输入企业名称搜索'), { target: { value: '恒通' } });
+  screen.getByText('正在加载中');
+  lose(new Error('Network Error'));
+  fireEvent.click(await screen.findByText('重新加载'));
+  await screen.findByText('恒通运输');
+});
+
 test('a drawer that is opened again at once stays open', async () => {
   open('qyyg', enterprises);
   const name = screen.getAllByText('顺达物流')[0];

@@ -78,15 +78,16 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
 
   const isMissing = state === 'failed' && !enterpriseList.length;
   const found = enterpriseList.filter(({ entName }) => entName?.includes(searched));
-  const nothing = searched ? (
-    <Text style={styles.nothing}>暂无记录</Text>
-  ) : state === 'loading' ? (
-    <Loading text="正在加载中" style={styles.wait} />
-  ) : isMissing ? (
-    <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={userStore.getEnterpriseList} />
-  ) : (
-    <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
-  );
+  const nothing =
+    state === 'loading' ? (
+      <Loading text="正在加载中" style={styles.wait} />
+    ) : isMissing ? (
+      <LoadFailed reason={userStore.enterpriseListRefusal} onRetry={userStore.getEnterpriseList} />
+    ) : searched ? (
+      <Text style={styles.nothing}>暂无记录</Text>
+    ) : (
+      <QVEmpty emptyImg="empty01" desc="您暂时还没有企业噢~" boxStyle={styles.wait} />
+    );
 
   function actions() {
     // What a driver can do depends on whether he has an enterprise. Where that is refused, the present one tells.
