@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 
@@ -5,6 +6,7 @@ import { type Place, standIn } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
+import { NearestStationBar } from './NearestStationBar';
 import type { StationPlace } from './places';
 import { StationListPage } from './StationListPage';
 import { StationMapPage } from './StationMapPage';
@@ -110,4 +112,26 @@ test('a nearest station that comes without its place gets it from those around t
   await act(async () => {});
   await act(async () => void fireEvent.click(screen.getByText('去加油')));
   expect(openURL).toHaveBeenCalledWith(expect.stringContaining('102.5,24.7'));
+});
+
+test('who is not located reads so when his pay code opens, not again each time he comes back to it', async () => {
+  const getCurrentPosition = jest.fn(async () => ({}));
+  standIn({ MapModule: { getCurrentPosition } });
+  const heard: Record<string, () => void> = {};
+  const navigation = {
+    isFocused: () => true,
+    addListener: (name: string, handler: () => void) => ((heard[name] = handler), () => {}),
+  };
+  const { tips } = show(() => (
+    <NavigationContext value={navigation as never}>
+      <NearestStationBar kind="油站" ask={jest.fn()} onMap={() => {}} />
+    </NavigationContext>
+  ));
+  await waitFor(() => expect(tips).toEqual(['获取地理位置信息失败']));
+  await act(async () => {
+    heard.blur();
+    heard.focus();
+  });
+  expect(getCurrentPosition).toHaveBeenCalledTimes(2);
+  expect(tips).toHaveLength(1);
 });
