@@ -14,7 +14,9 @@ export async function openReport(waybill: Waybill & { loadingStatus?: number }, 
   const { transportNo, loadingStatus } = waybill;
   const owed = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
-  if (!reply.success || !reply.data) return tip(reply.msg || '请求错误');
+  if (!reply.success) return tip(reply.msg || '请求错误');
+  // Its words would tell of success.
+  if (!reply.data) return tip('请求错误');
   // Somebody else may have reported since the list was loaded; the guide knows better what is due.
   const stated = reply.data.loadingStatus ?? 0;
   const due = stated in owedReports ? stated : owed;

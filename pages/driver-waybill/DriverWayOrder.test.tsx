@@ -15,7 +15,11 @@ const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 
 test('the list narrows by state and filter; a waybill opens its report only with the guide to it', async () => {
   // His company has reported the loading meanwhile.
   const guideData = { id: 'G1', loadingStatus: 2 };
-  const guides: object[] = [{ success: false, msg: '运单已作废' }, { data: guideData }];
+  const guides: object[] = [
+    { success: false, msg: '运单已作废' },
+    { data: null, msg: '操作成功' },
+    { data: guideData },
+  ];
   const { asked } = platform({
     [supply.unitList]: { data: [] },
     [list]: { data: { total: 12, waitLoading: 5, pageInfo: { list: [waybill] } } },
@@ -24,6 +28,8 @@ test('the list narrows by state and filter; a waybill opens its report only with
   const { tips, went } = show(DriverWayOrder);
   fireEvent.click(await screen.findByText('装货报备'));
   await waitFor(() => expect(tips).toEqual(['运单已作废']));
+  fireEvent.click(screen.getByText('装货报备'));
+  await waitFor(() => expect(tips.slice(1)).toEqual(['请求错误']));
   fireEvent.click(screen.getByText('装货报备'));
   await screen.findByText('上一份报备已提交，现在填写下一份（卸货报备）吗？');
   expect(went).toEqual([]);
