@@ -49,4 +49,6 @@ test.each([
   ['AB1234挂', true],
   ['京a12345', false],
   ['京A1234', false],
+  ['云A12345D', true],
+  ['云A123456', false],
 ])('the plate "%s" is whole and right: %s', (plate, right) => expect(isPlate(plate)).toBe(right));
