@@ -110,7 +110,7 @@ test('an order keeps its choices when items change; it is saved once, with its n
   await screen.findByText('云B1');
   fireEvent.click(await screen.findByText('电路'));
   fireEvent.click(screen.getByText('云B1'));
-  fireEvent.change(await screen.findByPlaceholderText(/输入车牌号/), { target: { value: '川A0' } });
+  fireEvent.change(await screen.findByPlaceholderText(/输入车牌号/), { target: { value: '川a0' } });
   fireEvent.click(await screen.findByText('+ 添加'));
   fireEvent.click(screen.getByLabelText('添加图片'));
   act(() => void msg.emit('WaterCameraFile', [{ pictureId: 'b' }] as never));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, QVSearchBar, Text, Touchable } from '@/common';
+import { plateOf } from '@/common/plate/plateRule';
 
 import { matching, type Vehicle } from '../vehicles';
 
@@ -18,7 +19,7 @@ type RepairVehiclePickerProps = {
 /** Which vehicle is repaired: one of the archive, or any other by its plate. */
 export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
   const [typed, setTyped] = useState('');
-  const carNo = typed.trim();
+  const carNo = plateOf(typed);
 
   function take(vehicle: Vehicle) {
     setTyped('');
