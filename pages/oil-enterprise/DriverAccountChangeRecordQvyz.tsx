@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow } from '@/business/oil';
+import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow, withoutSign } from '@/business/oil';
 
 type Movement = {
   id: string;
@@ -24,7 +24,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
     return (
       <RecordRow
         title={businessType?.name}
-        amount={Number(money) ? `${isIn ? '+' : '-'} ¥${money}` : ''}
+        amount={Number(money) ? `${isIn ? '+' : '-'} ¥${withoutSign(money)}` : ''}
         amountColor={isIn ? Colors.success4 : Colors.text6}
         lines={[[fullTime(createTime), `余额:¥${balance ?? ''}`]]}
         onClick={() =>

@@ -4,6 +4,8 @@ import { lists } from '@/app/api/tables/lists';
 import { standIn } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
+import { DriverAccountChangeRecordQvyz } from './DriverAccountChangeRecordQvyz';
+import { OilPlatformBalanceChangeDetailQvyz } from './OilPlatformBalanceChangeDetailQvyz';
 import { OilPlatformOilTransferRecordEnterpriseDetail } from './OilPlatformOilTransferRecordEnterpriseDetail';
 import { OilPlatformTransactionRecord } from './OilPlatformTransactionRecord';
 import { OilPlatformWriteOffRecordEnterprise } from './OilPlatformWriteOffRecordEnterprise';
@@ -95,4 +97,17 @@ test('an allocation to a sub-card that was taken back since it was listed says s
   await screen.findByText('已收回详情');
   screen.getByText('已收回');
   expect(screen.queryByText(/已拨油/)).toBeNull();
+});
+
+test("a refund to a driver's account that comes with a sign shows it neither in the list nor on its page", async () => {
+  const refund = { id: '7', businessType: { code: 4, name: '核销退款' }, money: '-25.50' };
+  platform({
+    [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: [refund] } } },
+    [paths.energy.queryTransactionDetail]: { data: refund },
+  });
+  const list = show(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
+  await screen.findByText('+ ¥25.50');
+  list.unmount();
+  show(OilPlatformBalanceChangeDetailQvyz, { title: '核销退款', transactionId: '7' });
+  await screen.findByText('¥25.50');
 });

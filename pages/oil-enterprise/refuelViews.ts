@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type Coded, type RecordView, userOf, yuan } from '@/business/oil';
+import { type Coded, type RecordView, userOf, withoutSign, yuan } from '@/business/oil';
 
 import { type OwnAllocation, ownAllocationRows } from './allocationViews';
 
@@ -119,7 +119,7 @@ export function transactionView(transaction: Transaction, title: string): Record
   return {
     icon: icons[code] ?? 'iconSuccessGreen',
     state: title,
-    amount: `¥${money ?? ''}`,
+    amount: `¥${withoutSign(money)}`,
     caption: '金额',
     payers: isRefuel ? (vo.detailAPPVOList ?? []) : undefined,
     rows: rowsOf(code, transaction),
