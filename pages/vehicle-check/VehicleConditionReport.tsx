@@ -75,10 +75,13 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const [chosen, setChosen] = useState<Vehicle>();
   const [isPicking, setPicking] = useState(false);
   const bound = useServerData<BoundVehicle[]>(() => (isDriver ? listed(api.supply.myCarList({})) : nothing()));
-  const plates = (bound.data ?? []).flatMap(({ carNo, carId, trailerNo, trailerId }) => [
-    { carNo, carId },
-    ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
-  ]);
+  const plates = (bound.data ?? [])
+    .flatMap(({ carNo, carId, trailerNo, trailerId }) => [
+      { carNo, carId },
+      ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
+    ])
+    // Each company for which he drives a vehicle has a row of its own.
+    .filter(({ carNo }, at, all) => all.findIndex((one) => one.carNo === carNo) === at);
   const vehicle = chosen ?? plates.at(0);
 
   return (

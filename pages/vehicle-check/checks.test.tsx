@@ -26,6 +26,18 @@ test('a driver starts with his first vehicle, may take its trailer, and sees wha
   expect(went[0][1]).toMatchObject({ formData: { carNo: '云A2挂', carId: '2' }, fromType: 'driver' });
 });
 
+test('a vehicle that a driver drives for two companies stands there once', async () => {
+  platform({
+    [supply.myCarList]: { data: ['1', '9'].map((carId) => ({ carNo: '云A1', carId })) },
+    [checks.vehicleConfigList]: { data: [{ id: '7', configName: '轮胎' }] },
+  });
+  const { went } = show(VehicleConditionReport);
+  fireEvent.click(await screen.findByText('轮胎'));
+  // Above it stands the one that was chosen.
+  expect(screen.getAllByText('云A1')).toHaveLength(2);
+  expect(went[0][1]).toMatchObject({ formData: { carNo: '云A1', carId: '1' } });
+});
+
 test('a driver whose vehicles did not load is not asked to choose one', async () => {
   let cars: object = { success: false, msg: '系统繁忙' };
   platform({ [supply.myCarList]: () => cars, [checks.vehicleConfigList]: { data: [] } });
