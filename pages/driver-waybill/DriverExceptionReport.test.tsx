@@ -8,6 +8,7 @@ import { paths, platform, show } from '@/test';
 import { DriverExceptionReport } from './DriverExceptionReport';
 import { DriverExceptionReportDetail } from './DriverExceptionReportDetail';
 import { DriverExceptionReportRecord } from './DriverExceptionReportRecord';
+import { ExceptionDetails } from './parts/ExceptionDetails';
 
 const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
@@ -102,4 +103,12 @@ test('the page of a report names its kind and place by the row that has led ther
   show(DriverExceptionReportDetail, params);
   await screen.findByText('爆胎');
   expect(screen.getAllByText(/^(车辆故障|服务区|2026-12-23 08:05:00)$/)).toHaveLength(4);
+});
+
+test('a film that was added to a report plays when it is tapped', () => {
+  const details = { reason: '', pictures: [], videos: [{ fileId: 'v1' }] };
+  show(() => <ExceptionDetails details={details} onChange={() => {}} />);
+  expect(screen.queryByLabelText('关闭')).toBeNull();
+  fireEvent.click(screen.getByLabelText('查看'));
+  fireEvent.click(screen.getByLabelText('关闭'));
 });

@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
-import { type AttachedFile, QVTextArea, Upload, usePickedPhotos } from '@/common';
+import { type AttachedFile, fileAddress, QVTextArea, QVVideoViewer, Upload, usePickedPhotos } from '@/common';
 
 export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {
@@ -15,6 +16,7 @@ const action = 'upload?dirName=appDriver';
 
 /** Why an exception happened, and what it looked like; all of it may be left out. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
+  const [film, setFilm] = useState<string>();
   const photos = usePickedPhotos<'pictures'>((ids) =>
     onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
   );
@@ -34,6 +36,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           action={action}
           fileList={details.videos}
           onChange={(videos) => onChange(() => ({ videos }))}
+          onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
           icon="video"
           title="添加视频"
           selectType="video"
@@ -53,6 +56,12 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           style={styles.pictures}
         />
       </View>
+      <QVVideoViewer
+        visible={film !== undefined}
+        source={film === undefined ? undefined : { uri: film }}
+        closeIcon
+        onClose={() => setFilm(undefined)}
+      />
     </View>
   );
 }
