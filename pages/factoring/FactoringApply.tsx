@@ -22,7 +22,8 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const lost = lostOf(found);
   if (lost) return lost;
   const [vehicle] = found?.data ?? [];
-  const known = { ...emptyApplication, plateNumber: expireItem?.carNo ?? '', vehicleNo: vehicleNo ?? '' };
+  const plateNumber = expireItem?.carNo ?? expireItem?.plateNumber ?? '';
+  const known = { ...emptyApplication, plateNumber, vehicleNo: vehicleNo ?? '' };
   const data = vehicle ? withVehicle(known, vehicle) : known;
   return answered(data);
 }

@@ -55,7 +55,12 @@ export type Application = Record<PartyKey, Party> & {
 
 export type ApplyType = 'add' | 'expireAdd' | 'edit' | 'examine' | 'againInquiry';
 /** A policy that runs out, with its vehicle. */
-type Renewal = { expireItem?: { vin?: string; vehicleNo?: string; carNo?: string }; vin?: string; entId?: string };
+type Renewal = {
+  /** The plate comes under either of two names. */
+  expireItem?: { vin?: string; vehicleNo?: string; carNo?: string; plateNumber?: string };
+  vin?: string;
+  entId?: string;
+};
 export type ApplyParams = {
   type?: ApplyType;
   /** A renewal is sent without the number of an earlier application. */

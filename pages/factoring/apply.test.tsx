@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
+import { standIn } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { nextStack } from '@/app/navigation/router';
 import { noteChange } from '@/app/request';
@@ -83,6 +84,44 @@ test('only a vehicle that the platform does not know is offered to be created', 
   answer = { data: [] };
   act(() => noteChange());
   await screen.findByText('暂无该车辆信息，创建新车辆');
+});
+
+test('a frame number that was read from a paper is looked up as if it was typed', async () => {
+  platform({
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
+    [`${paths.files.upload}upload`]: { data: { localId: 'f1', localFileName: 'a.png' } },
+    [paths.logisticsInsuranceApi.certificate]: { data: { vehicleNo: 'LGAG18865' } },
+    [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}LGAG18865`]: { data: [] },
+  });
+  standIn({
+    DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
+    filePart: () => 'file' as never,
+  });
+  show(FactoringApply, {});
+  fireEvent.click(await screen.findByText('新车'));
+  fireEvent.click(screen.getByLabelText('车辆合格证'));
+  tap('从手机相册选择');
+  await screen.findByDisplayValue('LGAG18865');
+  await screen.findByText('暂无该车辆信息，创建新车辆', {}, { timeout: 3000 });
+});
+
+test.each([
+  ['that the platform knows is filled in, and not asked for again', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
+  ['that it does not know keeps the plate of its policy, and is offered to be created', [], 1],
+])('a vehicle with an old policy %s', async (_, known, offered) => {
+  const { asked } = platform({
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
+    [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
+      data: known.map((vehicle) => ({ ...vehicle, ownerType: { code: 2 } })),
+    },
+    [`${paths.logisticsInsuranceApi.queryByPlatNo}${encodeURIComponent('云AD5821')}`]: { data: [] },
+  });
+  const params = { expireItem: { plateNumber: '云AD5821', vehicleNo: 'V1' }, vin: 'V1' };
+  show(FactoringApply, { queryParams: { type: 'expireAdd', deleteApplyNo: true, params } });
+  await screen.findByDisplayValue('云AD5821');
+  await act(() => new Promise((settled) => setTimeout(settled, 1700)));
+  expect(screen.queryAllByText('暂无该车辆信息，创建新车辆')).toHaveLength(offered);
+  expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(offered);
 });
 
 test('an application that is handed in again loses the former vehicle with its plate', async () => {

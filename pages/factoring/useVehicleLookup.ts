@@ -8,10 +8,12 @@ import type { VehicleRecord } from './draft';
 
 const nothing: ServerReply<VehicleRecord[]> = answered([]);
 
-/** Vehicles that the platform knows by the plate or frame number that is being typed. */
-export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, isTyping: boolean) {
-  const typed = plateOf(kind === 1 ? plateNumber : vehicleNo);
-  const text = useSettled(isTyping ? typed : '', 1500);
+/** Vehicles that the platform knows by the plate or frame number, which is typed or read; the one filled in is known. */
+export function useVehicleLookup({ kind, ...draft }: Application, filled: Application) {
+  const field = kind === 1 ? 'plateNumber' : 'vehicleNo';
+  const typed = plateOf(draft[field]);
+  const isNew = typed !== plateOf(filled[field]);
+  const text = useSettled(isNew ? typed : '', 1500);
   async function find() {
     if (!text) return nothing;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
@@ -20,6 +22,6 @@ export function useVehicleLookup({ kind, plateNumber, vehicleNo }: Application, 
     return lostOf(reply) ?? (reply.success ? answered(reply.data ?? []) : nothing);
   }
   const { data, loading } = useServerData(find, [kind, text]);
-  const isAnswered = isTyping && Boolean(text) && text === typed && !loading;
+  const isAnswered = isNew && Boolean(text) && text === typed && !loading;
   return { found: (isAnswered && data) || [], isUnknown: isAnswered && data?.length === 0 };
 }

@@ -8,7 +8,7 @@ import { InputCell, SelectCell } from '@/business/insurance';
 import { HeadTabs, Picker, Text, Touchable, useServerData } from '@/common';
 
 import type { Application, Coded } from '../application';
-import { withoutVehicle, withVehicle } from '../draft';
+import { emptyApplication, withoutVehicle, withVehicle } from '../draft';
 import { useVehicleLookup } from '../useVehicleLookup';
 
 const kinds: { tab: string; type: Application['kind'] }[] = [
@@ -29,23 +29,21 @@ type VehicleFieldsProps = {
 
 /** Which vehicle is insured; one with a plate is looked up by it, a new one by its frame number. */
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
-  const [isTyping, setIsTyping] = useState(false);
-  const [isFilled, setIsFilled] = useState(Boolean(draft.plateNumber || draft.vehicleNo));
-  const { found, isUnknown } = useVehicleLookup(draft, isTyping);
+  // What the platform has filled in; for a vehicle that it does not know the form begins with the numbers alone.
+  const [filled, setFilled] = useState(draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication);
+  const { found, isUnknown } = useVehicleLookup(draft, filled);
   const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
     api.common.getDictByClassName<Required<Coded>[]>('CarTypeEnum'),
   );
 
-  function fill(next: Application, isKnown: boolean) {
+  function fill(next: Application) {
     onFill(next);
-    setIsFilled(isKnown);
-    setIsTyping(false);
+    setFilled(next);
   }
   /** Without its number a known vehicle and what came with it go too; what the user has typed himself stays. */
   function search(field: 'plateNumber' | 'vehicleNo', text: string) {
-    if (isFilled && !text) return fill(withoutVehicle(draft), false);
+    if ((filled.plateNumber || filled.vehicleNo) && !text) return fill(withoutVehicle(draft));
     onChange({ [field]: text, isNewVehicle: false });
-    setIsTyping(true);
   }
   function chooseCarType() {
     const { loading, failed, run } = carTypeAnswer;
@@ -72,7 +70,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     <Touchable
       key={`${vehicle.plateNumber}${vehicle.vehicleNo}`}
       accessibilityRole="button"
-      onPress={() => fill(withVehicle(draft, vehicle), true)}
+      onPress={() => fill(withVehicle(draft, vehicle))}
       style={styles.found}
     >
       <Text style={styles.foundText}>{[vehicle.plateNumber, vehicle.vehicleNo].filter(Boolean).join('  ')}</Text>
