@@ -117,6 +117,18 @@ test('a vehicle on the map is shown as it is now to who comes back; without an a
   expect(screen.queryByText('停驶')).toBeNull();
 });
 
+test.each([
+  ['refuses', { success: false, msg: '无权限查看该车辆' }, '无权限查看该车辆'],
+  ['does not know', { msg: '操作成功', data: null }, '暂无数据'],
+  ['could not be asked about', new Error('Network Error'), '加载失败，请检查网络'],
+])('the map of a vehicle that the platform %s says so', async (_, reply, reason) => {
+  platform({ [paths.fleet.getCarManagementDetail]: reply });
+  const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
+  const key = await screen.findByText('重新加载');
+  expect(key.closest('button')?.parentElement?.textContent).toContain(reason);
+  expect(tips).not.toContain('操作成功');
+});
+
 test('a track of one point cannot be played, one of two can; a waybill is asked for by its id, to the minute', async () => {
   const point = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,
@@ -164,6 +176,7 @@ test('a day that did not load has no figures instead of no track; stops that did
 
   show(CarManagerMapViewLine, { carNo: '云A1' });
   await screen.findByText('重新加载');
+  expect(screen.queryByText('加载失败，请检查网络')).toBeNull();
   screen.getByText('停车--次');
   answer = { data: [{}, {}] };
   await tap('重新加载');

@@ -21,7 +21,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   const { load, complete = (record) => record, isDrawn = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();
   const [isShown, setIsShown] = useState(true);
-  const [lost, setLost] = useState<() => Promise<unknown>>();
+  const [lost, setLost] = useState<{ onRetry: () => Promise<unknown>; reason?: string }>();
   const [isLoading, setIsLoading] = useState(true);
   const [newest] = useState({ turn: 0, asked: [carNo, true] as [plate: string, isFirst: boolean] });
 
@@ -35,8 +35,9 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     setIsLoading(false);
     const isFound = reply.success && Boolean(reply.data);
     if (isRenewal && !isFound) return;
-    setLost(() => (isFound ? undefined : () => show(plate, isFirst)));
-    if (!reply.success || !reply.data) return tip(reply.msg || '暂无数据');
+    const why = reply.success ? '暂无数据' : reply.msg;
+    setLost(isFound ? undefined : { onRetry: () => show(plate, isFirst), reason: reply.code ? why : undefined });
+    if (!reply.success || !reply.data) return tip(why);
     const found = complete(reply.data);
     // Renewed, one that stands still does not take the map back to it.
     const isStill = (now?: MonitorRecord) => isRenewal && isSame(now?.location, found.location);
@@ -64,6 +65,6 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     vehicle: isShown && !lost ? vehicle : undefined,
     close: () => setIsShown(false),
     /** How the load goes, for the map. */
-    progress: { isLoading, onRetry: lost, onCovered: (height: number) => isShown && vehicle && setCovered(height) },
+    progress: { isLoading, ...lost, onCovered: (height: number) => isShown && vehicle && setCovered(height) },
   };
 }

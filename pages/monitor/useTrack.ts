@@ -4,6 +4,7 @@ import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
+import type { ServerReply } from '@/app/request';
 import { type TrackRecord, usePlayback } from '@/business/tracking';
 
 import type { Parking, Span } from './track';
@@ -36,7 +37,7 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onL
   /** Unknown until they have come. */
   const [parkings, setParkings] = useState<Parking[]>();
   const [isLoading, setIsLoading] = useState(true);
-  const [isLost, setIsLost] = useState(false);
+  const [lost, setLost] = useState<ServerReply>();
   const [newest] = useState({ turn: 0 });
   const playback = usePlayback(map, track.trajectoryInfo?.length ?? 0);
   const about = JSON.stringify(asked);
@@ -50,7 +51,7 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onL
     setIsLoading(false);
     const refused = [found, stops].find(({ success }) => !success);
     if (refused) tip(refused.msg);
-    setIsLost(Boolean(refused));
+    setLost(refused);
     const record = (found.success && found.data) || {};
     const parked = stops.success ? (stops.data ?? []) : undefined;
     setTrack(record);
@@ -71,6 +72,6 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onL
     track: { ...track, carNo: asked.carNo },
     parkings,
     playback,
-    progress: { isLoading, onRetry: isLost ? load : undefined },
+    progress: { isLoading, onRetry: lost && load, reason: lost?.code ? lost.msg : undefined },
   };
 }

@@ -1,5 +1,6 @@
-import { fireEvent, screen, waitFor } from '@testing-library/react';
+import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -29,4 +30,29 @@ test('the map keeps to what was chosen last, and so says its filter, also after 
   fireEvent.click(await screen.findByText('运输中'));
   fireEvent.click(screen.getByText('未装货'));
   await waitFor(() => expect(narrowedTo()).toMatchObject({ status: 1, orderSourceIds: '' }));
+});
+
+test('vehicles that the platform refuses are missing for its reason, one with two loads stands once for each', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
+  let vehicles: object = { success: false, msg: '未开通运输实况' };
+  platform({
+    [paths.supply.pageMineAndEnterpriseWaybillSource]: { data: { list: [] } },
+    [paths.fleet.getOrderSourceCarNoVOList]: () => vehicles,
+  });
+  show(SupplySharingLiveTransportTab, { isTab: true });
+  await screen.findByText(/^车辆加载失败/);
+  fireEvent.click(screen.getByText('车辆状态'));
+  expect(screen.queryByText('加载失败，请检查网络')).toBeNull();
+  const again = screen.getByText('重新加载');
+  expect(again.closest('button')?.parentElement?.textContent).toContain('未开通运输实况');
+
+  vehicles = { data: ['7', '8'].map((transportId) => ({ carNo: '云AD5821', transportId })) };
+  fireEvent.click(again);
+  await screen.findByText(/^正常定位/);
+  fireEvent.click(screen.getByLabelText('车辆列表'));
+  await waitFor(() => expect(screen.getAllByText('云AD5821')).toHaveLength(2));
+  vehicles = { data: [{ carNo: '云B1', transportId: '9' }] };
+  act(noteChange);
+  await screen.findByText('云B1');
+  expect(screen.queryByText('云AD5821')).toBeNull();
 });

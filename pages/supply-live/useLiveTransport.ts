@@ -19,7 +19,7 @@ export type LiveVehicle = {
   direction?: number;
 };
 export type LiveSource = SourceRecord & { siCheck?: boolean };
-export type Lost = { vehicles: boolean; sources: boolean; fault?: string };
+export type Lost = { vehicles: boolean; sources: boolean; vehiclesFault?: string; fault?: string };
 type Sources = { list?: LiveSource[] } | null;
 
 const listTypes = [1, 2];
@@ -56,7 +56,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   /** The sources to which the map is narrowed, and those that are ticked for the next time. */
   const [applied, setApplied] = useState<string[]>(first ? [first] : []);
   const [ticked, setTicked] = useState(applied);
-  /** What did not load, so that nobody takes it for none, and why the platform refuses the sources. */
+  /** What did not load, so that nobody takes it for none, and why the platform refuses the vehicles or the sources. */
   const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
   const questions = useQuestions();
   /** Whether the map has yet to lead to what the filter finds. */
@@ -70,7 +70,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     });
     const reply = await questions.reply('vehicles', asked);
     if (!reply) return;
-    setLost((now) => ({ ...now, vehicles: !reply.success }));
+    setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFault: reply.code ? reply.msg : undefined }));
     if (!reply.success) return isUntold() ? undefined : tip(reply.msg);
     const found = reply.data ?? [];
     setKnown(found);

@@ -14,6 +14,8 @@ type VehicleMapProps = {
   isLoading?: boolean;
   /** Asks again for what did not load. */
   onRetry?: () => Promise<unknown>;
+  /** Why that did not load, when the platform said so. */
+  reason?: string;
   /** Told how much of the map's foot the card covers. */
   onCovered?: (height: number) => unknown;
   children: ReactNode;
@@ -37,7 +39,7 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
             <Spinner size={px2dp(40)} />
           </View>
         ) : load.onRetry ? (
-          <MapLoadFailed onRetry={load.onRetry} style={styles.above} />
+          <MapLoadFailed onRetry={load.onRetry} reason={load.reason} style={styles.above} />
         ) : null}
         {/* The map goes on behind the phone's keys. Below another page the card has no height, and covers as much. */}
         <View

@@ -95,7 +95,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
     >
       <View style={styles.drop}>
         {lost.vehicles ? (
-          <MapLoadFailed onRetry={retry} />
+          <MapLoadFailed onRetry={retry} reason={lost.vehiclesFault} />
         ) : isLoaded ? (
           <Counts carList={carList} carListNoAddress={carListNoAddress} />
         ) : null}

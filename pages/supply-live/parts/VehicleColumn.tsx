@@ -16,7 +16,7 @@ export const VehicleColumn = ({ vehicles, onClick }: VehicleColumnProps) => (
     </View>
     <FlatList
       data={vehicles}
-      keyExtractor={({ carNo }) => carNo}
+      keyExtractor={({ carNo, transportId = '' }) => `${carNo} ${transportId}`}
       renderItem={({ item }) => (
         <Touchable accessibilityRole="button" onPress={() => onClick(item)} style={styles.row}>
           <View style={[styles.dot, item.status === 2 && styles.driving]} />
