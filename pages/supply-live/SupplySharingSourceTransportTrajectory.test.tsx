@@ -98,6 +98,35 @@ test('who has zoomed into the map of a vehicle finds it so when it has driven on
   expect(view()).not.toEqual(near);
 });
 
+test('nothing of a former waybill stays when the vehicle takes its next one, whose way is refused', async () => {
+  for (const side of ['clientWidth', 'clientHeight'] as const)
+    jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
+  let waybillTransportId = '7';
+  const of7 =
+    (data: object) =>
+    ({ transportId }: { transportId?: string }) =>
+      transportId === '7' ? { data } : { success: false, msg: '无权限' };
+  const trajectoryInfo = [102, 101].map((longitude) => ({ location: { latitude: 25, longitude } }));
+  platform({
+    [paths.fleet.getSourceCarManagementDetail]: () => ({
+      data: { carNo: '云AD5821', carTypes: { code: 1 }, newestWaybillOnTransitVO: { waybillTransportId } },
+    }),
+    [paths.supply.getWaybillAddress]: of7([{ type: 1, lat: 25, lgt: 101 }]),
+    [paths.supply.getOrderSourceTrajectoryByTransId]: of7({ trajectoryInfo, status: 2 }),
+    [paths.fleet.getTransportStatusById]: of7({ transportStatus: { code: 2, name: '已装货' } }),
+  });
+  show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
+  const seen = () => [
+    document.querySelectorAll('.leaflet-marker-icon').length > 0,
+    document.querySelectorAll('.leaflet-overlay-pane path').length > 0,
+    screen.queryAllByText('已装货').length > 0,
+  ];
+  await waitFor(() => expect(seen()).toEqual([true, true, true]));
+  waybillTransportId = '8';
+  act(noteChange);
+  await waitFor(() => expect(seen()).toEqual([false, false, false]));
+});
+
 test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {
   let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
   platform({ [paths.supply.listWayBillTrajectory]: () => track, [paths.supply.queryActualParking]: { data: null } });

@@ -54,6 +54,14 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   /** The waybill whose track is on the map. Without one nothing but the map's middle tells where the vehicle is. */
   const centred = useRef<string>(undefined);
 
+  // Whatever the next waybill has, nothing of the former one stays.
+  useEffect(
+    () => () => {
+      map.current?.nativeMethod('MAP_CLEAR_DRAW');
+      setStates(undefined);
+    },
+    [waybillId, map],
+  );
   useEffect(() => {
     if (!info) return;
     let isWanted = true;
