@@ -19,7 +19,7 @@ const goods = ['水泥', '钢材', '石膏', '果蔬', '饲料', '化肥', '煤�
 const isFor = (enterpriseId?: string) => (source: Source) =>
   source.enterpriseId === enterpriseId ||
   !source.carNums?.length ||
-  source.carNums.some((row) => row.assignType === 1 || row.enterpriseId === enterpriseId);
+  source.carNums.some((row) => !row.enterpriseId || row.enterpriseId === enterpriseId);
 
 const isOneOf = (wanted = '', rows: unknown, field: string) =>
   !wanted || ((rows ?? []) as Row[]).some((row) => wanted.split(',').includes(String(row[field])));
