@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { msg, type ScreenProps } from '@/app/navigation';
+import { type Place, standIn } from '@/app/host';
+import { msg, type ScreenProps, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { PageNewsFrame } from '@/common/page/PageNews';
@@ -10,6 +11,7 @@ import { OilCardPlatform } from './OilCardPlatform';
 import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OilPlatformQVYHMainLeaflet } from './OilPlatformQVYHMainLeaflet';
+import { OilPlatformStationNavigation } from './OilPlatformStationNavigation';
 import { OliCardDetails } from './OliCardDetails';
 import { WriteOffDetails } from './WriteOffDetails';
 
@@ -191,4 +193,26 @@ test.each([
   fireEvent.click(screen.getByText('立即申请'));
   await waitFor(() => expect(tips.length + screen.queryAllByText('确认申请').length).toBeGreaterThan(0));
   expect(Boolean(screen.queryByText('确认申请'))).toBe(mayApply);
+});
+
+test.each([
+  ['is found', { latitude: 25, longitude: 102 }, '距您:193.10公里'],
+  ['is not found', {}, ''],
+])('a station in a town that was searched for is as far as the driver has to go, who %s', async (_, here, distance) => {
+  for (const side of ['clientWidth', 'clientHeight'] as const)
+    jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
+  standIn({ MapModule: { getCurrentPosition: async () => here } });
+  const at = { gdLatitude: 25.6, gdLongitude: 100.2 };
+  const station = { stationName: '下关站', distince: 0.5, stationType: { code: 1 } };
+  const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });
+  show(OilPlatformStationNavigation, { current: 1 });
+  await act(async () => {});
+  const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
+  await act(async () => sendEvent('getSearchName', town as Place));
+  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
+  const marker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
+  await waitFor(() => expect(marker()).toBeTruthy());
+  fireEvent.click(marker()!);
+  const name = await screen.findByText('下关站');
+  expect(name.nextSibling?.textContent).toBe(distance);
 });
