@@ -44,6 +44,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
           />
           <OptionTiles
             title="单位"
+            single
             options={units}
             onRetry={retry}
             isChosen={({ code }) => String(code) === (fields.unit || usual)}

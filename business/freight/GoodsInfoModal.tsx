@@ -42,6 +42,7 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
         <>
           <OptionTiles
             title="货物种类"
+            single
             options={(goods.data ?? []).flatMap((group) => (group.sons?.length ? group.sons : [group]))}
             onRetry={goods.failed ? goods.run : undefined}
             isChosen={({ name }) => name === fields.goodsTypeName}
@@ -49,6 +50,7 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
           />
           <OptionTiles
             title="包装方式"
+            single
             options={packagings.data ?? []}
             onRetry={packagings.failed ? packagings.run : undefined}
             isChosen={({ name }) => name === fields.packagingTypeName}
@@ -56,6 +58,7 @@ export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModal
           />
           <OptionTiles
             title="发货人类型"
+            single
             options={consignors}
             isChosen={({ code }) => code === fields.consignorType}
             onTap={({ code }) => change({ consignorType: code })}

@@ -38,6 +38,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
         <>
           <OptionTiles
             title="免赔方式"
+            single
             options={lossModes}
             isChosen={({ code }) => code === fields.deductibleMode}
             onTap={({ code }) => {
@@ -68,6 +69,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
               />
               <OptionTiles
                 title="损耗单位"
+                single
                 options={units}
                 onRetry={retry}
                 isChosen={({ code }) => String(code) === fields.lossesUnit}

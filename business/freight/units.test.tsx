@@ -23,7 +23,7 @@ test('units that did not load are asked for again where they are chosen; until t
 
   answer = { data: [{ code: 'ton', name: '吨' }] };
   fireEvent.click(again);
-  expect(await screen.findAllByRole('checkbox', { name: '吨', checked: true })).toHaveLength(2);
+  expect(await screen.findAllByRole('radio', { name: '吨', checked: true })).toHaveLength(2);
   confirm();
   await waitFor(() => expect(given).toEqual([{ weight: '500', unit: 'ton' }, price]));
 });

@@ -80,6 +80,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
           />
           <OptionTiles
             title="包装方式"
+            single
             onRetry={failed ? run : undefined}
             options={options.map((one) => ({
               one,
