@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, LoadFailed, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { BottomSheet, LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 export type Trailer = { carNo: string };
@@ -35,7 +35,13 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
         keyExtractor={(trailer, index) => `${trailer.carNo} ${index}`}
         keyboardShouldPersistTaps="handled"
         ListEmptyComponent={loading || failed ? null : <QVEmpty emptyImg="empty07" desc="没有找到挂车" />}
-        ListFooterComponent={failed ? <LoadFailed reason={fault} onRetry={run} /> : null}
+        ListFooterComponent={
+          failed ? (
+            <LoadFailed reason={fault} onRetry={run} />
+          ) : loading && !data ? (
+            <Loading style={styles.wait} />
+          ) : null
+        }
         renderItem={({ item }) => (
           <Touchable accessibilityRole="button" onPress={() => getData(item)} style={styles.row}>
             <Text style={styles.plate}>{item.carNo}</Text>
@@ -60,6 +66,7 @@ export const TrailerPlatePicker = ({
 );
 
 const styles = StyleSheet.create({
+  wait: { paddingVertical: px2dp(40) },
   row: {
     height: px2dp(104),
     flexDirection: 'row',

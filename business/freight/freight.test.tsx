@@ -10,6 +10,7 @@ import { missingOil, type OilChoice } from './oilStandard';
 import { OilStandardSection } from './OilStandardSection';
 import { OrderAddressSection } from './OrderAddressSection';
 import { withPrice } from './prices';
+import { TrailerPlatePicker } from './TrailerPlatePicker';
 import { useRoadMatch } from './useRoadMatch';
 
 test.each([
@@ -114,4 +115,15 @@ test('another route takes its own oil standard away; a typed one stays, and so d
   take('2');
   act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
+});
+
+test('below the trailer that is coupled already one reads that the others still load', async () => {
+  let answer: (reply: object) => void = () => {};
+  platform({ [paths.dispatch.getMountCarList]: () => new Promise((come) => (answer = come)) });
+  show(() => <TrailerPlatePicker visible deafultCarNo="云A1挂" changeVisible={() => {}} getData={() => {}} />);
+  await screen.findByText('云A1挂');
+  await screen.findByRole('progressbar');
+  await act(async () => answer({ data: [{ carNo: '云A2挂' }] }));
+  await screen.findByText('云A2挂');
+  expect(screen.queryByRole('progressbar')).toBeNull();
 });

@@ -112,6 +112,7 @@ test('the figures of other days never stand in for those that did not load', asy
   let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
   platform({ [paths.supply.getOwnerStatistics]: () => reply });
   show(TransportStatistics, { ownerId: '2002' });
+  expect(screen.queryByText('无记录')).toBeNull(); // they still load
   expect(await screen.findAllByText('12')).toHaveLength(3);
   reply = { success: false, msg: '统计服务繁忙' };
   fireEvent.click(screen.getByText('近2周'));

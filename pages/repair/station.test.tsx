@@ -145,3 +145,14 @@ test('an order that did not load cannot be written over', async () => {
   fireEvent.click(retry);
   await screen.findByDisplayValue('860');
 });
+
+test('an order whose items still load says so when it is saved, not that none is chosen', async () => {
+  platform({
+    [paths.fleet.listArchives]: { data: [] },
+    [paths.repair.queryPurposeList]: () => new Promise<object>(() => {}),
+    [paths.repair.orderDetail]: { data: order(1) },
+  });
+  const { tips } = show(EntRepairAdd, { verificationRecordId: '7' });
+  fireEvent.click(await screen.findByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['检修项正在加载，请稍候']));
+});

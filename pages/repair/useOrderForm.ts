@@ -31,7 +31,8 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     }));
 
   async function save() {
-    const order = orderOf(form, items.data ?? []);
+    if (!items.data) return tip(items.failed ? '检修项加载失败' : '检修项正在加载，请稍候');
+    const order = orderOf(form, items.data);
     if (typeof order === 'string') return tip(order);
     const reply = await withProgress('提交中...', async () => {
       if (!verificationRecordId) return api.repair.createOrder(order);

@@ -5,6 +5,7 @@ import { Hold } from '@/common/page/Hold';
 import { paths, platform, show } from '@/test';
 
 import { AddOrEditOrder } from './AddOrEditOrder';
+import { GoodsPackagingModal } from './parts/GoodsPackagingModal';
 
 const anning = { province: '云南省', provinceId: '53', city: '昆明市', district: '安宁市', addressDetails: '钢城大道' };
 const chuxiong = { province: '云南省', provinceId: '53', city: '楚雄州', district: '楚雄市' };
@@ -338,4 +339,18 @@ test('a region that is chosen while the route line is still being looked up does
   await act(async () => find({ data: { roadId: '9003' } }));
   await waitFor(() => expect(asked('/queryRoad')).toHaveLength(1));
   expect(screen.queryByText('昆明—楚雄')).toBeNull();
+});
+
+test('while the ways of packing still load nobody reads that there are no others', async () => {
+  let answer: (reply: object) => void = () => {};
+  platform({
+    [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] },
+    [paths.supply.hotPackageTypeByGoods]: () => new Promise((come) => (answer = come)),
+  });
+  const detail = { goodsTypeId: '1', goodsTypeName: '水泥' };
+  show(() => <GoodsPackagingModal visible changeVisible={() => {}} detail={detail} getData={() => {}} />);
+  await screen.findByText('（加载中...）');
+  await act(async () => answer({ data: { packagingVOList: [{ id: '5', name: '袋装' }] } }));
+  await screen.findByText('袋装');
+  expect(screen.queryByText('（加载中...）')).toBeNull();
 });

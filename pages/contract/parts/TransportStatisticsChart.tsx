@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '@/app/host/views';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DelayChart, LoadFailed, QVToolTip, Text, Touchable, wholeDays } from '@/common';
+import { DelayChart, LoadFailed, Loading, QVToolTip, Text, Touchable, wholeDays } from '@/common';
 import { Picture } from '@/images';
 
 import {
@@ -58,7 +58,7 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
   const [kind, setKind] = useState(firstKind);
   const { startTime: time1, endTime: time2 } = wholeDays(period);
   const asked = { time1, time2, isDetail: false, order: 2, orderBy, ownerId, status } as const;
-  const { data, failed, fault, run } = useOwnerStatistics(asked);
+  const { data, loading, failed, fault, run } = useOwnerStatistics(asked);
 
   const words = wordsOf(status);
   const measure = measures[orderBy - 1];
@@ -97,7 +97,9 @@ export function TransportStatisticsChart({ ownerId, status, period, firstKind }:
         <LoadFailed reason={fault} onRetry={run} />
       ) : (
         <View style={styles.area}>
-          {kind === 2 ? (
+          {kind === 2 && loading && !data ? (
+            <Loading />
+          ) : kind === 2 ? (
             <GoodsTable rows={rows} measure={measure} onOpen={openWaybills} />
           ) : (
             <DelayChart key={kind} delay={1000} height={px2dp(400)}>

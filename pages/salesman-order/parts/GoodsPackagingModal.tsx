@@ -46,7 +46,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
     packagingTypeName ? { id: detail.packagingTypeId, name: packagingTypeName } : undefined,
   );
   const [typed, setTyped] = useState('');
-  const { data, failed, run } = useServerData(() => fetchPackagings(goodsType), goodsType);
+  const { data, loading, failed, run } = useServerData(() => fetchPackagings(goodsType), goodsType);
 
   const offered = [...(data?.packagingVOList ?? []), other];
   // What the order has already may come from another list, or be described.
@@ -80,6 +80,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
           />
           <OptionTiles
             title="包装方式"
+            note={loading && !data ? '（加载中...）' : undefined}
             single
             onRetry={failed ? run : undefined}
             options={options.map((one) => ({
