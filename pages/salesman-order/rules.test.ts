@@ -13,6 +13,7 @@ import {
   withoutContract,
   withSource,
 } from './orderForm';
+import { goodsLine } from './parts/details';
 
 const place = { province: '云南省', loadingStartTime: '08:00', loadingEndTime: '18:00' };
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
@@ -162,4 +163,12 @@ test('a stored source goes back with its id and the places under their own names
   expect(sent).toMatchObject({ id: '7601', custName: '何永昌', parentGoodsTypeName: '石膏' });
   expect(sent.installAddressList).toMatchObject([{ ...place, type: 1, sort: 1 }]);
   expect(sent).not.toHaveProperty('loadAddress');
+});
+
+test.each([
+  [1, '水泥 | 直接货主 | 袋装'],
+  ['2', '水泥 | 信息部 | 袋装'],
+  [undefined, '水泥 | 袋装'],
+])('goods from a consignor of the type %s read "%s"', (consignorType, line) => {
+  expect(goodsLine({ goodsTypeName: '水泥', consignorType, packagingTypeName: '袋装' })).toBe(line);
 });

@@ -11,7 +11,7 @@ type Goods = { goodsTypeName?: string; consignorType?: number | string; packagin
 
 export const goodsLine = ({ goodsTypeName, consignorType, packagingTypeName }: Goods) =>
   (goodsTypeName ? `${goodsTypeName} | ` : '') +
-  (Number(consignorType) === 1 ? '直接货主 | ' : '信息部 | ') +
+  (Number(consignorType) ? `${Number(consignorType) === 1 ? '直接货主' : '信息部'} | ` : '') +
   (packagingTypeName ?? '');
 
 type OwnerCardProps = { name?: string; avatarId?: string; type?: string };
