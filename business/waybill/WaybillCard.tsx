@@ -139,7 +139,7 @@ export function WaybillCard(props: WaybillCardProps) {
             {start}
           </Text>
           <Picture name="iconLineRight" size={px2dp(32)} />
-          <Text numberOfLines={1} style={[styles.place, !isLong(end) && styles.whole]}>
+          <Text numberOfLines={1} style={[styles.place, isLong(start) && !isLong(end) && styles.whole]}>
             {end}
           </Text>
           {contact ? <Text style={styles.contact}>{contact}</Text> : null}
