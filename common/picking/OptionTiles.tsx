@@ -41,9 +41,7 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
             onPress={() => props.onTap(option)}
             style={[styles.tile, isChosen && styles.chosen]}
           >
-            <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
-              {option.name}
-            </Text>
+            <Text style={[styles.name, isChosen && styles.chosenName]}>{option.name}</Text>
             {props.mark?.(isChosen)}
           </Touchable>
         );
@@ -60,10 +58,10 @@ const styles = StyleSheet.create({
   tile: {
     // A phone adds up what fills a row exactly to a little more than the row.
     width: px2dp(217),
-    height: px2dp(72),
+    minHeight: px2dp(72),
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: px2dp(12),
+    padding: px2dp(12),
     overflow: 'hidden',
     borderWidth: 1,
     borderColor: Colors.fill4,
@@ -71,6 +69,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill4,
   },
   chosen: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
-  name: { fontSize: px2dp(28), color: Colors.text5 },
+  name: { fontSize: px2dp(28), color: Colors.text5, textAlign: 'center' },
   chosenName: { color: Colors.primary4 },
 });

@@ -29,9 +29,7 @@ export const ChipGroup = <One extends Row>({ rows, isChosen, onClick, isDisabled
           onPress={() => onClick(row)}
           style={[styles.chip, on && styles.on, isDisabled && styles.disabled]}
         >
-          <Text numberOfLines={1} style={[styles.text, on && styles.onText]}>
-            {row.name}
-          </Text>
+          <Text style={[styles.text, on && styles.onText]}>{row.name}</Text>
           {mark?.(row)}
         </Touchable>
       );
@@ -43,11 +41,11 @@ const styles = StyleSheet.create({
   group: { flexDirection: 'row', flexWrap: 'wrap', columnGap: '5%', rowGap: px2dp(20) },
   chip: {
     width: '30%',
-    height: px2dp(68),
+    minHeight: px2dp(68),
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: px2dp(8),
+    padding: px2dp(8),
     borderRadius: px2dp(8),
     borderWidth: 1,
     borderColor: Colors.fill4,
@@ -55,6 +53,6 @@ const styles = StyleSheet.create({
   },
   on: { borderColor: Colors.primary4, backgroundColor: Colors.primary1 },
   disabled: { opacity: 0.5 },
-  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
+  text: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'center' },
   onText: { color: Colors.primary4 },
 });
