@@ -46,7 +46,7 @@ export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', paddingVertical: px2dp(16) },
-  label: { marginRight: px2dp(32), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  label: { maxWidth: '60%', marginRight: px2dp(32), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
   value: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5, textAlign: 'right' },
   element: { flex: 1, flexDirection: 'row', justifyContent: 'flex-end' },
 });
