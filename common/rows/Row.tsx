@@ -37,7 +37,7 @@ const isEmpty = (value: ReactNode) => value === undefined || value === null || v
 
 /** The chosen value of a row, or in light grey what is missing. */
 export const RowValue = ({ value, placeholder, style }: RowValueProps) => (
-  <Text numberOfLines={1} style={[styles.value, style, isEmpty(value) && styles.placeholder]}>
+  <Text numberOfLines={2} style={[styles.value, style, isEmpty(value) && styles.placeholder]}>
     {isEmpty(value) ? placeholder : value}
   </Text>
 );
