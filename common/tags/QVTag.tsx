@@ -51,7 +51,6 @@ export function QVTag({ name = '', type = 'default', size = 'mini', color, rende
     >
       {renderIcon?.()}
       <Text
-        numberOfLines={1}
         style={[
           look.textStyle,
           StyleSheet.flatten([
@@ -70,6 +69,6 @@ export function QVTag({ name = '', type = 'default', size = 'mini', color, rende
 }
 
 const styles = StyleSheet.create({
-  tag: { flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
+  tag: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', borderWidth: 1 },
   sized: { paddingHorizontal: 4, paddingVertical: 1, borderRadius: 4 },
 });
