@@ -23,7 +23,7 @@ export function OilDriverShellCard() {
         return (
           <CardFace
             key={card.userAccountId}
-            companyName={[card.entName, cardLabel(card)].filter(Boolean).join('\n')}
+            companyName={[cardLabel(card), card.entName].filter(Boolean).join('\n')}
             amount={yuan(card.balanceMoney) ?? '--'}
             disable={(card.state ?? 1) !== 1}
             footer={[{ text: '油卡明细', onClick: open }]}

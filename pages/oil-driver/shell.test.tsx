@@ -6,6 +6,7 @@ import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
 import { OilDriverShell } from './OilDriverShell';
+import { OilDriverShellCard } from './OilDriverShellCard';
 import { QvyhSriverShellOrder } from './QvyhSriverShellOrder';
 
 const pay = paths.energy.payOrder;
@@ -124,4 +125,16 @@ test("what was paid with a vehicle's card can be reported as its cost, and the r
     data: { code: 'oilCost', costTypeId: '9' },
     oilInfo: { oilCount: 20.89, amount: '150.00', price: 7.18 },
   });
+});
+
+test('a card is told by its number, which stands before the name of a company that may be cut', async () => {
+  const entName = '西双版纳傣族自治州磨憨顺达国际物流有限责任公司景洪分公司';
+  platform({
+    [paths.energy.queryUserAccountList]: {
+      data: ['云AD5821', '云AD5822'].map((carNo) => ({ userAccountId: carNo, entName, cardType: 1, carNo })),
+    },
+  });
+  show(OilDriverShellCard);
+  expect(await screen.findByText(/^车辆油卡 \(5821\)/)).toBeTruthy();
+  expect(screen.getByText(/^车辆油卡 \(5822\)/)).toBeTruthy();
 });
