@@ -67,7 +67,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
         value={value}
         keyboardType={type === 2 ? 'decimal-pad' : undefined}
         onChange={(text) => fill(index, type === 2 ? _.clearNoNum(text) : text)}
-        style={index === last && styles.last}
+        style={[styles.row, index === last && styles.last]}
       />
     );
   };
@@ -89,8 +89,8 @@ const styles = StyleSheet.create({
   content: { padding: px2dp(24) },
   title: { marginVertical: px2dp(32), fontSize: px2dp(40), lineHeight: px2dp(56), fontWeight: 'bold' },
   list: { paddingHorizontal: px2dp(24), borderRadius: px2dp(16), overflow: 'hidden', backgroundColor: Colors.fill1 },
-  label: { width: px2dp(260) },
-  row: { height: px2dp(104) },
+  label: { width: px2dp(260), paddingVertical: px2dp(10) },
+  row: { height: 'auto', minHeight: px2dp(104) },
   last: { borderBottomWidth: 0 },
   foot: { padding: px2dp(24), paddingHorizontal: px2dp(40) },
 });

@@ -54,7 +54,7 @@ function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpr
         {(repayments) =>
           repayments.map((one, index) => (
             <View key={index} style={styles.line}>
-              <View>
+              <View style={styles.payer}>
                 <Text>{`${one.repayUserName ?? ''} ${one.repayPhone ?? ''}`}</Text>
                 <Text style={styles.small}>{one.repayTime}</Text>
               </View>
@@ -81,5 +81,6 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
+  payer: { flex: 1, marginRight: px2dp(16) },
   amount: { fontSize: px2dp(30), fontWeight: 'bold' },
 });
