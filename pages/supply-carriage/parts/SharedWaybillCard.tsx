@@ -72,13 +72,13 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
       creator={isList && createrName ? `发布人：${createrName}` : undefined}
       beside={
         <>
-          {cooperation ? <QVTag name={isList ? cooperation : `${cooperation}车`} type={tag} /> : null}
-          {waybill.bizCodes?.map((name) => (
-            <QVTag key={name} name={name} />
-          ))}
-          <Text numberOfLines={1} style={styles.driver}>
-            {waybill.driverName}
-          </Text>
+          <View style={styles.marks}>
+            {cooperation ? <QVTag name={isList ? cooperation : `${cooperation}车`} type={tag} /> : null}
+            {waybill.bizCodes?.map((name) => (
+              <QVTag key={name} name={name} />
+            ))}
+          </View>
+          <Text style={styles.driver}>{waybill.driverName}</Text>
         </>
       }
       contact={waybill.driverMobile}
@@ -97,9 +97,11 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
+  // Room for one mark stays beside the longest name.
+  marks: { flex: 1, minWidth: px2dp(140), flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   driver: {
     flexShrink: 1,
-    marginLeft: 'auto',
+    textAlign: 'right',
     fontSize: px2dp(28),
     lineHeight: px2dp(40),
     fontWeight: 'bold',
