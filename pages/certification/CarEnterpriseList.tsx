@@ -17,9 +17,7 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
     <View style={styles.card}>
       <View style={styles.name}>
         <Picture name="iconCompanyGray" size={px2dp(36)} />
-        <Text numberOfLines={1} style={styles.nameText}>
-          {item.entName}
-        </Text>
+        <Text style={styles.nameText}>{item.entName}</Text>
       </View>
       <View style={styles.foot}>
         <View style={styles.facts}>

@@ -23,9 +23,7 @@ export const SwitchCompany = () => (
         <View style={styles.badge}>
           <Picture name="iconCompanyBlue" size={px2dp(36)} />
         </View>
-        <Text numberOfLines={1} style={styles.name}>
-          {entName}
-        </Text>
+        <Text style={styles.name}>{entName}</Text>
         <Picture name="iconRightGray" size={px2dp(28)} />
       </View>
     )}

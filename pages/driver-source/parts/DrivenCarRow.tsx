@@ -23,7 +23,7 @@ export const DrivenCarRow = ({ car, ...radio }: { car: DrivenCar; checked: boole
         {car.carNo}
         {car.trailerNo ? <Text style={styles.trailer}>{`  /  挂车: ${car.trailerNo}`}</Text> : null}
       </Text>
-      <Text numberOfLines={1} style={styles.owner}>
+      <Text style={styles.owner}>
         {[car.trailerType, car.trailerLength, car.enterpriseName].filter(Boolean).join(' | ')}
       </Text>
     </View>

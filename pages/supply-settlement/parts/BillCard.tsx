@@ -21,9 +21,7 @@ type BillCardProps = {
 export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
-      <Text numberOfLines={1} style={styles.party}>
-        {party}
-      </Text>
+      <Text style={styles.party}>{party}</Text>
       <StateTag state={bill.state?.code} />
     </View>
     <View style={styles.body}>

@@ -56,9 +56,7 @@ export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCo
     <View style={styles.card}>
       <View style={styles.head}>
         {company === undefined ? <LinearGradient colors={['#FDCA85', '#EAA448']} style={styles.mark} /> : null}
-        <Text numberOfLines={1} style={styles.title}>
-          {company ?? carNo}
-        </Text>
+        <Text style={styles.title}>{company ?? carNo}</Text>
         <StateTag state={state} />
       </View>
       <View style={styles.body}>
