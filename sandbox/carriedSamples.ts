@@ -1,10 +1,8 @@
 import dayjs from 'dayjs';
 
-import { cents, type Row, type Source, tons, type Waybill } from './data';
+import { ago, cents, type Row, type Source, tons, type Waybill } from './data';
 import { sourceSample } from './sourceSamples';
 import { waybillSamples } from './waybillSamples';
-
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /** Vehicles and drivers that only carry what stands here, so that no other sample driver finds more waybills. */
 const vehicles = [

@@ -1,15 +1,12 @@
-import dayjs from 'dayjs';
+import { ago, type CarPapers, type DriverPapers } from './data';
 
-import type { CarPapers, DriverPapers } from './data';
-
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 const [blue, green] = ['paper_identification-card_blue', 'paper_certificate_green'];
 
 const driver = (id: string, userId: string, state: number, days: number, reason = ''): DriverPapers => ({
   id,
   userId,
   enterpriseId: '2001',
-  createTime: ago(days),
+  createTime: ago(days, 'day'),
   state,
   reason,
   pictures: {
@@ -35,7 +32,7 @@ const car = (
 ): CarPapers => ({
   enterpriseId: '2001',
   trailerCarNo: '',
-  createTime: ago(40),
+  createTime: ago(40, 'day'),
   reason: '',
   car: vehicle,
   trailer: null,
@@ -59,7 +56,7 @@ export const carPapers = () => [
     trailerCarNo: '云A6015挂',
     state: 1,
     trailer: vehicle,
-    createTime: ago(0),
+    createTime: ago(0, 'day'),
   }),
   car({
     id: '8201',
@@ -77,7 +74,7 @@ export const carPapers = () => [
     carNo: '云AH2205',
     state: 3,
     reason: '行驶证已过期',
-    createTime: ago(20),
+    createTime: ago(20, 'day'),
   }),
   car({ id: '8203', carId: '4107', userId: '10107', carNo: '云AK6016', state: 3, reason: '行驶证副页与车牌不符' }),
 ];

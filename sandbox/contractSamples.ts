@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
-import { type Contract, type Row } from './data';
+import { ago, type Contract, type Row } from './data';
 import { customers } from './orderSamples';
 import { type Place, stop } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 
 const placeFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId', 'addressDetails'];
 const endOf = (end: 'From' | 'To', place: Place): Row => {
@@ -41,7 +40,7 @@ function contract(id: string, { name, customer, ends, goods, total, age }: Sampl
     contractState: 1,
     createUserId: '10002',
     createUserName: '王敏',
-    createTime: ago(age),
+    createTime: ago(age, 'day'),
     custId: owner.id,
     custName: owner.name,
     custType: owner.ownerType,
@@ -78,7 +77,7 @@ function contract(id: string, { name, customer, ends, goods, total, age }: Sampl
 const letter = (id: string, amountPer: string, carryDay: number, age: number, more: Row = {}): Row => ({
   id,
   createUserName: '王敏',
-  createTime: ago(age),
+  createTime: ago(age, 'day'),
   name: `运费调价函（${dayjs().add(carryDay, 'day').format('YYYY年M月')}）`,
   amountPer,
   amountPerUnit: 'ton',

@@ -1,10 +1,7 @@
-import dayjs from 'dayjs';
-
-import { type Row } from './data';
+import { ago, type Row } from './data';
 import { customers } from './orderSamples';
 import { type Place, stop } from './waybillSamples';
 
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 const salesman = (userId: unknown) => (userId === '10002' ? '王敏' : '孙丽');
 
 const accounts: Row[] = [
@@ -22,10 +19,10 @@ export const customerSamples = (): Row[] => [
     license: index === 0 ? 'paper_certificate_blue' : '',
     invoice: customer.ownerType === 2 ? customer.name : '',
     ...accounts[index],
-    createTime: ago(20 + 31 * index),
+    createTime: ago(20 + 31 * index, 'day'),
     createName: salesman(customer.userId),
     updateName: salesman(customer.userId),
-    updateTime: ago(2 + 9 * index),
+    updateTime: ago(2 + 9 * index, 'day'),
   })),
   {
     id: '3005',
@@ -36,9 +33,9 @@ export const customerSamples = (): Row[] => [
     businessMobile: '13577010055',
     userId: '10002',
     state: 2,
-    createTime: ago(400),
+    createTime: ago(400, 'day'),
     updateName: '王敏',
-    updateTime: ago(90),
+    updateTime: ago(90, 'day'),
   },
 ];
 
@@ -73,7 +70,7 @@ export const customerAddressSamples = (): Row[] =>
       addressName,
       state: 1,
       updateName: salesman(owner?.userId),
-      updateTime: ago(3 + 5 * index),
+      updateTime: ago(3 + 5 * index, 'day'),
     };
   });
 
@@ -83,7 +80,12 @@ function road(id: string, name: string, [from, to]: [Place, Place], hours: numbe
     [`${field}From`, start[field]],
     [`${field}To`, end[field]],
   ]);
-  const line = { directionName: '滇西方向', mileage: km, oilConsumption: 33.5, createTime: ago(Number(id) - 8900) };
+  const line = {
+    directionName: '滇西方向',
+    mileage: km,
+    oilConsumption: 33.5,
+    createTime: ago(Number(id) - 8900, 'day'),
+  };
   return {
     ...Object.fromEntries(ends),
     ...line,

@@ -185,6 +185,8 @@ export const withIds = ({ nextId }: Data, places: unknown) =>
   (places as Row[]).map((place) => ({ ...place, id: place.id || nextId() }));
 
 export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
+export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
+  dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
 export const personByMobile = (data: Data, mobile?: string) =>
   data.people.find(({ wholeMobile }) => wholeMobile === mobile);

@@ -1,10 +1,5 @@
-import dayjs from 'dayjs';
-
-import { type Row } from './data';
+import { ago, type Row } from './data';
 import { organisationRefuel } from './organisationSamples';
-
-const form = 'YYYY-MM-DD HH:mm:ss';
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 
 /** What the enterprise side of the fuel cards keeps; the cards themselves are those that the drivers see. */
 export type EntOilBook = {

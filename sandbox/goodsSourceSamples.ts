@@ -1,10 +1,8 @@
 import dayjs from 'dayjs';
 
-import { type Row } from './data';
+import { ago, type Row } from './data';
 import { customers } from './orderSamples';
 import { type Place, stop } from './waybillSamples';
-
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 
 type Sample = { customer: number; from: Place; to: Place[]; goods: [name: string, packing: string]; age: number };
 
@@ -29,9 +27,9 @@ function source(id: string, { customer, from, to, goods, age }: Sample, more: Ro
     consignorType: 1,
     vehicleType: [{ id: '2', name: '高栏' }],
     vehicleLength: [{ id: 'l6', name: '13米' }],
-    createTime: ago(age),
+    createTime: ago(age, 'day'),
     updateName: mine ? '王敏' : '孙丽',
-    updateTime: ago(age),
+    updateTime: ago(age, 'day'),
     ...more,
   };
 }

@@ -1,13 +1,9 @@
-import dayjs from 'dayjs';
-
 import { accounts } from './accounts';
-import { type Row } from './data';
+import { ago, type Row } from './data';
 import { type Booking, Ledger } from './ledger';
 import { type Kinds, organisationKinds, petroKinds, shellKinds } from './moneyKinds';
 import { type OilBook, ownKinds, pumpOf, refuelOf } from './oilSamples';
 import { organisationAllocation, organisationRefuel } from './organisationSamples';
-
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /** What the accounts hold when a sandbox starts. */
 const balances = {

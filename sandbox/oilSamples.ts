@@ -1,15 +1,12 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Enterprise, type Member, type Row } from './data';
+import { ago, type Enterprise, type Member, type Row } from './data';
 import { entOilBook, type EntOilBook, refuelSamples } from './entOilSamples';
 import { type Booking } from './ledger';
 import { signed } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
-
-const form = 'YYYY-MM-DD HH:mm:ss';
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 
 /** A card account of one driver; the platform's replies hold its fields as they are. What it holds stands in the ledger. */
 export type OilAccount = {

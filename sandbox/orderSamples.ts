@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Order, type Row, tons, type Waybill } from './data';
+import { ago, type Order, type Row, tons, type Waybill } from './data';
 import { type Place, stop } from './waybillSamples';
 
 const day = (days: number) => dayjs().add(days, 'day').format('YYYY-MM-DD');
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /** The cargo owners for whom the company drives; `mine` are those of the dispatcher 王敏. */
 export const customers: Row[] = [

@@ -1,9 +1,5 @@
-import dayjs from 'dayjs';
-
-import { type Row } from './data';
+import { ago, type Row } from './data';
 import { type OilAccount } from './oilSamples';
-
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 /** What organisations have given to their cards, the newest first. */
 export type OrganisationBook = {

@@ -1,8 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Row } from './data';
-
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+import { ago, type Row } from './data';
 
 export const insurers = [
   { enterpriseId: '8101', enterpriseName: '安途保险云南分公司' },
@@ -35,7 +33,7 @@ export const premiumOf = (
   vehicleNo: `LZGJLDR4${applyNo.slice(-9)}`,
   totalAmount,
   insurer,
-  createTime: ago(days),
+  createTime: ago(days, 'day'),
   holdRefName: '顺达物流有限公司',
   holdRefType: 2,
   insuranceEnterpriseName: insurers[insurer].enterpriseName,
@@ -67,7 +65,7 @@ export const transactions = () =>
     tradeAmount: Number(tradeAmount),
     businessMerchantName,
     channelName,
-    createTime: ago(Number(days)),
+    createTime: ago(Number(days), 'day'),
     businessOrderNo: `DD20261200${index}`,
     tradeTransactionNo: `LS20261200${index}88`,
   }));
@@ -133,7 +131,7 @@ export const periods = () =>
       repayDateStart: due.subtract(9, 'day').format('YYYY-MM-DD HH:mm:ss'),
       repayDateEnd: due.format('YYYY-MM-DD HH:mm:ss'),
       payTime: isPaid ? due.subtract(4, 'day').format('YYYY-MM-DD HH:mm:ss') : '',
-      applyTime: ago(90),
+      applyTime: ago(90, 'day'),
       thisTimeRepay: `第${month + 3}期/共6期`,
       code: { code: 'BXBL', name: '保险保理' },
       name: '车险融资',

@@ -1,9 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Data, type Enterprise, type Member, type Row } from './data';
-
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+import { ago, type Data, type Enterprise, type Member, type Row } from './data';
 
 /** The partner that repairs vehicles, and who writes its orders. */
 export const repairPeople = {

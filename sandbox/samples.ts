@@ -1,11 +1,9 @@
-import dayjs from 'dayjs';
-
 import { accounts, password } from './accounts';
 import { carriedSources, carriedWaybills, withSources } from './carriedSamples';
 import { carPapers, driverPapers } from './certificateSamples';
 import { contractSamples } from './contractSamples';
 import { customerAddressSamples, customerSamples, roadSamples } from './customerSamples';
-import { type Enterprise, type Message, type Person, type Samples } from './data';
+import { ago, type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
 import { goodsSourceSamples } from './goodsSourceSamples';
 import { insurer } from './insuranceSamples';
@@ -16,9 +14,6 @@ import { repairPeople } from './repairBook';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
 import { waybillSamples } from './waybillSamples';
-
-const ago = (amount: number, unit: 'minute' | 'hour' | 'day') =>
-  dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
 function person(userId: string, wholeMobile: string, name: string, more: Partial<Person> = {}): Person {
   return {

@@ -1,8 +1,4 @@
-import dayjs from 'dayjs';
-
-import { type Row } from './data';
-
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
+import { ago, type Row } from './data';
 
 /** A card for the partner chain's stations, as its driver gets it. */
 export type ShellCard = {

@@ -1,11 +1,10 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Row, type Source } from './data';
+import { ago, type Row, type Source } from './data';
 import { type Place, stop } from './waybillSamples';
 
 const day = (days: number, time: string) => `${dayjs().add(days, 'day').format('YYYY-MM-DD')} ${time}`;
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format('YYYY-MM-DD HH:mm:ss');
 
 const types = [
   { truckTypeId: 't1', name: '平板' },

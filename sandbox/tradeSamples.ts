@@ -1,9 +1,5 @@
-import dayjs from 'dayjs';
-
 import { accounts } from './accounts';
-import { type Row } from './data';
-
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
+import { ago, type Row } from './data';
 
 const node = (id: number, name: string, children: Row[] = [], logo = '') => ({ id, name, logo, children });
 const years = (id: number) => [2022, 2020, 2018].map((year, at) => node(id + at, `${year}款`));
@@ -48,7 +44,7 @@ export function truckSamples(): Truck[] {
       ...photos,
       id: '8801',
       state: { code: 2 },
-      createTime: ago(4),
+      createTime: ago(4, 'day'),
       validDays: 26,
       brandName: '滇野重卡',
       seriesName: '乘云G7 牵引车',
@@ -67,7 +63,7 @@ export function truckSamples(): Truck[] {
       createUserMobile: accounts.carOwner.mobile,
       headPicture: 'photo_truck-trailer_orange',
       state: { code: 1 },
-      createTime: ago(1),
+      createTime: ago(1, 'day'),
       validDays: 29,
       brandName: '金江汽车',
       seriesName: '矿砺 自卸车',
@@ -83,7 +79,7 @@ export function truckSamples(): Truck[] {
       headPicture: 'photo_truck_green',
       state: { code: 3 },
       reason: { code: 1, name: '车辆已售出' },
-      createTime: ago(60),
+      createTime: ago(60, 'day'),
       validDays: 0,
       brandName: '苍洱动力',
       seriesName: '远途430 牵引车',
@@ -263,7 +259,7 @@ export function shopOrderSamples(): ShopOrder[] {
       verificationCode: `60${no}`,
       consignee: accounts.driver.name,
       mobile: accounts.driver.mobile,
-      orderTime: ago(2),
+      orderTime: ago(2, 'day'),
       amount: productPrice * num,
       goods: [{ productPicId, productName, skuName, skuSpecNames, productPrice, num }],
       ...more,
@@ -271,9 +267,9 @@ export function shopOrderSamples(): ShopOrder[] {
   };
   return [
     order(7701, 'P1', 1, 'oil', 2),
-    order(7702, 'P2', 1, 'tyre', 1, { refundType: 1, refundStatus: 1, submitRefundTime: ago(1) }),
-    order(7703, 'P1', 1, 'belt', 3, { refundType: 2, refundStatus: 3, submitRefundTime: ago(3) }),
-    order(7704, 'P1', 4, 'oil', 1, { selfTime: ago(5), orderTime: ago(8) }),
-    order(7705, 'P3', 5, 'belt', 1, { cancelTime: ago(6), orderTime: ago(7) }),
+    order(7702, 'P2', 1, 'tyre', 1, { refundType: 1, refundStatus: 1, submitRefundTime: ago(1, 'day') }),
+    order(7703, 'P1', 1, 'belt', 3, { refundType: 2, refundStatus: 3, submitRefundTime: ago(3, 'day') }),
+    order(7704, 'P1', 4, 'oil', 1, { selfTime: ago(5, 'day'), orderTime: ago(8, 'day') }),
+    order(7705, 'P3', 5, 'belt', 1, { cancelTime: ago(6, 'day'), orderTime: ago(7, 'day') }),
   ];
 }

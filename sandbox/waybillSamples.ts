@@ -1,10 +1,9 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { type Row, type Waybill } from './data';
+import { ago, type Row, type Waybill } from './data';
 
 const form = 'YYYY-MM-DD HH:mm:ss';
-const ago = (hours: number) => dayjs().subtract(hours, 'hour').format(form);
 const ahead = (hours: number) => dayjs().add(hours, 'hour').startOf('hour').format(form);
 
 const drivers = {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { cents, type Row } from './data';
+import { ago, cents, type Row } from './data';
 
 export type Code = { code: number; name: string };
 const coded = (...names: string[]): Code[] => names.map((name, index) => ({ code: index + 1, name }));
@@ -57,7 +57,6 @@ const yard = {
   address: '经开区洛羊物流园3号',
 };
 const steel = { ...yard, city: '昆明市', district: '安宁市', districtId: '530181', address: '昆钢大道88号停车场' };
-const ago = (days: number) => dayjs().subtract(days, 'day').format('YYYY-MM-DD HH:mm:ss');
 
 /** A new order as the platform keeps it, from what was asked for. */
 export function saleOf(id: string, asked: Row, brand: Brand, price: number, createTime: string): Sale {
@@ -92,7 +91,7 @@ export function newBook(): WholesaleBook {
       { ...yard, takeType: 3, oilType: 1, saleCount: 32, customerId: '8401' },
       brands[0],
       7210,
-      ago(12),
+      ago(12, 'day'),
     ),
     state: stateOf(2),
     takedStock: 12,
@@ -124,8 +123,8 @@ export function newBook(): WholesaleBook {
         takeMoney: cents(12 * 7210),
         appState: { code: 2, name: '已完成' },
         state: { code: 2 },
-        createTime: ago(9),
-        deliveryTime: ago(8),
+        createTime: ago(9, 'day'),
+        deliveryTime: ago(8, 'day'),
         carNo: van[1],
         driverName: van[4],
         driverMobile: van[5],
