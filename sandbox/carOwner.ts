@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { type Car, type Data, type Row, type Waybill } from './data';
+import { bookFor, type Car, type Row, type Waybill } from './data';
 import { reportedTicks } from './receipts';
 
 /** Working state of a driver: 1 at work, 2 on leave, 3 banned. */
@@ -19,12 +19,11 @@ const newBook = () =>
       ],
     ],
   ]);
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
+const bookOf = bookFor(newBook);
 
 /** The drivers whom the caller employs; who changes the list changes the record. */
 function drivers({ data, me }: Call) {
-  const book = books.get(data) ?? newBook();
-  books.set(data, book);
+  const book = bookOf(data);
   const mine = book.get(me.userId) ?? [];
   book.set(me.userId, mine);
   return mine;

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { type Data, now, type Row } from './data';
+import { bookFor, now, type Row } from './data';
 
 const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
   id,
@@ -55,7 +55,6 @@ const shown: Record<number, Row | undefined> = {
 };
 
 type Check = { id: string; carNo: string; userId: string; enterpriseId: string; createTime: string } & Row;
-const books = new WeakMap<Data, Check[]>();
 
 const sample = (id: string, config: number, hours: number, code: number, more: Row): Check => ({
   id,
@@ -70,15 +69,11 @@ const sample = (id: string, config: number, hours: number, code: number, more: R
   annexBusinessRelationList: configs[config].fields.map((one) => ({ ...one, ...shown[Number(one.id)] })),
   ...more,
 });
-function checksOf(data: Data) {
-  const known = books.get(data) ?? [
-    sample('7801', 1, 30, 1, {}),
-    sample('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
-    sample('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
-  ];
-  books.set(data, known);
-  return known;
-}
+const checksOf = bookFor(() => [
+  sample('7801', 1, 30, 1, {}),
+  sample('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
+  sample('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),
+]);
 
 const isRecent = (check: Check, days: number) => dayjs().diff(check.createTime, 'day') < days;
 

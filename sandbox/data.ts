@@ -188,6 +188,16 @@ export const now = () => dayjs().format('YYYY-MM-DD HH:mm:ss');
 export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
+/** A book of its own for each sandbox, which `start` makes when it is first asked for. */
+export function bookFor<Book>(start: (data: Data) => Book) {
+  const books = new WeakMap<Data, Book>();
+  return (data: Data) => {
+    const book = books.get(data) ?? start(data);
+    books.set(data, book);
+    return book;
+  };
+}
+
 export const personByMobile = (data: Data, mobile?: string) =>
   data.people.find(({ wholeMobile }) => wholeMobile === mobile);
 

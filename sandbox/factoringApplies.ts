@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, type Answers, type Call, page, refuse } from './answers';
-import { type Data, now, type Row } from './data';
+import { bookFor, type Data, now, type Row } from './data';
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotation } from './insuranceSamples';
 import { addPolicy, paymentOf, premiumBook } from './premiums';
@@ -84,20 +84,15 @@ const applied = (applyNo: string, state: string | number, days: number, plateNum
   },
 });
 
-const books = new WeakMap<Data, Applied[]>();
-function bookOf(data: Data) {
-  const book = books.get(data) ?? [
-    applied('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
-    applied('BX2026120901', 13, 2, '云A32578'),
-    applied('BX2026120902', 13, 2, '云AD7731'),
-    applied('BX2026121502', 1, 4, '云AF9036'),
-    applied('BX2026120903', 13, 5, ''),
-    applied('BX2026112803', 13, 25, '云A86012'),
-    applied('BX2026111204', 'CANCEL', 41, ''),
-  ];
-  books.set(data, book);
-  return book;
-}
+const bookOf = bookFor(() => [
+  applied('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
+  applied('BX2026120901', 13, 2, '云A32578'),
+  applied('BX2026120902', 13, 2, '云AD7731'),
+  applied('BX2026121502', 1, 4, '云AF9036'),
+  applied('BX2026120903', 13, 5, ''),
+  applied('BX2026112803', 13, 25, '云A86012'),
+  applied('BX2026111204', 'CANCEL', 41, ''),
+]);
 const own = ({ data, enterprise }: Call) =>
   bookOf(data).filter(({ enterpriseId }) => enterpriseId === enterprise.enterpriseId);
 const find = (call: Call, no: unknown) => own(call).find(({ applyNo }) => applyNo === no) ?? refuse('申请不存在');

@@ -1,5 +1,5 @@
 import { type Call, refuse } from './answers';
-import { type Car, type Data, now, type Row } from './data';
+import { bookFor, type Car, type Data, now, type Row } from './data';
 import { trailers } from './orderSamples';
 
 /** What a car manager has settled for a vehicle or a trailer, beside the record that drivers share. */
@@ -74,14 +74,8 @@ const newBook = () => ({
   pictures: new Map<string, Row>(),
 });
 
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
-
 /** The car managers' own records of one sandbox. */
-export function bookOf(data: Data) {
-  const book = books.get(data) ?? newBook();
-  books.set(data, book);
-  return book;
-}
+export const bookOf = bookFor(newBook);
 
 /** What is known of a vehicle; a new one gets the usual. */
 export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { cents, type Data, now, personByMobile, type Row } from './data';
+import { bookFor, cents, type Data, now, personByMobile, type Row } from './data';
 
 /** One instalment; with a time of payment it is paid. */
 export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
@@ -86,10 +86,4 @@ function newBook(data: Data) {
   return { loans, faces };
 }
 
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
-
-export function loanBook(data: Data) {
-  const book = books.get(data) ?? newBook(data);
-  books.set(data, book);
-  return book;
-}
+export const loanBook = bookFor(newBook);

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { picturesByPlate } from './certification';
-import { type Data, type Row, type Waybill } from './data';
+import { bookFor, type Data, type Row, type Waybill } from './data';
 import { durationText, mileageOf, reportOf, staysOf, trackOf, type TrackPoint } from './driving';
 import { bookOf, carOf, carsOf, kinds, settingsOf } from './fleetBook';
 import { figuresOf } from './fleetCosts';
@@ -39,12 +39,7 @@ const newState = () => ({
   pictures: new Map<string, Row>(),
   ends: new Map<string, string[]>([ending('4002', -6, 18), ending('4101', 12, 240), ending('4109', 300, -2)]),
 });
-const states = new WeakMap<Data, ReturnType<typeof newState>>();
-function stateOf(data: Data) {
-  const state = states.get(data) ?? newState();
-  states.set(data, state);
-  return state;
-}
+const stateOf = bookFor(newState);
 
 /** Devices that have been silent for so many hours; that of a new vehicle has never reported. */
 const silence: Record<string, number | undefined> = { '4101': 27, '4108': 190 };

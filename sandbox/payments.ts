@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
 import { type Call } from './answers';
-import { type Data, personByMobile, type Row } from './data';
+import { bookFor, type Data, personByMobile, type Row } from './data';
 
 type NewBill = {
   businessOrderNo: string;
@@ -53,14 +53,8 @@ function newBook(data: Data) {
 /** What whoever has to approve a payment, or to see the money arrive, takes for it. */
 export const deskTime = 60_000;
 
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
-
 /** What the sandbox's cashier knows: bills, transaction passwords and signed bank cards. */
-export function cashierBook(data: Data) {
-  const book = books.get(data) ?? newBook(data);
-  books.set(data, book);
-  return book;
-}
+export const cashierBook = bookFor(newBook);
 
 /**
  * The `jumpData` with which a screen opens the cashier; `onPaid` runs once, when the payment has arrived. The same order

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { type Data, now, type Row } from './data';
+import { bookFor, type Data, now, type Row } from './data';
 import { cashierBook, closeBill, deskTime, jumpToPay } from './payments';
 import { insurers, periods, policies, type Policy, type Premium, premiums, transactions } from './premiumSamples';
 import { contractToSign } from './signing';
@@ -53,14 +53,8 @@ function newBook(data: Data) {
     opened: new Map([['2001', 2]]),
   };
 }
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
-
 /** What companies pay for insurance, and what factoring pays for them. */
-export function premiumBook(data: Data) {
-  const book = books.get(data) ?? newBook(data);
-  books.set(data, book);
-  return book;
-}
+export const premiumBook = bookFor(newBook);
 
 /** How a company has asked to pay in another way than at once, by the state of its bill at the cashier. */
 const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { ago, type Data, type Enterprise, type Member, type Row } from './data';
+import { ago, bookFor, type Enterprise, type Member, type Row } from './data';
 
 /** The partner that repairs vehicles, and who writes its orders. */
 export const repairPeople = {
@@ -195,11 +195,5 @@ function newBook() {
   };
 }
 
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
-
 /** What a sandbox knows of repairs. */
-export function repairBook(data: Data) {
-  const book = books.get(data) ?? newBook();
-  books.set(data, book);
-  return book;
-}
+export const repairBook = bookFor(newBook);

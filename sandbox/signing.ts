@@ -1,12 +1,7 @@
 import { type Answers, Raw, refuse } from './answers';
-import { type Data } from './data';
+import { bookFor, type Data } from './data';
 
-const books = new WeakMap<Data, Map<string, () => void>>();
-const bookOf = (data: Data) => {
-  const book = books.get(data) ?? new Map<string, () => void>();
-  books.set(data, book);
-  return book;
-};
+const bookOf = bookFor(() => new Map<string, () => void>());
 
 /** Makes a contract that waits for a signature; `onSigned` runs when it is there. */
 export function contractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {

@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
 import { answers, type Call, page, refuse, routeOf } from './answers';
-import { type Data, now, type Row } from './data';
+import { bookFor, now, type Row } from './data';
 import {
   albumGroups,
   brandTree,
@@ -28,12 +28,8 @@ const newBook = () => ({
   /** The merchant for whom a user works, by user id. */
   chosen: new Map<string, string>(),
 });
-const books = new WeakMap<Data, ReturnType<typeof newBook>>();
-function bookOf({ data }: Call) {
-  const book = books.get(data) ?? newBook();
-  books.set(data, book);
-  return book;
-}
+const tradeBook = bookFor(newBook);
+const bookOf = ({ data }: Call) => tradeBook(data);
 
 const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');
 /** A company sees its own valuation only. */

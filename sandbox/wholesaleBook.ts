@@ -1,5 +1,5 @@
 import { type Call, refuse } from './answers';
-import { type Data, now, tons } from './data';
+import { bookFor, now, tons } from './data';
 import {
   brandOf,
   brands,
@@ -12,11 +12,10 @@ import {
   type WholesaleBook,
 } from './wholesaleSamples';
 
-const books = new WeakMap<Data, Map<string, WholesaleBook>>();
+const books = bookFor(() => new Map<string, WholesaleBook>());
 /** What an enterprise has with the wholesale service. */
 export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
-  const all = books.get(data) ?? new Map<string, WholesaleBook>();
-  books.set(data, all);
+  const all = books(data);
   const book = all.get(enterpriseId) ?? newBook();
   all.set(enterpriseId, book);
   return book;
