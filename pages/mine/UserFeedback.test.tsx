@@ -11,9 +11,13 @@ const send = paths.user.addUserFeedback;
 
 async function speak() {
   const button = screen.getByRole('button', { name: '按住说话' });
-  fireEvent.mouseDown(button);
+  const touch = { identifier: 0, target: button, pageX: 10, pageY: 10 };
+  fireEvent.touchStart(button, { touches: [touch], changedTouches: [touch] });
   await screen.findByText('单段语音最长 60 秒');
-  fireEvent.mouseUp(button);
+  // Browsers of phones offer a menu to whoever holds a finger still.
+  fireEvent.contextMenu(button);
+  screen.getByText('单段语音最长 60 秒');
+  fireEvent.touchEnd(button, { touches: [], changedTouches: [touch] });
   await screen.findByText(/按住说话”可录制/);
 }
 

@@ -37,6 +37,8 @@ export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackS
       activeOpacity={1}
       onPressIn={press.startSpeaking}
       onPressOut={press.stopSpeaking}
+      // Browsers would end the press by their menu.
+      onLongPress={() => {}}
       pressRetentionOffset={anywhere}
       style={[styles.button, speaking && styles.recording]}
     >
