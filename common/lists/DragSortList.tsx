@@ -1,6 +1,8 @@
-import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { Platform, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+
+import { useNewest } from '@/app/host';
 
 type DragSortListProps<Row> = {
   rows: readonly Row[];
@@ -22,6 +24,16 @@ const gap = 12;
 export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }: DragSortListProps<Row>) {
   const step = rowHeight + gap;
   const [drag, setDrag] = useState<{ from: number; offset: number }>();
+  const list = useRef<View>(null);
+  const isDragged = useNewest(Boolean(drag));
+  useEffect(() => {
+    if (Platform.OS !== 'web') return;
+    const page = list.current as unknown as HTMLElement;
+    // A browser scrolls with each finger that moves, also with the one that holds a row.
+    const stay = (event: Event) => isDragged.current && event.preventDefault();
+    page.addEventListener('touchmove', stay, { passive: false });
+    return () => page.removeEventListener('touchmove', stay);
+  }, [isDragged]);
   const placeOf = (from: number, offset: number) =>
     Math.min(rows.length - 1, Math.max(0, from + Math.round(offset / step)));
 
@@ -45,9 +57,9 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
     return index < drag.from && index >= target ? step : 0;
   }
   return (
-    <View>
+    <View ref={list}>
       {rows.map((row, index) => (
-        <GestureDetector key={keyOf(row)} gesture={dragOf(index)}>
+        <GestureDetector key={keyOf(row)} gesture={dragOf(index)} touchAction="pan-y">
           <View
             collapsable={false}
             style={[
