@@ -19,8 +19,10 @@ async function choose({ most = 1, source, kind }: PickOptions) {
   const picked: Picked[] = [];
   if (kind === 'video') await DataModule.chooseVideo((path) => picked.push({ path }));
   else if (source === 'album') {
-    await DataModule.chooseImageMulit(Math.min(most, mostAtOnce), (json) =>
-      picked.push(...(JSON.parse(json) as Picked[])),
+    await DataModule.chooseImageMulit(
+      Math.min(most, mostAtOnce),
+      (json) => picked.push(...(JSON.parse(json) as Picked[])),
+      source,
     );
   } else await DataModule.chooseImage((path) => picked.push({ path }), source);
   // A picker may give more than it was asked for.

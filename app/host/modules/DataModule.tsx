@@ -63,8 +63,8 @@ export const DataModule = {
     const [picture] = await picker.pictures(source, 1);
     if (picture) callback(picture.path);
   },
-  async chooseImageMulit(max: number, callback: (json: string) => void) {
-    const pictures = await picker.pictures('album', max);
+  async chooseImageMulit(max: number, callback: (json: string) => void, source?: PictureSource) {
+    const pictures = await picker.pictures(source, max);
     if (pictures.length) callback(JSON.stringify(pictures));
   },
   async chooseVideo(callback: (path: string) => void) {
