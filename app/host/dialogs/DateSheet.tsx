@@ -23,8 +23,6 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, answer, ...wis
     parts.forEach((part, i) => (turned[part] = ranges[part][0] + places[i]));
     return fit(turned, limits).time;
   };
-  const turn = (column: number, position: number) =>
-    setTime(timeAt(positions.map((old, i) => (i === column ? position : old))));
 
   return (
     <Sheet onDismiss={() => answer()}>
@@ -39,7 +37,7 @@ export function DateSheet({ title, themeColor, wrapSelectorWheel, answer, ...wis
         positions={positions}
         live={live}
         wrap={wrapSelectorWheel}
-        onTurn={turn}
+        onTurn={(places) => setTime(timeAt(places))}
       />
     </Sheet>
   );

@@ -14,7 +14,7 @@ export type WheelSheetProps = SheetHeadProps & {
   backgroundColor?: string;
   /** The wheels turn round and round. */
   wrap?: boolean;
-  /** A wheel has come to rest. */
+  /** All wheels have come to rest. */
   onSelect?(texts: string[], positions: number[]): void;
   onConfirm(texts: string[], positions: number[]): void;
   onCancel?(): void;
@@ -27,8 +27,7 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
   const live = useRef([...positions]);
   const textsAt = (places: number[]) => columns.map((rows, i) => rows[places[i]]);
 
-  function turn(column: number, position: number) {
-    const turned = positions.map((old, i) => (i === column ? position : old));
+  function turn(turned: number[]) {
     setPositions(turned);
     onSelect?.(textsAt(turned), turned);
   }

@@ -31,8 +31,9 @@ type WheelProps = {
   share: number;
   /** Follows every movement. */
   onMove(column: number, position: number): void;
-  /** Tells where the wheel has come to rest. */
-  onTurn(column: number, position: number): void;
+  /** The columns that still turn. */
+  turning: Set<number>;
+  onRest(): void;
 };
 
 type RowsProps = { rows: string[]; times: number; color: string; choose(index: number): void };
@@ -49,7 +50,7 @@ const Rows = memo(function Rows({ rows, times, color, choose }: RowsProps) {
   ));
 }, sameRows);
 
-function Wheel({ rows, position, wrap, color, column, share, onMove, onTurn }: WheelProps) {
+function Wheel({ rows, position, wrap, color, column, share, onMove, turning, onRest }: WheelProps) {
   const times = rounds(rows.length, wrap);
   const firstOfHome = times === 1 ? 0 : rows.length;
   const list = useRef<ScrollView>(null);
@@ -70,13 +71,15 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, onTurn }: W
   function settle(offset: number) {
     const home = Math.floor(offset / rowHeight / rows.length) === 1 || times === 1;
     if (!home) place(at.current);
-    onTurn(column, at.current);
+    turning.delete(column);
+    onRest();
   }
   function follow({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
     const offset = Math.max(0, nativeEvent.contentOffset.y);
     const index = Math.min(Math.round(offset / rowHeight), rows.length * times - 1);
     at.current = index % rows.length;
     onMove(column, at.current);
+    turning.add(column);
     clearTimeout(rest.current);
     rest.current = setTimeout(() => settle(offset), 150);
   }
@@ -84,7 +87,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, onTurn }: W
     at.current = index % rows.length;
     place(at.current);
     onMove(column, at.current);
-    onTurn(column, at.current);
+    onRest();
   }
   const newestJump = useNewest(jump);
   const [choose] = useState(() => (index: number) => newestJump.current(index));
@@ -113,7 +116,8 @@ type WheelsProps = {
   live: RefObject<number[]>;
   wrap?: boolean;
   color?: string;
-  onTurn(column: number, position: number): void;
+  /** Tells where the wheels stand, once all of them rest: the rows of one may follow from another. */
+  onTurn(positions: number[]): void;
 };
 
 /** With a date and a time side by side a narrow phone has no room to spare: a year needs more of it than an hour. */
@@ -123,6 +127,11 @@ const shareOf = (rows: string[], columns: number) => (columns > 4 ? Math.max(...
 export function Wheels({ columns, positions, live, wrap = false, color = Colors.text6, onTurn }: WheelsProps) {
   const move = (column: number, position: number) => {
     live.current[column] = position;
+  };
+  const [turning] = useState(() => new Set<number>());
+  const newestTurn = useNewest(onTurn);
+  const rest = () => {
+    if (!turning.size) newestTurn.current([...live.current]);
   };
   return (
     <View style={styles.wheels}>
@@ -137,7 +146,8 @@ export function Wheels({ columns, positions, live, wrap = false, color = Colors.
           wrap={wrap}
           color={color}
           onMove={move}
-          onTurn={onTurn}
+          turning={turning}
+          onRest={rest}
         />
       ))}
       <View style={[styles.veil, styles.above]} />

@@ -55,6 +55,39 @@ test.each<[what: string, options: Partial<SelectDateOptions>, taps: string[], ch
   await waitFor(() => expect(screen.queryByText('时间选择')).toBeNull());
 });
 
+test.each<[what: string, moves: (['turn' | 'tap', string] | number)[]]>([
+  ['one after the other', [['turn', '10月'], 60, ['turn', '26日']]],
+  ['of which the first still turns', [['turn', '11月'], ['turn', '26日'], 100, ['turn', '10月']]],
+  ['of which the last still turns', [['turn', '10月'], ['turn', '20日'], 100, ['turn', '26日']]],
+  ['the day by a tap while the month turns', [['turn', '11月'], 60, ['tap', '26日'], 60, ['turn', '10月']]],
+])('a quickly turned month and day both stay: %s', async (_, moves) => {
+  layer();
+  const answer = open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-05' }));
+  const wheelOf = async (text: string) => (await screen.findByText(text)).parentElement!.parentElement!;
+  const [month, day] = [await wheelOf('10月'), await wheelOf('26日')];
+  const row = parseFloat(getComputedStyle(screen.getByText('10月')).height);
+  // In small steps: within one of them nothing is drawn.
+  async function wait(ms: number) {
+    const end = Date.now() + ms;
+    while (Date.now() < end) await act(() => new Promise((done) => setTimeout(done, 10)));
+  }
+  for (const move of moves) {
+    if (typeof move === 'number') await wait(move);
+    else if (move[0] === 'tap') {
+      const { scrollTop } = month;
+      await tap(move[1]);
+      expect(month.scrollTop).toBe(scrollTop);
+    } else {
+      const wheel = move[1].endsWith('月') ? month : day;
+      fireEvent.scroll(wheel, { target: { scrollTop: (parseInt(move[1]) - 1) * row } });
+    }
+  }
+  await wait(500);
+  expect([month.scrollTop, day.scrollTop]).toEqual([9 * row, 25 * row]);
+  await tap('确定');
+  expect(await answer).toBe('2026-10-26');
+});
+
 test('days after the latest one are not offered', async () => {
   layer();
   open(() => DataModule.selectDate({ format: 'yyyy-MM-dd', defaultTime: '2026-12-01', maxTime: '2026-12-23' }));
