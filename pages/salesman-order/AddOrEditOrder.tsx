@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
-import { goTo, type ScreenProps, tip, unlessStopped, useResult } from '@/app/navigation';
+import { apart, goTo, type ScreenProps, tip, unlessStopped, useResult } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -57,7 +57,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   /** A contract does not always name the people of its customer. */
   async function addContacts({ custId, businessName }: OrderForm) {
     if (!custId || businessName) return;
-    const reply = await unlessStopped(() => api.salesman.getOwner<Customer | null>({ id: custId }));
+    const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
     const owner = reply.success && reply.data;
     if (owner) change((now) => withContacts(now, { ...owner, id: custId }));
   }
@@ -77,7 +77,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     setContract(chosen);
     const next = change((now) => withContract(now, chosen));
     if (chosen.provinceFrom) void match(next);
-    return addContacts(next);
+    // Who no longer waits for them gets them all the same.
+    return unlessStopped(() => apart(() => addContacts(next)));
   });
 
   async function takeSource(id: string) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
-import { type RouteParams, sendEvent } from '@/app/navigation';
+import { msg, type RouteParams, sendEvent } from '@/app/navigation';
 import { Hold } from '@/common/page/Hold';
 import { paths, platform, show } from '@/test';
 
@@ -148,12 +148,22 @@ test('the people of a customer are asked for when the contract does not name the
   await screen.findByText(/普丽华/);
 });
 
-test('an order is not sent before the people of the customer have come whom its contract does not name', async () => {
+test.each([
+  ['holds the form until they have come', false],
+  ['brings them also when the user no longer waits', true],
+])('a contract that does not name the people of its customer %s', async (_, givesUp) => {
   let answer: (reply: object) => void = () => {};
   open({ detail: stored, type: 'edit' }, { [paths.salesman.getOwner]: () => new Promise((come) => (answer = come)) });
   render(<Hold />);
+  let giveUp = () => {};
+  const stop = msg.listen({ 'app:hold': ({ givenUp }) => (giveUp = () => givenUp.abort()) });
   act(() => sendEvent('associatedContract', { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }));
+  stop();
   await screen.findByLabelText('正在处理');
+  if (givesUp) {
+    act(giveUp);
+    await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
+  }
   await act(async () => answer({ data: { id: '3003', businessName: '普丽华' } }));
   await screen.findByText(/普丽华/);
   await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
