@@ -7,7 +7,7 @@ import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from './QVSe
 
 function open(props: QVSearchBarProps = {}) {
   const told: string[] = [];
-  const note = (name: string) => (text?: string) => told.push(`${name} ${text ?? ''}`.trim());
+  const note = (name: string) => (text?: string) => told.push(text ? `${name} ${text}` : name);
   show(() => <QVSearchBar {...props} onChange={note('change')} onSearch={note('search')} onClear={note('clear')} />);
   return { told, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };
 }
@@ -31,4 +31,12 @@ test('with an action button only that searches; the screen can empty the field i
   act(() => ref.current?.clear());
   expect(told).toEqual(['change 云A', 'search 云A']);
   expect(field.value).toBe('');
+});
+
+test('a blank that a keyboard leaves at the end is not searched for, and the next word can follow it', () => {
+  const { told, field } = open();
+  type(field, '阿卜杜 ');
+  expect(field.value).toBe('阿卜杜 ');
+  type(field, '阿卜杜 热');
+  expect(told).toEqual(['change 阿卜杜', 'change 阿卜杜 热']);
 });

@@ -51,7 +51,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
 
   function change(typed: string) {
     setText(typed);
-    props.onChange?.(typed);
+    props.onChange?.(typed.trim());
   }
   function clear() {
     props.onClear?.();
