@@ -7,6 +7,7 @@ import { Loaded, QVTag, Row, RowValue, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { CarDriverRow } from './parts/CarDriverRow';
+import { nameless } from './useDrivers';
 import { isMaintained, type VehicleDetail } from './vehicles';
 
 type CarInfoRowProps = { label: string; value?: string | number | null; isLast?: boolean };
@@ -25,6 +26,8 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
   const page = (vehicle: VehicleDetail) => {
     const choose = (type: 1 | 2, name?: string) =>
       goTo('SetDriver', { routerFrom: name ? 'changeDriver' : 'setDriver', driverData: { type, carId: vehicle.id } });
+    const mainDriver = vehicle.ownerDriverName || (vehicle.ownerDriverMobile && nameless);
+    const secondDriver = vehicle.secondDriverName || (vehicle.secondDrivermobile && nameless);
     return (
       <ScrollView style={styles.page} contentContainerStyle={styles.content}>
         <View style={styles.vehicle}>
@@ -51,18 +54,18 @@ export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
         <View style={styles.box}>
           <CarDriverRow
             label="主驾驶"
-            name={vehicle.ownerDriverName}
+            name={mainDriver}
             mobile={vehicle.ownerDriverMobile}
             status={vehicle.ownerDriverStatus}
-            onChoose={() => choose(1, vehicle.ownerDriverName)}
+            onChoose={() => choose(1, mainDriver)}
           />
           <CarDriverRow
             label="副驾驶"
-            name={vehicle.secondDriverName}
+            name={secondDriver}
             mobile={vehicle.secondDrivermobile}
             status={vehicle.secondDriverStatus}
             isLast
-            onChoose={() => choose(2, vehicle.secondDriverName)}
+            onChoose={() => choose(2, secondDriver)}
           />
         </View>
       </ScrollView>

@@ -128,6 +128,22 @@ test('a banned driver gets no seat, another one is set, and a refusal leads back
   expect(sentTo(asked, paths.supply.setDriver)).toEqual([sent, sent]);
 });
 
+test('a driver who has no name yet stands among the drivers, and on his seat, with his number', async () => {
+  platform({
+    [paths.supply.getCustDriverList]: { data: [...drivers, { driverId: 'd3', driverMobile: '136', state: 1 }] },
+    [paths.supply.getCarinfo]: { data: { id: '1', ownerDriverName: null, ownerDriverMobile: '136' } },
+  });
+  const list = show(MyDrive);
+  await screen.findByText('136');
+  screen.getByText('--');
+  list.unmount();
+
+  const { went } = show(OwnerCarDetail, { data: { id: '1' } });
+  await screen.findByText('-- 136');
+  await tap('更换司机>');
+  expect(went.at(-1)?.[1]).toMatchObject({ routerFrom: 'changeDriver', driverData: { type: 1 } });
+});
+
 test('an owner takes his first driver into service, then searches', async () => {
   const employed: typeof drivers = [];
   const { asked } = platform({

@@ -7,12 +7,16 @@ import { useServerData } from '@/common';
 /** A driver whom the owner employs: 1 at work, 2 on leave, 3 banned. */
 export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
 
+/** Stands for a driver who has yet to prove who he is, and can be told by his number. */
+export const nameless = '--';
+
 /** The owner's drivers, searched by name or number once the typing pauses. */
 export function useDrivers() {
   const [text, setText] = useState('');
   const answer = useServerData(async () => {
     const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm: text });
-    return { ...reply, data: { found: reply.data ?? [], isWhole: !text } };
+    const found = (reply.data ?? []).map((driver) => ({ ...driver, driverName: driver.driverName || nameless }));
+    return { ...reply, data: { found, isWhole: !text } };
   });
   const { data } = answer;
   const [search] = useState(() => _.debounce(() => void answer.run()));
