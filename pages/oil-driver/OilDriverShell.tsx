@@ -9,6 +9,7 @@ import {
   Loading,
   locate,
   PictureMessage,
+  QVEmpty,
   sheetGone,
   Text,
   TextInput,
@@ -87,6 +88,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
         {!loading && !data ? (
           <PictureMessage picture="network_error" lines="油品加载失败" button={{ text: '重新加载', onClick: run }} />
         ) : null}
+        {data && !oil ? <QVEmpty emptyImg="empty03" desc="该油站暂无油品" /> : null}
         {oil ? (
           <>
             <TileChoice

@@ -46,6 +46,15 @@ test('no disabled card can be made to pay', async () => {
   await waitFor(() => expect(tips).toEqual(['没有可用油卡']));
 });
 
+test('a driver whose own card was disabled is asked to choose another one', async () => {
+  const { changes } = platform({ [accounts]: { data: [card('A', 2), card('B', 1)] } });
+  const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
+  await screen.findByText('A');
+  fireEvent.click(screen.getByText('确定'));
+  await waitFor(() => expect(tips).toEqual(['请选择油卡']));
+  expect(changes).toEqual([]);
+});
+
 test.each([
   [4, '核销成功', '确定', ['refreshRoute OilCardPlatform', 'goToNext WriteOffDetails']],
   [6, '账户余额不足', '我知道了', ['back ']],

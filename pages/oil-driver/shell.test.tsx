@@ -138,3 +138,14 @@ test('a card is told by its number, which stands before the name of a company th
   expect(await screen.findByText(/^车辆油卡 \(5821\)/)).toBeTruthy();
   expect(screen.getByText(/^车辆油卡 \(5822\)/)).toBeTruthy();
 });
+
+test('a station that sells nothing at the moment says so', async () => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  platform({
+    [paths.energy.singleStation]: { data: { oilPriceList: [] } },
+    [paths.energy.queryCurrentOilCardInfo]: { data: null },
+    [paths.energy.queryEnableCard]: { data: [] },
+  });
+  show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  await screen.findByText('该油站暂无油品');
+});
