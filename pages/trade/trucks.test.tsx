@@ -7,8 +7,10 @@ import { ContactUs } from './ContactUs';
 import { DirverTruckSaleDetail } from './DirverTruckSaleDetail';
 import { DirverTruckSaleList } from './DirverTruckSaleList';
 import { BrandBannerSwiper } from './parts/BrandBannerSwiper';
+import { TruckFields } from './parts/TruckFields';
 import { TruckPictures } from './parts/TruckPictures';
 import { TruckPriceBar } from './parts/TruckPriceBar';
+import { noBrand } from './saleForm';
 
 const reasons = {
   [`${paths.consignment.getDictByClassName}OutShelfEnum`]: { data: [{ code: 4, name: '已售' }] },
@@ -156,4 +158,23 @@ test('a swipe to another banner chooses its brand; a single one has no arrows', 
   unmount();
   bar([banner('1')]);
   expect(screen.queryByLabelText('下一个品牌')).toBeNull();
+});
+
+test('kinds of trucks that got lost are asked for again by a tap, and open only by another one', async () => {
+  let kinds: object = new Error('Network Error');
+  platform({
+    [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,
+    [`${paths.common.getDictByClassName}CarTypeEnum`]: () => kinds,
+    [paths.consignment.brandModelTree]: { data: [] },
+  });
+  const truck = { brand: noBrand, licensingTime: '', mileage: '' };
+  show(() => <TruckFields truck={truck} change={() => {}} />);
+  fireEvent.click(screen.getByText('车辆类型'));
+  const again = await screen.findByText('重新加载');
+  kinds = { data: [{ code: 1, name: '牵引车' }] };
+  fireEvent.click(again);
+  await waitFor(() => expect(screen.queryByText('重新加载')).toBeNull());
+  expect(screen.queryByText('牵引车')).toBeNull();
+  fireEvent.click(screen.getByText('车辆类型'));
+  await screen.findByText('牵引车');
 });

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { untold } from '@/app/navigation';
+import { tip, untold } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
@@ -29,11 +29,14 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
   const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
   const [sheet, setSheet] = useState<'type' | 'brand'>();
 
+  function openTypes() {
+    if (!types.data && types.loading) return tip('正在加载，请稍后再选');
+    setSheet('type');
+  }
   /** What did not arrive at the opening is asked for again. */
-  async function open(name: 'type' | 'brand') {
-    const source = name === 'type' ? types : brands;
-    if (!source.data) await source.run();
-    setSheet(name);
+  async function openBrands() {
+    if (!brands.data) await brands.run();
+    setSheet('brand');
   }
   async function pickDay() {
     const day = await DataModule.selectDate({
@@ -47,11 +50,16 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
 
   return (
     <>
-      <FormSelect label="车辆类型" selected={{ value: truck.type?.name }} onPress={() => open('type')} />
+      <FormSelect
+        label="车辆类型"
+        selected={{ value: truck.type?.name }}
+        onPress={openTypes}
+        retry={types.failed ? types.run : undefined}
+      />
       <FormSelect
         label="品牌车型"
         selected={{ value: truck.brand.map(nameOf).filter(Boolean).join(' ') }}
-        onPress={() => open('brand')}
+        onPress={openBrands}
       />
       <FormSelect label="上牌时间" required selected={{ value: truck.licensingTime }} onPress={pickDay} />
       <FormInput
@@ -64,7 +72,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
         renderRight={() => <Text style={styles.unit}>万公里</Text>}
       />
       <OptionSheet
-        visible={sheet === 'type' && !!types.data}
+        visible={sheet === 'type'}
         title="车辆类型"
         options={types.data ?? []}
         textOf={({ name }) => name}
