@@ -101,7 +101,7 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
 }
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
-  if (code === replyCodes.uncertified && !request.asker?.aborted) {
+  if (code === replyCodes.uncertified && !request.asker?.aborted && !isOutdated(request)) {
     if (!request.isAnew) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }

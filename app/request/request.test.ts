@@ -208,9 +208,11 @@ test('a login in another tab of the browser outlives the session of this one', a
   expect([ended.mock.calls.length, renewPage.mock.calls.length, moves]).toEqual([0, 1, []]);
 });
 
-test.each([{ success: false, code: 401 }, 401])(
+test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { all_process: [] } }, 401])(
   'a late refusal of a former session leaves the new one alone (%j)',
   async (refusal) => {
+    const certificationDemanded = jest.fn();
+    onSessionEvents({ certificationDemanded });
     const late = () => {
       AsyncStorage.setItem('token_id', 'new');
       return refusal;
@@ -218,7 +220,7 @@ test.each([{ success: false, code: 401 }, 401])(
     AsyncStorage.setItem('token_id', 'old');
     platform({ x: late });
     expect((await fetchPost('x')).msg).toBe('');
-    expect([box, tips]).toEqual([undefined, []]);
+    expect([box, tips, moves, certificationDemanded.mock.calls]).toEqual([undefined, [], [], []]);
   },
 );
 
