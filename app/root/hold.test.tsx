@@ -269,7 +269,9 @@ test('a change that nobody waits for any more is made all the same: its late rep
 });
 
 test('what a page still waits for ends with the session: nothing is done for whoever logs in next, and who logs out does so', async () => {
+  store.userStore.setTokenId('T1');
   store.endSession(); // other tests leave works behind
+  store.userStore.setTokenId('T2');
   const { asked, tips, answer } = await openForm();
   platform({ [paths.user.logout]: {}, [paths.supply.acceptWaybill]: {} });
   await tap('抢单');

@@ -120,8 +120,8 @@ export class RootStore {
 
   /** Every end of a session on this phone: afterwards nothing of the user is left, and nothing more reaches him. */
   endSession = () => {
-    // What still ends by this may yet write down something of the user.
-    msg.emit('app:sessionEnds');
+    // What still ends by this may yet write down something of the user. Without one it would only end the next login.
+    if (this.userStore.tokenId) msg.emit('app:sessionEnds');
     // A box that tells of the end would end the next session as well.
     closeMessageBox();
     this.socketStore.disconnectSocket();
@@ -136,6 +136,8 @@ export class RootStore {
    */
   finishLogin = async (token: string, deals: object[] = []) => {
     const { userStore } = this;
+    // It may tell of the end of the former session, and would end this one.
+    closeMessageBox();
     // Somebody may log in over a session that has expired; the identity chosen before a login is his own.
     if (userStore.userBaseInfo.userId) this.endSession();
     userStore.setTokenId(token);

@@ -1,5 +1,6 @@
 import { waitFor } from '@testing-library/react';
 
+import { api } from '@/app/api';
 import { standIn } from '@/app/host';
 import { hold, msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -352,6 +353,26 @@ test('what an expired session was refused is asked for after the next login, als
   await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
   givenUp.abort();
   await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['2001']));
+});
+
+test.each([
+  ['answers it at once', true],
+  ['has not seen it yet', false],
+])('what the former user’s home still asked does not end a login: who is told of it %s', async (_, isAnswered) => {
+  let admit = () => {};
+  const admitted = new Promise<void>((resolve) => (admit = resolve));
+  platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
+  const login = hold(async () => {
+    await admitted;
+    await finishLogin('T2');
+  });
+  login.catch(() => {});
+  await api.home.findDefContentInfo();
+  expect(box?.text).toBe('您的账号信息已失效，请登录');
+  if (isAnswered) box?.okFn?.();
+  admit();
+  await waitFor(() => expect(homes.at(-1)).toBe('CommonEnterpriseTab'));
+  expect([userStore.tokenId, box?.isVisible, tips]).toEqual(['T2', false, []]);
 });
 
 test('who waits without a role is led home as soon as he has one', async () => {
