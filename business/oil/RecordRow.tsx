@@ -28,11 +28,7 @@ export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action,
       style={styles.row}
     >
       <View style={styles.line}>
-        {title ? (
-          <Text numberOfLines={1} style={styles.title}>
-            {title}
-          </Text>
-        ) : null}
+        {title ? <Text style={styles.title}>{title}</Text> : null}
         {tag?.text ? <Text style={[styles.tag, { color: tag.color, borderColor: tag.color }]}>{tag.text}</Text> : null}
         <Text style={[styles.amount, amountColor ? { color: amountColor } : null]}>{amount}</Text>
       </View>

@@ -24,15 +24,13 @@ export const CarDriverRow = ({ label, name, mobile, status, isLast, onChoose }: 
       </Touchable>
     }
   >
-    <Text numberOfLines={1} style={name ? styles.driver : styles.nobody}>
-      {name ? `${name}  ${mobile ?? ''}` : '暂无司机'}
-    </Text>
+    <Text style={name ? styles.driver : styles.nobody}>{name ? `${name}  ${mobile ?? ''}` : '暂无司机'}</Text>
     {name && Number(status) === 3 ? <QVTag name="封禁中" /> : null}
   </Row>
 );
 
 const styles = StyleSheet.create({
-  row: { minHeight: px2dp(104) },
+  row: { minHeight: px2dp(104), paddingVertical: px2dp(12) },
   last: { borderBottomWidth: 0 },
   driver: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#343332' },
   nobody: { fontSize: px2dp(28), lineHeight: px2dp(40), color: '#CDCCC9' },

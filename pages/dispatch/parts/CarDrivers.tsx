@@ -22,9 +22,7 @@ export const CarDrivers = ({ car, chosen, onTap }: CarDriversProps) => (
           const isChosen = chosen.includes(id);
           return (
             <Touchable key={id} onPress={() => onTap(id)} style={[styles.driver, isChosen && styles.chosen]}>
-              <Text numberOfLines={1} style={[styles.name, isChosen && styles.chosenName]}>
-                {`${name ?? ''}（${mobile ?? ''}）`}
-              </Text>
+              <Text style={[styles.name, isChosen && styles.chosenName]}>{`${name ?? ''}（${mobile ?? ''}）`}</Text>
               <Check checked={isChosen} onCheck={() => onTap(id)} />
             </Touchable>
           );
@@ -53,7 +51,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   chosen: { borderColor: Colors.primary3, backgroundColor: Colors.primary1 },
-  name: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
+  name: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(36), color: Colors.text5 },
   chosenName: { color: Colors.primary4 },
   none: { fontSize: px2dp(28), lineHeight: px2dp(76), color: Colors.text5 },
 });

@@ -41,9 +41,7 @@ export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarIt
       onPress={onChecked}
     >
       <View style={styles.line}>
-        <Text numberOfLines={1} style={styles.main}>
-          {`司机：${detail.driverName || '-'} ${detail.driverPhone || '-'}`}
-        </Text>
+        <Text style={styles.main}>{`司机：${detail.driverName || '-'} ${detail.driverPhone || '-'}`}</Text>
         {drivers.length > 1 ? (
           <Touchable accessibilityRole="button" hitSlop={10} onPress={() => tellAll(drivers)}>
             <Text style={styles.more}>查看更多</Text>

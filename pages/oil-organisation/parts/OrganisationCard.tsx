@@ -25,13 +25,9 @@ export function OrganisationCard({ organisation, onAdministrator, keys, onSwitch
   return (
     <View style={styles.card}>
       <View style={styles.head}>
-        <Text numberOfLines={1} style={[styles.name, grey]}>
-          {organisation.organizationName}
-        </Text>
+        <Text style={[styles.name, grey]}>{organisation.organizationName}</Text>
         <Touchable accessibilityRole="button" hitSlop={8} onPress={onAdministrator} style={styles.administrator}>
-          <Text numberOfLines={1} style={styles.administratorText}>
-            {administratorOf(organisation)}
-          </Text>
+          <Text style={styles.administratorText}>{administratorOf(organisation)}</Text>
           <Picture name="iconEditWhite" color={Colors.primary4} size={px2dp(26)} />
         </Touchable>
       </View>
@@ -62,6 +58,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: px2dp(20),
     paddingHorizontal: px2dp(28),
+    paddingVertical: px2dp(10),
     backgroundColor: Colors.primary1,
   },
   name: { flex: 1, fontSize: px2dp(32), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
