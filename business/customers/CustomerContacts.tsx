@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   contacts: { gap: px2dp(12), paddingHorizontal: px2dp(32), paddingVertical: px2dp(24), backgroundColor: '#F7F9FC' },
   line: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center', gap: px2dp(16) },
   label: { ...text, color: Colors.text3 },
-  text: { ...text, color: Colors.text5 },
+  text: { ...text, flexShrink: 1, color: Colors.text5, textAlign: 'right' },
   edit: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   link: { ...text, color: Colors.primary4 },
 });

@@ -110,6 +110,7 @@ const styles = StyleSheet.create({
     color: Colors.text1,
   },
   quota: {
+    flexShrink: 0,
     marginLeft: 'auto',
     paddingHorizontal: px2dp(18),
     borderRadius: px2dp(24),

@@ -72,7 +72,7 @@ export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
         </View>
         <View style={styles.facts}>
           <Picture name="avatarDriverYellow" size={px2dp(56)} />
-          <Text style={styles.text}>{driverName || '-'}</Text>
+          <Text style={[styles.text, styles.driver]}>{driverName || '-'}</Text>
           <Fact icon="iconPhoneGray" text={driverPhone} />
           <Fact icon="iconTruckSmallGray" text={carNo} />
         </View>
@@ -104,6 +104,7 @@ const styles = StyleSheet.create({
   facts: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   fact: { flexDirection: 'row', alignItems: 'center', gap: px2dp(6) },
   text: { fontSize: px2dp(26), color: Colors.text5 },
+  driver: { flexShrink: 1 },
   closed: { height: px2dp(220) },
   open: { maxHeight: screenHeight * 0.4 },
   step: { flexDirection: 'row', gap: px2dp(20) },
