@@ -21,13 +21,7 @@ export const FigureStrip = ({ figures, labelsFirst }: FigureStripProps) => (
         {labelsFirst && index > 0 ? <Text style={styles.stroke}>/</Text> : null}
         <View style={[styles.cell, !labelsFirst && index > 0 && styles.next]}>
           {labelsFirst ? <Text style={styles.label}>{label}</Text> : null}
-          {typeof value === 'object' && value ? (
-            value
-          ) : (
-            <Text numberOfLines={1} style={styles.value}>
-              {value}
-            </Text>
-          )}
+          {typeof value === 'object' && value ? value : <Text style={styles.value}>{value}</Text>}
           {labelsFirst ? null : <Text style={styles.label}>{label}</Text>}
         </View>
       </Fragment>
@@ -46,6 +40,13 @@ const styles = StyleSheet.create({
   cell: { flex: 1, alignItems: 'center' },
   stroke: { alignSelf: 'center', fontSize: px2dp(30), color: Colors.text3 },
   next: { borderLeftWidth: StyleSheet.hairlineWidth, borderLeftColor: Colors.border2 },
-  value: { minHeight: px2dp(42), fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  value: {
+    minHeight: px2dp(42),
+    fontSize: px2dp(30),
+    lineHeight: px2dp(42),
+    fontWeight: 'bold',
+    color: Colors.text6,
+    textAlign: 'center',
+  },
   label: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
 });
