@@ -1,14 +1,6 @@
 import dayjs from 'dayjs';
 
-import { accounts } from './accounts';
-import { type Enterprise, type Member } from './data';
 import { type InsuranceApplication } from './insurance';
-
-/** Works for the insurance provider. */
-export const insurer = {
-  person: { userId: '10351', ...accounts.insurer },
-  member: { userId: '10351', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: true },
-} satisfies { person: object; member: Member & Pick<Enterprise, 'enterpriseId'> };
 
 export const carTypes = ['重型半挂牵引车', '重型货车', '中型货车', '轻型货车', '挂车'].map((name, index) => ({
   code: index + 1,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { ago, type Enterprise, type Member, type Row } from './data';
+import { ago, type Row } from './data';
 import { entOilBook, type EntOilBook, refuelSamples } from './entOilSamples';
 import { type Booking } from './ledger';
 import { signed } from './oilBooks';
@@ -95,25 +95,6 @@ export type OilBook = {
 };
 
 const driverId = '10001';
-export const station = accounts.station;
-
-/** The partner station whose attendant writes refuels off. */
-export const stationPeople = {
-  person: { userId: '10301', mobile: station.mobile, name: station.name },
-  enterprise: {
-    enterpriseId: '2007',
-    entName: '西山加油站',
-    logo: 'logo_gas-pump_orange',
-    auditState: { code: 1, name: '已认证' },
-  } satisfies Enterprise,
-  member: {
-    userId: '10301',
-    enterpriseId: '2007',
-    type: 'qyyg',
-    platform: 'businessPlat',
-    manager: true,
-  } satisfies Member,
-};
 
 const place = (city: string, district: string, address: string, gdLatitude: number, gdLongitude: number) => ({
   province: '云南省',

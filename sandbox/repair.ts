@@ -4,7 +4,7 @@ import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } 
 import { cents, now, type Row } from './data';
 import { type Change } from './ledger';
 import { chosen, signed, within } from './oilBooks';
-import { type Order, repairPeople, stations } from './repairBook';
+import { type Order, repairShop, stations } from './repairBook';
 import { bookOf, issue, itemNames, mine, orderBy, shown } from './repairCodes';
 
 const accountsOf = (call: Call) =>
@@ -43,7 +43,7 @@ function pay(call: Call, order: Order) {
     detail: {
       ...payer,
       entVOList: parts.map((one) => one.payer),
-      wxzEntName: repairPeople.enterprise.entName,
+      wxzEntName: repairShop.entName,
       purposeName: itemNames(order),
     },
   });
@@ -76,7 +76,7 @@ export const repair: Answers = answers('repair', {
   queryStation: stationsNear,
   verificationResult(call) {
     const order = bookOf(call).orders.find(({ payerId, status }) => payerId === call.me.userId && status === 2);
-    return order ? { ...shown(order), wxzEntName: repairPeople.enterprise.entName } : null;
+    return order ? { ...shown(order), wxzEntName: repairShop.entName } : null;
   },
   payConfirm(call) {
     const order = orderBy(call);

@@ -1,25 +1,10 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { ago, bookFor, type Enterprise, type Member, type Row } from './data';
+import { ago, bookFor, type Row } from './data';
 
-/** The partner that repairs vehicles, and who writes its orders. */
-export const repairPeople = {
-  person: { userId: '10302', mobile: accounts.repairStation.mobile, name: accounts.repairStation.name },
-  enterprise: {
-    enterpriseId: '2008',
-    entName: '安宁连然汽修厂',
-    logo: 'logo_wrench_teal',
-    auditState: { code: 1, name: '已认证' },
-  } satisfies Enterprise,
-  member: {
-    userId: '10302',
-    enterpriseId: '2008',
-    type: 'qyyg',
-    platform: 'businessPlat',
-    manager: true,
-  } satisfies Member,
-};
+/** The partner that repairs vehicles. */
+export const repairShop = { enterpriseId: '2008', entName: '安宁连然汽修厂' };
 
 export type RepairAccount = {
   userAccountId: string;
@@ -82,7 +67,7 @@ const item = (repairPurposeId: string, purposeName: string, sort: number, remark
 });
 
 function newBook() {
-  const station = { enterpriseId: '2008', createUserName: repairPeople.person.name };
+  const station = { enterpriseId: '2008', createUserName: accounts.repairStation.name };
   const driver = { payerId: '10001', userName: accounts.driver.name, mobile: accounts.driver.mobile };
   const items = [
     item('R1', '更换机油机滤', 90, '含15W-40柴机油18升'),

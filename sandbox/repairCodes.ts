@@ -1,6 +1,6 @@
 import { type Call, refuse } from './answers';
 import { type Data, now, type Row } from './data';
-import { type Code, type Order, type OwnerCard, repairBook, repairPeople } from './repairBook';
+import { type Code, type Order, type OwnerCard, repairBook, repairShop } from './repairBook';
 
 export const bookOf = ({ data }: Call) => repairBook(data);
 export const mine = <One extends { userId: string }>(rows: One[], { me }: Call) =>
@@ -44,6 +44,6 @@ export function settle(data: Data, code: Code, card: OwnerCard, order: Order) {
   if (card.empowerNum) card.empowerNum--;
   data.ledger.book({
     sides: accountsOf(card).map((account) => ({ account, amount: -order.amount, kind: { code: 1 } })),
-    detail: { detail: itemNames(order), verificationName: repairPeople.enterprise.entName },
+    detail: { detail: itemNames(order), verificationName: repairShop.entName },
   });
 }

@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { chosen, sumOf, within } from './oilBooks';
-import { repairPeople } from './repairBook';
+import { repairShop } from './repairBook';
 import { bookOf, heldBy, orderBy, settle, shown } from './repairCodes';
 
 /** How long the code of an owner's card can be scanned, with some seconds for the way. */
@@ -98,7 +98,7 @@ const vehicles = answers('fleet', {
   listArchives: ({ data, enterprise, params }) =>
     data.cars
       .filter(({ enterpriseId, carNo }) => {
-        const isIts = enterprise.enterpriseId === repairPeople.enterprise.enterpriseId;
+        const isIts = enterprise.enterpriseId === repairShop.enterpriseId;
         return (isIts || enterpriseId === enterprise.enterpriseId) && carNo.includes(params.carNo ?? '');
       })
       .map(({ carId, carNo }) => ({ id: carId, carNo })),

@@ -6,11 +6,10 @@ import { customerAddressSamples, customerSamples, roadSamples } from './customer
 import { ago, type Enterprise, type Message, type Person, type Samples } from './data';
 import { driverSamples } from './driverSamples';
 import { goodsSourceSamples } from './goodsSourceSamples';
-import { insurer } from './insuranceSamples';
 import { ledgerSamples } from './ledgerSamples';
-import { oilBook, stationPeople } from './oilSamples';
+import { oilBook } from './oilSamples';
 import { orderSamples } from './orderSamples';
-import { repairPeople } from './repairBook';
+import { repairShop } from './repairBook';
 import { sourceSamples } from './sourceSamples';
 import { transportSamples } from './transport';
 import { waybillSamples } from './waybillSamples';
@@ -59,7 +58,7 @@ const source = (id: string, messageType: string) => ({ BusinessType: 'orderSoure
 
 /** The people, enterprises and business of a new sandbox; dates count from the moment of its start. */
 export function samples(): Samples {
-  const { driver, enterprise: dispatcher, owner, newcomer, carOwner } = accounts;
+  const { driver, enterprise: dispatcher, owner, newcomer, carOwner, station, repairStation, insurer } = accounts;
   const drivers = driverSamples();
   const oil = oilBook();
   const waybills = waybillSamples();
@@ -80,9 +79,9 @@ export function samples(): Samples {
       person('10007', '13800000007', '马文涛', { driverState: 2 }),
       person('10008', '13800000008', '杨晓东'),
       person('10041', carOwner.mobile, carOwner.name, { nickName: '老陆', avatarId: 'avatar_user_teal' }),
-      person(stationPeople.person.userId, stationPeople.person.mobile, stationPeople.person.name, { sex: '2' }),
-      person(repairPeople.person.userId, repairPeople.person.mobile, repairPeople.person.name),
-      person(insurer.person.userId, insurer.person.mobile, insurer.person.name, { sex: '2' }),
+      person('10301', station.mobile, station.name, { sex: '2' }),
+      person('10302', repairStation.mobile, repairStation.name),
+      person('10351', insurer.mobile, insurer.name, { sex: '2' }),
       ...drivers.people,
     ],
     enterprises: [
@@ -92,8 +91,8 @@ export function samples(): Samples {
       enterprise('2004', '顺达冷链运输有限公司', 'logo_snowflake_teal'),
       enterprise('2005', '安途保险服务有限公司', 'logo_umbrella_orange'),
       enterprise('2006', '金沙江货运部'),
-      stationPeople.enterprise,
-      repairPeople.enterprise,
+      enterprise('2007', '西山加油站', 'logo_gas-pump_orange'),
+      enterprise(repairShop.enterpriseId, repairShop.entName, 'logo_wrench_teal'),
     ],
     members: [
       { userId: '10001', enterpriseId: '2001', type: 'qyyh', platform: 'servicedesk', manager: false },
@@ -107,9 +106,9 @@ export function samples(): Samples {
       { userId: '10007', enterpriseId: '2003', type: 'qyyh', platform: 'servicedesk', manager: false },
       { userId: '10041', enterpriseId: '', type: 'car_owner', platform: '', manager: false },
       { userId: '10041', enterpriseId: '2006', type: 'qyyg', platform: 'servicedesk', manager: false },
-      stationPeople.member,
-      repairPeople.member,
-      insurer.member,
+      { userId: '10301', enterpriseId: '2007', type: 'qyyg', platform: 'businessPlat', manager: true },
+      { userId: '10302', enterpriseId: repairShop.enterpriseId, type: 'qyyg', platform: 'businessPlat', manager: true },
+      { userId: '10351', enterpriseId: '2005', type: 'qyyg', platform: 'businessPlat', manager: true },
       ...drivers.members,
     ],
     applications: [
