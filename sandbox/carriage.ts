@@ -4,12 +4,11 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
-import { sourceReply, truckNamesOf } from './sourceReplies';
+import { coded, sourceReply, truckNamesOf } from './sourceReplies';
 
 const stateNames = ['待接单', '待装货', '运输中', '已送达', '已完成', '已作废'];
 const stateFields = ['noWaybill', 'waitLoading', 'transport', 'delivered', 'finish', 'invalid'];
 const receiptNames = ['', '待上传', '待审核', '已拒绝', '已通过'];
-const unitNames: Record<string, string | undefined> = { ton: '吨', Trip: '车', kg: '千克', piece: '件', square: '方' };
 
 const codeOf = (value: unknown) => (value as { code?: number } | null)?.code;
 /** Names of prefectures are long, and their towns are known without them. */
@@ -50,7 +49,7 @@ function rowOf(waybill: Waybill) {
     receiptState: { code: codeOf(waybill.receiptState), name: receiptNames[codeOf(waybill.receiptState) ?? 0] },
     startAddress: placeOf(roads[0]),
     endAddress: placeOf(roads.at(-1)),
-    freightUnit: { code: freightUnit, name: unitNames[String(freightUnit)] },
+    freightUnit: coded('weightUnit', freightUnit),
     amount: totalFeightFee,
     freightDriverPer: waybill.freightConsignorPer,
     serviceCost: serviceFeeOf(waybill),

@@ -7,6 +7,7 @@ import { now, type Row } from './data';
 import { purposes } from './entOilSamples';
 import { type Kinds, petroKinds } from './moneyKinds';
 import {
+  batchOf,
   cardChangeReply,
   changesOf,
   chosen,
@@ -153,13 +154,7 @@ const rebate = answers('rebate', {
     move(call, card, -balance, petroKinds.balance, { amount: signed(balance), createTime: now() });
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
-  distributionBatch(call) {
-    const { detailRequests } = call.body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
-    allocate(
-      call,
-      detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey })),
-    );
-  },
+  distributionBatch: (call) => allocate(call, batchOf(call)),
   distributionBack(call) {
     const { userDistributionRecordId, backReason } = call.params;
     const found =

@@ -1,15 +1,9 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
-import { signed } from './oilBooks';
+import { kilometres, signed } from './oilBooks';
 import { codeBy, issue, pay, petroOrder, release, writeOff } from './oilCodes';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
-
-const kilometres = (lat: number, lgt: number, params: Call['params']) => {
-  const latitude = Number(params.latitude ?? params.lat);
-  const longitude = Number(params.longitude ?? params.lgt);
-  return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
-};
 
 function stationsNear({ params }: Call) {
   const types = (params.stationTypeList ?? '').split(',');

@@ -12,6 +12,13 @@ export const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
 export const sumOf = (rows: Row[], field: string) =>
   cents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
 
+/** How far a station is from where somebody looks for one. */
+export const kilometres = (lat: number, lgt: number, params: Call['params']) => {
+  const latitude = Number(params.latitude ?? params.lat);
+  const longitude = Number(params.longitude ?? params.lgt);
+  return Math.hypot((lat - latitude) * 111, (lgt - longitude) * 101);
+};
+
 /** A change of an account as the services of the fuel cards tell it, to enterprises and to card holders. */
 export const changeReply = ({ id, time, kind, amount, balance, detail }: Change) => ({
   enterpriseAccountChangeId: id,
@@ -66,6 +73,12 @@ export function handOver({ data }: Call, { from, to, money, kinds, detail, short
 }
 
 type CardReply = Row & { balanceMoney: number; state: Row; authorizeUserId: string };
+
+/** What an enterprise gives to several cards at once. */
+export function batchOf({ body }: Call) {
+  const { detailRequests } = body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
+  return detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey }));
+}
 
 /** The cards that fit the filter above their list, and how many of all run low. */
 export function pageCards(params: Call['params'], cards: CardReply[]) {

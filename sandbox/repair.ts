@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { cents, now, type Row } from './data';
 import { type Change } from './ledger';
-import { chosen, signed, within } from './oilBooks';
+import { chosen, kilometres, signed, within } from './oilBooks';
 import { type Order, repairShop, stations } from './repairBook';
 import { bookOf, issue, itemNames, mine, orderBy, shown } from './repairCodes';
 
@@ -18,14 +18,7 @@ const balanceOf = (call: Call) => call.data.ledger.balance(...idsOf(call));
 const stationsNear: Answer = ({ params }) =>
   stations
     .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
-    .map((one) => ({
-      ...one,
-      // sic
-      distince: Math.hypot(
-        (one.gdLatitude - Number(params.latitude)) * 111,
-        (one.gdLongitude - Number(params.longitude)) * 101,
-      ),
-    }))
+    .map((one) => ({ ...one, distince: kilometres(one.gdLatitude, one.gdLongitude, params) })) // sic
     .toSorted((a, b) => a.distince - b.distince);
 
 /** Takes an order's money from the driver's cards, one after the other. */

@@ -3,13 +3,12 @@ import { lists } from '../app/api/tables/lists';
 import { answers, type Call, page, refuse, routeOf } from './answers';
 import { asFeePayer, carriedWaybills, isDelivered, isLeft, publishedWaybills, serviceFeeOf } from './carriage';
 import { type Data, now, type Row, type Waybill } from './data';
+import { coded } from './sourceReplies';
 
 /** How a freight was paid; the waybills of a carrier that were paid together share it. */
 type Bill = { id: string; time: string; pictures: string };
 const billOf = ({ freightBill }: Waybill) => freightBill as Bill | undefined;
 
-const units: Record<string, string | undefined> = { ton: '吨', Trip: '车', kg: '千克', piece: '件', square: '方' };
-const unitOf = (code: unknown) => ({ code, name: units[String(code)] });
 const freightOf = ({ totalFeightFee }: Waybill) => Number(totalFeightFee) || 0;
 const sum = (rows: Waybill[], valueOf: (waybill: Waybill) => number) =>
   Math.round(rows.reduce((total, one) => total + valueOf(one), 0) * 100) / 100;
@@ -54,9 +53,9 @@ function rowOf(data: Data, waybill: Waybill) {
     endCity: to?.city,
     endDistrict: to?.district,
     netWeight: waybill.weight,
-    weightUnit: unitOf(waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
+    weightUnit: coded('weightUnit', waybill.freightUnit === 'Trip' ? 'ton' : waybill.freightUnit),
     freightConsignorPer: waybill.freightConsignorPer,
-    freightUnit: unitOf(waybill.freightUnit),
+    freightUnit: coded('weightUnit', waybill.freightUnit),
     serviceMoney: serviceFeeOf(waybill),
     serviceCost: serviceFeeOf(waybill),
     servicePercentStr: waybill.servicePercentStr,

@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Kinds, shellKinds } from './moneyKinds';
-import { chosen, codeOf, handOver, heldCard, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
+import { batchOf, chosen, codeOf, handOver, heldCard, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
 /** Whether the call is about the region's internal account. */
@@ -155,13 +155,7 @@ export const shellEnterprise: Answers = answers('energy', {
     move(call, card, -balance, shellKinds.balance, {});
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
-  distributionBatch(call) {
-    const { detailRequests } = call.body as { detailRequests: { uniqueKey: string; distributionMoney: string }[] };
-    allocate(
-      call,
-      detailRequests.map((one) => ({ ...one, userAccountId: one.uniqueKey })),
-    );
-  },
+  distributionBatch: (call) => allocate(call, batchOf(call)),
   [routeOf(lists.shell.distributionManage)]: allocations,
   distributionBack(call) {
     const found = allocationBy(call);

@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { changesOf, signed } from './oilBooks';
+import { changesOf, kilometres, signed, within } from './oilBooks';
 
 const station = (
   code: string,
@@ -56,12 +56,11 @@ export const shellOil: Answers = answers('energy', {
   queryCardTotal: (call) => signed(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
   getBusinessTypeList: () => types,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
-    const [latitude, longitude] = [Number(params.latitude), Number(params.longitude)];
     const rows = stations
       .filter(({ stationName }) => stationName.includes(params.stationName ?? ''))
       .map((one) => ({
         ...one,
-        distince: Math.hypot((one.gdLatitude - latitude) * 111, (one.gdLongitude - longitude) * 101), // sic
+        distince: kilometres(one.gdLatitude, one.gdLongitude, params), // sic
         oilPriceList: [{ goodsCode: '0', goodsPrice: one.price }],
       }));
     const order = params.orderByType === '2' ? ('price' as const) : ('distince' as const);
@@ -121,10 +120,8 @@ export const shellOil: Answers = answers('energy', {
     return { orderNo: `SH${dayjs().valueOf()}` };
   },
   [routeOf(lists.shell.pageDriverVerification)]({ me, data, params }) {
-    const { startTime = '', endTime = '' } = params;
     const rows = data.oil.shell.orders.filter(
-      ({ mobile, orderTime }) =>
-        mobile === me.wholeMobile && startTime <= String(orderTime) && String(orderTime) <= endTime,
+      ({ mobile, orderTime }) => mobile === me.wholeMobile && within(params, orderTime),
     );
     return { verificationRecordListVOS: page(rows, params) };
   },
