@@ -27,10 +27,11 @@ const Head = ({ title, color, state, month }: HeadProps) => (
 export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
   const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);
+  // Without its month a period would open the bills of all months.
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
   return (
     <View style={styles.card}>
-      <Touchable onPress={() => open('本期账单', now?.month)}>
+      <Touchable disabled={!now?.month} onPress={() => open('本期账单', now?.month)}>
         <Head title="本期账单" color={Colors.primary4} state={now?.repayStatus} month={now?.month} />
         <FigureStrip
           figures={[
@@ -40,7 +41,7 @@ export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
           ]}
         />
       </Touchable>
-      <Touchable onPress={() => open('下期账单', next?.month)}>
+      <Touchable disabled={!next?.month} onPress={() => open('下期账单', next?.month)}>
         <Head title="下期账单" color={Colors.warning4} state={next?.repayStatus} month={next?.month} />
         <View style={[styles.line, styles.sum]}>
           <Text style={styles.label}>总计待还(元)</Text>
