@@ -1,4 +1,4 @@
-import { type Channel, deductionOf, firstChoice, groupOf, labelsOf } from './channels';
+import { type Channel, deductionOf, firstChoice, groupOf, labelsOf, rowChoice } from './channels';
 
 const channel = (paymentBrandCode: string, more: Partial<Channel> = {}): Channel => ({
   paymentBrandCode,
@@ -31,6 +31,17 @@ test.each<[string, Channel[], object | undefined]>([
   ['a transfer is the last resort', [channel('QVKJZF', { cards: [] }), channel('XXZF')], { channelCode: 'XXZF code' }],
   ['nothing to choose from', [], undefined],
 ])('%s', (_, channels, fields) => expect(firstChoice(channels)?.fields).toEqual(fields));
+
+test.each([
+  ['the first account mode that the payer can see', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
+  ['the first of all while he sees none', [{ code: 'A' }, { code: 'B' }], 'A'],
+])('factoring begins with %s', (_, accountMode, code) => {
+  const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
+  expect([firstChoice(channels), rowChoice(channels[0])]).toMatchObject([
+    { fields: { accountMode: code } },
+    { fields: { accountMode: code } },
+  ]);
+});
 
 test('unknown brands are banks; transfers and factoring have words of their own', () => {
   const labels = ['QVKJZF', 'ENTPAY', 'BLZF'].map((brand) => labelsOf({ channel: channel(brand), fields: {} })?.title);

@@ -72,10 +72,10 @@ export const cardChoice = (channel: Channel, card: Card): Choice => ({
   },
 });
 
-/** The first plan and account mode, until the payer takes others. */
+/** The first plan and account mode, until the payer takes others; of the modes he sees those with an account. */
 const firstPlan = ({ plan }: Channel) => ({
   factoryTypeId: plan?.periods?.[0]?.code ?? '',
-  accountMode: plan?.accountMode?.[0]?.code ?? '',
+  accountMode: (plan?.accountMode?.find(({ other }) => other) ?? plan?.accountMode?.[0])?.code ?? '',
 });
 
 /** A tap on the row of a channel without cards. */
