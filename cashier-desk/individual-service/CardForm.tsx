@@ -83,7 +83,8 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
           maxLength={6}
           value={code}
           onChange={(text) => setCode(digitsOf(text))}
-          right={<Button.SendButton disabled={!isCard} resetWhenError onClick={sendCode} />}
+          // Another card or number need not wait for the code of a wrong one.
+          right={<Button.SendButton key={`${cardNo} ${mobile}`} disabled={!isCard} resetWhenError onClick={sendCode} />}
         />
       </View>
       <CashierButton label={button} disabled={!checkNo || code.length < 4} onPress={submit} style={styles.button} />
