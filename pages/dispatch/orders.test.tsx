@@ -80,6 +80,34 @@ test.each([
   expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
 });
 
+test('the map opens within the tap, as browsers demand; a route line that got lost is asked for once more', async () => {
+  const turn2MapApp = jest.fn();
+  connectHost({ turn2MapApp });
+  let line: object = { data: { id: '1' } };
+  const { asked } = platform({
+    ...units,
+    [paths.dispatch.getContactOrderDetail]: { data: { ...order, unLoadAddress: [{ ...place, lat: 24, lgt: 97 }] } },
+    [paths.supply.getNavigationByRoadId]: () => line,
+  });
+  const isAsked = () => expect(asked.some(([path]) => path === paths.supply.getNavigationByRoadId)).toBe(true);
+  const { unmount } = show(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  await waitFor(isAsked);
+  await act(async () => {});
+  fireEvent.click(screen.getByText('路线导航'));
+  expect(turn2MapApp).toHaveBeenCalledTimes(1);
+  unmount();
+
+  line = { success: false, msg: '系统繁忙' };
+  asked.length = 0;
+  const { tips } = show(DispatchOrderDetailAndWaybill, { orderId: '6101' });
+  await waitFor(isAsked);
+  await act(async () => {});
+  expect(tips).toEqual([]);
+  line = { data: { id: '1' } };
+  await tap('路线导航');
+  await waitFor(() => expect(turn2MapApp).toHaveBeenCalledTimes(2));
+});
+
 const place = { province: '云南省', provinceId: '53' };
 const order = {
   orderId: '6101',

@@ -1,9 +1,9 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { BridgeManager } from '@/app/host';
-import { goTo, messageBox, openAbove, tip } from '@/app/navigation';
+import { BridgeManager, useOnce } from '@/app/host';
+import { goTo, messageBox, openAbove, quietly, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { regionOf } from '@/business/freight';
@@ -15,10 +15,13 @@ import { LoadUnloadCard } from './LoadUnloadCard';
 import { CarDemandCard, OrderBasicCard, OrderCustCard, OrderFreightCard, type OrderSheet } from './OrderCards';
 import { OrderSheets } from './OrderSheets';
 
-async function navigate({ waybillNo, unLoadAddress }: Order) {
-  const { data } = await api.supply.getNavigationByRoadId<{ id?: string } | null>({ waybillNo });
+type RouteLine = { id?: string } | null;
+const askLine = ({ waybillNo }: Order) => api.supply.getNavigationByRoadId<RouteLine>({ waybillNo });
+
+async function navigate(order: Order, line?: RouteLine) {
+  const data = line?.id ? line : (await askLine(order)).data;
   if (!data?.id) return messageBox({ title: '提示', text: '未获取到数据，请稍后再试', okText: '确定' });
-  const { lat, lgt, ...last } = unLoadAddress?.at(-1) ?? {};
+  const { lat, lgt, ...last } = order.unLoadAddress?.at(-1) ?? {};
   const destination = { lat, lgt, name: `${regionOf(last)}${last.addressDetails ?? ''}` || last.addressAlias };
   return BridgeManager.startRouteActivity('ROUTE_ORDER_NAVI', JSON.stringify({ ...data, destination }));
 }
@@ -33,10 +36,13 @@ async function edit(orderId: string) {
 export function OrderDetail({ order }: { order: Order }) {
   const [sheet, setSheet] = useState<OrderSheet>();
   const { orderId, orderMode } = order;
+  const line = useRef<RouteLine>(undefined);
+  // Browsers open a map only within the tap itself, not once an answer has come.
+  useOnce(() => void quietly(async () => (line.current = (await askLine(order)).data)));
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>
-        <LoadUnloadCard order={order} onNavigate={() => navigate(order)} />
+        <LoadUnloadCard order={order} onNavigate={() => navigate(order, line.current)} />
         <OrderFreightCard order={order} />
         <OrderBasicCard order={order} onOpen={setSheet} />
         <CarDemandCard order={order} />
