@@ -1,8 +1,8 @@
-import { setStringAsync } from 'expo-clipboard';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
+import { copyText } from '@/app/host/device/copyText';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -20,10 +20,11 @@ const asCarried = (source: CarriedDetail) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
 async function copyVehicles(id: string) {
-  const reply = await needed(api.supply.waybillDataCopy<string>({ id }));
+  const asked = needed(api.supply.waybillDataCopy<string>({ id }));
+  const isCopied = await copyText(asked.then(({ success, data }) => (success ? data : undefined)));
+  const reply = await asked;
   if (!reply.success) return tip(reply.msg);
-  await setStringAsync(reply.data);
-  tip('复制成功');
+  tip(isCopied ? '复制成功' : '复制失败，请重试');
 }
 
 /** One shared source, and the waybills of the vehicles that carry it. */

@@ -122,3 +122,33 @@ test('statistics begin with this week and today; a ranking never ends before it 
   await waitFor(() => expect(sent('listTyOrderSourceStatistics')).toHaveLength(2));
   expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
 });
+
+test('a browser is promised the list of vehicles within the tap; a refusal leaves what was copied before', async () => {
+  const copied: number[] = [];
+  let promises = 0;
+  const write = async ([item]: Record<string, Promise<Blob>>[]) => {
+    promises++;
+    copied.push((await item['text/plain']).size);
+  };
+  Object.assign(globalThis, {
+    ClipboardItem: function Item(this: object, item: object) {
+      Object.assign(this, item);
+    },
+  });
+  Object.assign(navigator, { clipboard: { write } });
+  let answer: object = { data: 'A1 13800000001' };
+  company();
+  platform({
+    [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [] } },
+    [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '7' } },
+    [paths.supply.waybillDataCopy]: () => answer,
+  });
+  const { tips } = show(SupplySharingSourceAndCarriageDetail, { id: '7', cur: 1, routerFrom: 'Carriage' });
+  await click('复制承运车辆信息');
+  expect(promises).toBe(1);
+  await waitFor(() => expect(tips).toEqual(['复制成功']));
+  answer = { success: false, msg: '暂无承运车辆' };
+  await click('复制承运车辆信息');
+  await waitFor(() => expect(tips).toEqual(['复制成功', '暂无承运车辆']));
+  expect(copied).toEqual([14]);
+});
