@@ -31,19 +31,32 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   const map = useRef<MapViewHandle>(null);
   const [found, setFound] = useState<Place[]>();
   const [chosen, setChosen] = useState(0);
+  const [newest] = useState({ question: 0 });
+  // Else the map first looks for the phone: that answer is no newer than a search.
+  const isGiven = Boolean(Number(start.lat) && Number(start.lon));
 
   function offer(list: Place[]) {
     setFound(list);
     setChosen(0);
   }
   useNativeEventEmitter('MAP_TAP_POSITION', offer);
+  /** Offers what was found, unless something else was asked in the meantime. */
+  async function ask(answer: Promise<Place[]>) {
+    const question = ++newest.question;
+    const list = await answer;
+    if (question !== newest.question) return [];
+    offer(list);
+    return list;
+  }
 
   useEffect(() => {
     const [latitude, longitude] = [Number(start.lat), Number(start.lon)];
     map.current?.nativeMethod('onCreate', [{ zoomLevel: 16 }]);
     if (!latitude || !longitude) return map.current?.nativeMethod('startLocation');
     map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude }]);
-    places.around({ latitude, longitude }).then(offer);
+    void ask(places.around({ latitude, longitude }));
+    // Only another start asks anew.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [start]);
 
   function choose(index: number, list = found) {
@@ -54,9 +67,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   }
   async function search(keyword: string) {
     if (!keyword.trim()) return;
-    const list = await places.search({ keyword, city: start.city });
-    offer(list);
-    choose(0, list);
+    choose(0, await ask(places.search({ keyword, city: start.city })));
   }
   function confirm() {
     const place = found?.[chosen];
@@ -80,7 +91,15 @@ export function AddressMap({ start, answer }: AddressMapProps) {
         style={styles.search}
       />
       <View style={styles.map}>
-        <MapView ref={map} isTapPosition zoomControlsEnabled={false} style={styles.fill} />
+        <MapView
+          ref={map}
+          isTapPosition
+          zoomControlsEnabled={false}
+          onChosen={() => {
+            if (isGiven || found) newest.question++;
+          }}
+          style={styles.fill}
+        />
       </View>
       <FlatList
         data={found}

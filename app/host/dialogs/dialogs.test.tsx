@@ -1,7 +1,17 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { DataModule, HostLayer, type SelectDateOptions, showWheels, WindowModule } from '..';
+import {
+  BridgeManager,
+  DataModule,
+  handleNativeEventEmitter,
+  HostLayer,
+  type Place,
+  type SelectDateOptions,
+  showWheels,
+  standIn,
+  WindowModule,
+} from '..';
 
 const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
 const layer = () =>
@@ -127,6 +137,29 @@ test('wheels hand over texts and positions, and nothing when there is nothing to
     ],
     'cancelled',
   ]);
+});
+
+test('a late answer for the place where the address map opened changes nothing after a search', async () => {
+  layer();
+  const given: unknown[] = [];
+  const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
+  let tellAround = (_: Place[]) => {};
+  const named = (name: string) => [{ name, latitude: 25, longitude: 102 } as Place];
+  standIn({
+    places: {
+      around: () => new Promise<Place[]>((resolve) => (tellAround = resolve)),
+      search: async ({ keyword }) => named(keyword),
+    },
+  });
+  open(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
+  const field = await screen.findByPlaceholderText('搜索地点');
+  fireEvent.change(field, { target: { value: '昆明站' } });
+  fireEvent.keyDown(field, { key: 'Enter' });
+  await screen.findByText('昆明站');
+  await act(async () => tellAround(named('大理站')));
+  await tap('确定');
+  await waitFor(() => expect(given).toEqual(['昆明站']));
+  listener.remove();
 });
 
 test('a box tells of its button; the loading cover ends however often that is asked', async () => {
