@@ -19,6 +19,7 @@ import {
   type WaterPhotoRecord,
   wechat,
 } from '.';
+import { openMicrophone } from './device/sound';
 
 const tips: string[] = [];
 connectHost({ tip: (text) => tips.push(text) });
@@ -54,6 +55,36 @@ test('a picture chosen in a browser is uploaded as the file it is; a cancel call
 
   const part = (await filePart(paths[0], 'image.png', 'multipart/form-data')) as File;
   expect([part.name, part.type, part.size]).toEqual(['image.png', 'image/png', 'receipt.png'.length]);
+});
+
+test('who asks for a newer version in a browser hears that he has it', async () => {
+  tips.length = 0;
+  await DataModule.downloadApk('7', '', false);
+  await DataModule.downloadApk('7', '', false, true);
+  expect(tips).toEqual(['已经是最新版本']);
+});
+
+test('a voice note stays though its microphone drops off before the end', async () => {
+  class Recorder extends EventTarget {
+    state = 'inactive';
+    mimeType = 'audio/webm';
+    start() {
+      this.state = 'recording';
+    }
+    stop() {
+      if (this.state === 'inactive') return;
+      this.state = 'inactive';
+      this.dispatchEvent(Object.assign(new Event('dataavailable'), { data: new Blob(['Hello']) }));
+      this.dispatchEvent(new Event('stop'));
+    }
+  }
+  const recorder = new Recorder();
+  Object.assign(globalThis, { MediaRecorder: jest.fn(() => recorder) });
+  const mediaDevices = { getUserMedia: async () => ({ getTracks: () => [] }) };
+  Object.defineProperty(navigator, 'mediaDevices', { configurable: true, value: mediaDevices });
+  const close = await openMicrophone();
+  recorder.stop();
+  expect(await close!()).toMatch(/^blob:/);
 });
 
 test('watermark photos wait until they are reported as uploaded', async () => {

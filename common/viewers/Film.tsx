@@ -1,5 +1,6 @@
 import { useEvent } from 'expo';
 import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
+import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Picture } from '@/images';
@@ -15,9 +16,11 @@ export type FilmProps = {
 
 /** Plays a video, at once and with the player's own controls if nothing else is wanted. */
 export function Film({ uri, isTapped, style }: FilmProps) {
-  const player = useVideoPlayer(uri, (made) => {
-    if (!isTapped) made.play();
-  });
+  const player = useVideoPlayer(uri);
+  // A browser plays only what is already on the page.
+  useEffect(() => {
+    if (!isTapped) player.play();
+  }, [player, isTapped]);
   if (!isTapped) return <VideoView player={player} contentFit="contain" nativeControls playsInline style={style} />;
   return (
     <View style={style}>

@@ -15,13 +15,15 @@ export async function openMicrophone(): Promise<(() => Promise<string>) | undefi
   const recording = new MediaRecorder(stream);
   const pieces: Blob[] = [];
   recording.addEventListener('dataavailable', ({ data }) => pieces.push(data));
+  // It also ends by itself, when the headset drops off.
+  const ended = new Promise((resolve) => recording.addEventListener('stop', resolve));
   recording.start();
-  return () =>
-    new Promise((resolve) => {
-      recording.addEventListener('stop', () => resolve(addressOf(new Blob(pieces, { type: recording.mimeType }))));
-      recording.stop();
-      stream.getTracks().forEach((track) => track.stop());
-    });
+  return async () => {
+    if (recording.state !== 'inactive') recording.stop();
+    stream.getTracks().forEach((track) => track.stop());
+    await ended;
+    return addressOf(new Blob(pieces, { type: recording.mimeType }));
+  };
 }
 
 /** Plays a sound; `ended` rejects when it cannot be loaded. */

@@ -132,6 +132,8 @@ export const DataModule = {
    * checks the signature of what he then installs.
    */
   async downloadApk(appFileId: string, deployNote: string, forced: boolean, asked = false) {
+    // A browser always has the newest one.
+    if (Platform.OS === 'web') return asked ? tip('已经是最新版本') : undefined;
     const address = { android: config.fileUrl + appFileId, ios: settings.storePage }[Platform.OS as string];
     const version = appFileId + deployNote;
     if (!address || isOffering || (version === offered && !forced && !asked)) return;
