@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
+import { flushSync } from 'react-dom';
 
 const largest = 4;
 const doubleTap = 300;
@@ -29,11 +30,10 @@ export function useZoom(frame: RefObject<HTMLDivElement | null>) {
       const [across, down] = [x - left, y - top];
       const [scrolledX, scrolledY] = [element.scrollLeft, element.scrollTop];
       current = next;
-      setScale(next);
-      requestAnimationFrame(() => {
-        element.scrollLeft = (scrolledX + across) * growth - across;
-        element.scrollTop = (scrolledY + down) * growth - down;
-      });
+      // The pages have to be larger before they can be scrolled that far.
+      flushSync(() => setScale(next));
+      element.scrollLeft = (scrolledX + across) * growth - across;
+      element.scrollTop = (scrolledY + down) * growth - down;
     }
 
     const start = ({ touches }: TouchEvent) => {
