@@ -175,6 +175,27 @@ test('a copy that is released is seen by its publisher, whatever his lists hid',
   );
 });
 
+test('a source of one company is not changed in the name of another one, which may only copy it', async () => {
+  platform({
+    [paths.supply.queryOrderSourceDetailById]: { data: { ...source, enterpriseId: 'E1', enterpriseName: '云岭建材' } },
+    [paths.supply.unitList]: { data: [] },
+    [paths.supply.allCarLength]: { data: [] },
+    [paths.salesman.getTruckType]: { data: [] },
+    [paths.salesman.pageRoad]: { data: null },
+  });
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+  const { unmount } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
+  await screen.findByText('此货源由云岭建材发布，请先切换到该企业');
+  expect(screen.queryByText('发布')).toBeNull();
+  act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
+  await screen.findByText('发布');
+  unmount();
+
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
+  show(SupplySharingReleaseSource, { id: '7', type: 'copy' });
+  await screen.findByText('发布');
+});
+
 test('a price is given up for one agreed by phone, and comes back with the choice of it, also after a lost answer', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];

@@ -18,7 +18,7 @@ import {
 import { answered, failureOf, needed } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Loaded, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, PictureMessage, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
 import type { CarCounts } from './carCount';
@@ -157,14 +157,21 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
 });
 
 /** The form with a known source in it; what could not be loaded must not be saved as an empty source. */
-function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
+const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
   const answer = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
+  const present = useStore().userStore.enterpriseInfo.enterpriseId;
+  const { enterpriseId: publisher, enterpriseName } = answer.data ?? {};
+  // A message may lead here while he acts for another company, in whose name it would be saved.
+  if (isEdit && present && publisher && publisher !== present) {
+    const lines = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
+    return <PictureMessage picture="empty01" lines={lines} style={styles.foreign} />;
+  }
   return (
     <Loaded answer={answer}>
       {(source) => <ReleaseForm first={formOf(source)} changedId={isEdit ? id : undefined} />}
     </Loaded>
   );
-}
+});
 
 /** Releases a cargo source, or changes or copies one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
@@ -175,6 +182,7 @@ export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'S
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
+  foreign: { paddingVertical: px2dp(120) },
   reason: {
     paddingHorizontal: px2dp(32),
     paddingVertical: px2dp(16),

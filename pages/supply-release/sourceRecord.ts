@@ -19,6 +19,9 @@ export type SourceReply = Omit<
   'carNums' | 'isOpenElectronicFence' | 'isTax' | 'needReceipt' | 'isWeighing' | 'servicefeePayer' | 'oilCardAmountType'
 > & {
   id: string;
+  /** Who has published it. */
+  enterpriseId?: string;
+  enterpriseName?: string;
   status: Coded | number;
   /** Vehicles that have registered. */
   carQuotaSur?: number | null;
