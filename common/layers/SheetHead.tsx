@@ -12,7 +12,7 @@ export type SheetHeadProps = {
   /** Caption of the key at the left, which only closes; an empty one leaves it away. */
   cancel?: string;
   /** The key at the right. The opener closes the sheet when all is well. */
-  confirm?: { text?: string; onClick: Action } | false;
+  confirm?: { text?: string; onClick: Action };
 };
 
 type HeadKeyProps = { text: string; onClick: Action; main?: boolean };

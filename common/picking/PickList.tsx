@@ -1,5 +1,5 @@
 import { isValidElement, type ReactNode, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { PictureName } from '@/images';
@@ -35,14 +35,13 @@ export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
   idleText?: string;
   /** For how many milliseconds the user has to stop typing before the server is asked. */
   pause?: number;
-  rowStyle?: StyleProp<ViewStyle>;
 };
 
-type PickRowProps = { onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
+type PickRowProps = { onPress: () => unknown; children: ReactNode };
 
-function PickRow({ onPress, style, children }: PickRowProps) {
+function PickRow({ onPress, children }: PickRowProps) {
   return (
-    <Touchable accessibilityRole="button" endsTyping onPress={onPress} style={[styles.row, style]}>
+    <Touchable accessibilityRole="button" endsTyping onPress={onPress} style={styles.row}>
       {isValidElement(children) ? children : <Text style={styles.text}>{children}</Text>}
     </Touchable>
   );
@@ -67,9 +66,7 @@ export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickList
           {...source}
           keyProps={props.keyProps}
           renderRow={(row, index) => (
-            <PickRow onPress={() => onPick(row)} style={props.rowStyle}>
-              {props.renderRow(row, index, search)}
-            </PickRow>
+            <PickRow onPress={() => onPick(row)}>{props.renderRow(row, index, search)}</PickRow>
           )}
           emptyText={props.emptyText ?? '暂未搜索到相关信息'}
           emptyImg={props.emptyImg}

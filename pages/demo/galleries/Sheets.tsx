@@ -32,7 +32,7 @@ export default function Sheets() {
   const sheet = (name: string) => ({ visible: shown === name, onClose: () => setShown('') });
   return (
     <View style={styles.page}>
-      {['操作', '单选', '多选', '选择司机', '说明', '车牌'].map((name) => (
+      {['操作', '单选', '选择司机', '说明', '车牌'].map((name) => (
         <Button.Submit key={name} text={name} onClick={() => setShown(name)} />
       ))}
       {Object.entries(notices).map(([name, open]) => (
@@ -45,14 +45,6 @@ export default function Sheets() {
         actions={kinds.slice(0, 2).map((text) => ({ text, onClick: () => setTaken(text) }))}
       />
       <OptionSheet {...sheet('单选')} title="车型" {...named} selected="平板" onSelect={setTaken} />
-      <OptionSheet
-        {...sheet('多选')}
-        several
-        title="车型"
-        {...named}
-        selected={['平板', '厢式']}
-        onSelect={(all) => setTaken(all.join())}
-      />
       <PickSheet
         {...sheet('选择司机')}
         title="选择司机"
