@@ -51,8 +51,11 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
       ...lists,
       [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
     }));
-  const remove = (kind: AddressKind, index: number) =>
+  function remove(kind: AddressKind, index: number) {
+    // The trailer that was to be coupled there goes with it.
+    if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
+  }
 
   function couple(kind: AddressKind, index: number, on: boolean) {
     change(kind, index, { operation: on ? trailerOperation[kind] : 1 });

@@ -93,6 +93,33 @@ test('another oil standard is saved when the platform agrees and the dispatcher 
   });
 });
 
+test.each([
+  ['that couples the trailer takes it along', 2, ''],
+  ['that does nothing with it leaves it', 1, '云A1挂'],
+])('a deleted place of loading %s', async (_, operation, trailerCarNo) => {
+  const hours = { loadingStartTime: '08:00', loadingEndTime: '18:00' };
+  const { changes } = platform({
+    [paths.dispatch.getWaybillDetail]: {
+      data: {
+        orderMode: 2,
+        roadId: 'R1',
+        roads: [place(1, '昆明市'), { ...place(1, '安宁市'), operation }, place(2, '大理市')].map((one) => ({
+          ...hours,
+          ...one,
+        })),
+        trailerCarNo: '云A1挂',
+      },
+    },
+    [paths.dispatch.updateTransportOrder]: {},
+  });
+  show(TransportUpdate, { transportId: '7' });
+  fireEvent.click(await screen.findByText('删除'));
+  await waitFor(() => expect(screen.queryByText('装货地2')).toBeNull());
+  fireEvent.click(screen.getByText('确认'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  expect(changes[0][1]).toMatchObject({ trailerCarNo, loadAddress: [{ city: '昆明市' }] });
+});
+
 const point = {
   id: 'P',
   createTime: '2026-12-22 08:00:00',
