@@ -74,6 +74,7 @@ export function totalProblem(total: string | number, signed: number, rows: Quota
 export const sentRows = (rows: QuotaRow[]) =>
   rows.map(({ assignType, cars, ...row }) => ({
     ...row,
+    ...(assignType.code === 3 && { carQuota: cars?.length ?? 0 }),
     assignType: assignType.code,
     cars: (cars ?? []).map(({ carNo }) => carNo),
   }));

@@ -178,7 +178,10 @@ test('quotas: what is missing is marked first, then what is too small is told be
   const rows = [quota(2, 3, 0), quota(3, 0, 0, ['云AD5821', '云AF9036'])];
   expect(allocation(rows, 9).open).toBe(4);
   expect(allocation([...rows, quota(1, 0, 0)], 9).open).toBe(0);
-  expect(sentRows(rows)[1]).toMatchObject({ assignType: 3, cars: ['云AD5821', '云AF9036'] });
+  expect(sentRows(rows)).toMatchObject([
+    { assignType: 2, carQuota: 3 },
+    { assignType: 3, carQuota: 2, cars: ['云AD5821', '云AF9036'] },
+  ]);
 });
 
 test.each([
