@@ -61,4 +61,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
   );
 }
 
-const styles = StyleSheet.create({ paper: { flex: 1, backgroundColor: '#fff' } });
+const styles = StyleSheet.create({
+  // Browsers would move or zoom the page below a second finger.
+  paper: { flex: 1, backgroundColor: '#fff', touchAction: 'none' } as ViewStyle,
+});
