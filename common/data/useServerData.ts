@@ -28,8 +28,8 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
     async function load(isRenewal: boolean) {
       const mine = ++turn.now;
       Object.assign(turn, { asked: changesSoFar(), answered: undefined, failed: false });
-      // What is there stays as it is until something newer comes.
-      const isUnseen = (before: Answer<Data>) => isRenewal && before.data !== undefined;
+      // What is there, or that it has failed, stays as it is until something newer comes.
+      const isUnseen = (before: Answer<Data>) => isRenewal && (before.data !== undefined || before.failed);
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
       const reply = await (isRenewal ? quietly(newest.current) : apart(newest.current));
       if (mine !== turn.now) return;
