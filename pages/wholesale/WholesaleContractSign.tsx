@@ -1,4 +1,5 @@
 import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { isHandedOn } from '@/app/utils/isReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayBeDone } from '@/common';
 
@@ -15,7 +16,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       if (reply.success) {
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);
-      } else if (isUnreported(signRequisiteData.id)) {
+      } else if (isUnreported(signRequisiteData.id) && !isHandedOn(reply)) {
         // The same report may arrive twice: there is nothing to look up first.
         const why = mayBeDone(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${why}`;
