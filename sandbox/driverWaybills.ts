@@ -37,10 +37,7 @@ function settlement(call: Call) {
   const { freightDriverPer, freightUnit, status, waybillType, transportNo, weight: netWeight } = waybill;
   // What was agreed by phone is settled by phone.
   const total = freightAt(freightDriverPer, waybill);
-  const costList = [
-    { costTypeName: '过磅费', amount: 20 },
-    { costTypeName: '货损扣款', amount: -38 },
-  ];
+  const costList = total ? ((waybill.costList ?? []) as { amount: number }[]) : [];
   return {
     freightDriverPer,
     freightUnit,
@@ -50,8 +47,8 @@ function settlement(call: Call) {
     weightUnit: freightUnit,
     transports: [{ transportNo }],
     totalFeightFee: total ? total.toFixed(2) : '', // sic
-    costList: total ? costList : [],
-    payAmount: total ? (total - 18).toFixed(2) : '',
+    costList,
+    payAmount: total ? costList.reduce((sum, { amount }) => sum + amount, total).toFixed(2) : '',
   };
 }
 

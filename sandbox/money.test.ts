@@ -336,7 +336,7 @@ test.each([
     expect(seen).toMatchObject({ ...paid, plannedWeight: planned });
   }
   const settlement = await driver(tables.supply.getSettlementDetails, { transportId });
-  expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, sum([freight, -18])]); // sic
+  expect([settlement.totalFeightFee, settlement.payAmount].map(Number)).toEqual([freight, freight]); // sic
   const { waybillAppVOList } = await owner(lists.supply.queryWaybillFreight, { ...all, consignEnterpriseId: '2002' });
   const owed = waybillAppVOList.list.find(({ waybillId }: Found) => waybillId === `w${transportId}`);
   const unit = freightUnit === 'Trip' ? 'ton' : freightUnit;

@@ -117,6 +117,11 @@ function waybill(id: number, { driver, status, type, from, to, goods, age }: Sam
     freightDriverPer: 118,
     freightUnit: 'ton',
     totalFeightFee: isSource ? 3776 : 4032, // sic
+    // Beside the freight, in what its driver gets.
+    costList: [
+      { costTypeName: '过磅费', amount: 20 },
+      { costTypeName: '货损扣款', amount: -38 },
+    ],
     isTax: { code: 1, name: '含税' },
     oilCardAmount: 30,
     oilCardAmountType: { code: 2, name: '比例' },
