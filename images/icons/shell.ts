@@ -1,4 +1,4 @@
-import { black, blue, gray, green, type IconArt, light, orange, plain, red, white } from './looks';
+import { black, blue, gray, type IconArt, light, plain, red, white } from './looks';
 
 /** The icons of headers, notices, boxes, lists and tabs. They come with the first load, so they also show offline. */
 export const shell = {
@@ -16,11 +16,11 @@ export const shell = {
   iconClose: plain('x', gray, 36),
   close: plain('x', gray, 28),
   icon_right: plain('caret-right-bold', light, 28),
-  iconRightGray: plain('caret-right-bold', light, 28),
+  iconRightGray: plain('caret-right-bold', gray, 24),
   iconDownBlack: plain('caret-down-bold', black, 28),
   iconDownGray: plain('caret-down-fill', gray, 24),
   iconDownBlue: plain('caret-down-fill', blue, 24),
-  iconClearGray: plain('x-circle-fill', light, 36),
+  iconClearGray: plain('x-circle-fill', light, 32),
   iconSearchBlack: plain('magnifying-glass', black, 36),
 
   check: plain('circle', light, 36),
@@ -32,6 +32,4 @@ export const shell = {
   iconCircleLoadingGray: plain('circle-notch', light, 152),
   pic_error: plain('image-broken', light, 120),
   iconWarningRed: plain('warning-circle-fill', red, 28),
-  iconWaringYellow: plain('warning-circle-fill', orange, 28),
-  iconSuccessGreen: plain('check-circle-fill', green, 36),
 } satisfies Record<string, IconArt>;
