@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { px2dp } from '@/app/theme';
-import { type AttachedFile, fileAddress, fileIds, joinFiles, QVVideoViewer, Upload } from '@/common';
+import { Colors, px2dp } from '@/app/theme';
+import { type AttachedFile, fileAddress, fileIds, joinFiles, QVVideoViewer, Text, Touchable, Upload } from '@/common';
 
 import { ExampleTile } from './ExampleTile';
 import { FieldTitle } from './FieldTitle';
@@ -18,6 +18,8 @@ type AnnexFieldsProps = {
   verb?: string;
   /** Before photos are taken: says for which item the camera's next photos are. */
   onArm: (position: number) => unknown;
+  /** Opens an album of earlier watermark photos, for the items that take such. */
+  onAlbum?: () => unknown;
   /** Where the file service keeps what is sent. */
   directory?: string;
 };
@@ -60,6 +62,7 @@ export function AnnexFields({
   items,
   onChange,
   onArm,
+  onAlbum,
   most = { pictures: 3, films: 1 },
   verb = '添加',
   directory = 'appDriver',
@@ -79,7 +82,20 @@ export function AnnexFields({
     <View style={styles.items}>
       {items.map((item, position) => (
         <View key={position}>
-          <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)} />
+          <FieldTitle title={item.itemName} note={noteOf(item, most.pictures)} required={isRequired(item)}>
+            {onAlbum && kindOf(item) === 1 && sourceOf(item) !== 'image' ? (
+              <Touchable
+                accessibilityRole="button"
+                hitSlop={12}
+                onPress={() => {
+                  onArm(position);
+                  onAlbum();
+                }}
+              >
+                <Text style={styles.album}>水印相册</Text>
+              </Touchable>
+            ) : null}
+          </FieldTitle>
           {holdsFiles(item) ? (
             <FileRow>
               {fileIds(item.exampleFile).map((fileId, _, among) => (
@@ -120,5 +136,6 @@ export function AnnexFields({
 
 const styles = StyleSheet.create({
   items: { gap: px2dp(16) },
+  album: { marginLeft: px2dp(16), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.primary4 },
   grid: { width: 'auto', flexWrap: 'nowrap' },
 });

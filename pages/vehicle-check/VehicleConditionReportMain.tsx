@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
+import { goBack, openAbove, openAnew, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
 import {
@@ -58,6 +58,13 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
     goBack();
   }
 
+  const openAlbum = () =>
+    openAnew('WatermarkCameraHistoryRecordsCarNo', {
+      carNo: formData.carNo,
+      routerFrom: 'VehicleConditionReportMain',
+      imgsLength: noLimit.pictures,
+    });
+
   return (
     <>
       {reportCycleOften && reportCycleSwitch?.code === 1 ? (
@@ -69,7 +76,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
           <View style={styles.card}>
-            <AnnexFields {...fields} most={noLimit} verb="上传" directory="app" />
+            <AnnexFields {...fields} onAlbum={openAlbum} most={noLimit} verb="上传" directory="app" />
           </View>
         ) : null}
         <View style={styles.card}>

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendEvent } from '@/app/navigation';
+import { msg, sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { VehicleConditionReport } from './VehicleConditionReport';
@@ -81,4 +81,31 @@ test('a check goes out with its values; what is required is asked for, and a ref
     vehicleReportConfigId: '7',
     annexBusinessRelationList: [{ value: '0', annexUploadConfigItemId: '12' }],
   });
+});
+
+test('earlier watermark photos of the vehicle are handed in for the item that asks for them', async () => {
+  const pictures = (id: string, fileUploadRoad: number) => ({
+    id,
+    itemName: id,
+    itemType: { code: 1 },
+    fileUploadRoad,
+  });
+  const { changes } = platform({
+    [checks.configItemList]: { data: [pictures('仅相册', 3), pictures('轮胎', 1), pictures('压力表', 2)] },
+    [checks.addVehicleReport]: {},
+  });
+  const { went } = show(VehicleConditionReportMain, {
+    configItem: { id: '7' },
+    formData: { carNo: '云A1', carId: '1', configCode: '', remark: '' },
+  });
+  const albums = await screen.findAllByText('水印相册');
+  expect(albums).toHaveLength(2);
+  fireEvent.click(albums[1]);
+  const album = { carNo: '云A1', routerFrom: 'VehicleConditionReportMain', imgsLength: 100 };
+  expect(went).toEqual([['openAnew', { routeName: 'WatermarkCameraHistoryRecordsCarNo', ...album }]]);
+  act(() => msg.emit('WaterCameraFile', [{ pictureId: 'p1' }, { pictureId: 'p2' }]));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(changes).toHaveLength(1));
+  const sent = [{ id: '仅相册' }, { id: '轮胎' }, { id: '压力表', fileUrl: 'p1,p2' }];
+  expect(changes[0][1]).toMatchObject({ annexBusinessRelationList: sent });
 });
