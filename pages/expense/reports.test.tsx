@@ -81,7 +81,8 @@ test('a paid refuelling is filled in; the photo tells where and when it was', as
   expect(screen.queryByText('上报记录')).toBeNull();
   await takePhoto(
     { pictureId: 'p1', uploadTime: '2026-12-22 08:00:00', address: '甲站' },
-    { pictureId: 'p2', uploadTime: '2026-12-22 08:05:00', address: '乙站' },
+    // As the album may have it.
+    { pictureId: 'p2', uploadTime: '2026年12月22日  08:05:00', address: '乙站' },
   );
   submit();
   await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'OilPlatformQVAddOilDriver', current: 0 }));

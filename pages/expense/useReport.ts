@@ -36,8 +36,10 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     first: start.items,
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
-      // Photos of a refuelling show where and when it was.
-      if (isFuelForm && uploadTime) change({ costTime: uploadTime, costAddress: address });
+      if (!isFuelForm || !uploadTime) return;
+      // Photos of a refuelling show where and when it was; albums may have the time as 2026年12月22日  08:00:00.
+      const costTime = uploadTime.replace(/[年月]/g, '-').replace(/日\s*/, ' ');
+      change({ costTime, costAddress: address });
     },
   });
   const place = useRef<ReturnType<typeof locate>>(undefined);
