@@ -85,7 +85,7 @@ export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.cod
 }
 /** And what it lacks of the reviewer's own answers. */
 export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
-  if (isFuelRecord && isMissing(record.mileage)) return '请填写里程';
+  if (isFuelRecord && !record.mileage) return '请填写里程';
   if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';
   if (!record.whetherReimburse?.code) return '请选择是否报销';
 }

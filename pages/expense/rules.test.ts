@@ -42,9 +42,9 @@ test.each([
 ])('the review of %j (fuel: %s) lacks %s', (record, isFuelRecord, text) =>
   expect(missingFact(record, isFuelRecord)).toBe(text),
 );
-test('fuel also needs odometer and tank; a stored odometer of zero says nothing', () => {
+test('fuel also needs odometer and tank; a stored odometer of zero is enough, for few drivers are asked for it', () => {
   expect(missingAnswer({}, true)).toBe('请填写里程');
-  expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请填写里程');
+  expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({ mileage: '12' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({}, false)).toBe('请选择是否报销');
 });
