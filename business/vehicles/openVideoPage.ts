@@ -7,6 +7,8 @@ export async function openVideoPage(fields: Record<string, string | number | und
   const reply = await needed(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
-  const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value ?? '')}`);
+  // The page takes several cameras as "11,12".
+  const valueOf = (value?: string | number) => encodeURIComponent(value ?? '').replaceAll('%2C', ',');
+  const query = Object.entries(fields).map(([name, value]) => `${name}=${valueOf(value)}`);
   goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isOwn: true });
 }

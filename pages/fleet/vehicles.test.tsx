@@ -13,6 +13,7 @@ import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
 import { updateOf } from './configuration';
 import { newDevice } from './devices';
 import { type FleetVehicle, videoOf } from './fleet';
+import { CapacityVehicleCard } from './parts/CapacityVehicleCard';
 
 const pageCars = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
@@ -53,6 +54,18 @@ test.each([
   ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { ids: 'a,b' }],
 ])('cameras: %s', (_, state, video) => {
   expect(videoOf({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...state })).toEqual(video);
+});
+
+test("the page of a vehicle's cameras gets both as a list, and a plate that is safe in an address", async () => {
+  platform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
+  const online = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
+  const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...online };
+  const { went } = show(() => <CapacityVehicleCard detail={vehicle} onRestore={() => {}} />);
+  await tap('视频监控');
+  expect(went.at(-1)?.[1]).toMatchObject({
+    routeName: 'H5Page',
+    url: 'https://video.example/live?id=11,12&carNo=%E4%BA%91A1&trailerNo=B%262',
+  });
 });
 
 test("a trailer shows its own papers; a policy that runs out is renewed for the manager's enterprise", async () => {
