@@ -96,8 +96,13 @@ const RecordCard = ({
   reasons = [],
   ...head
 }: RecordView) => (
-  <View style={styles.card}>
-    <DetailHead icon={icon} {...head} amountStyle={styles.amount} stateStyle={styles.state} />
+  <View style={[styles.card, icon && styles.belowBadge]}>
+    {icon ? (
+      <View style={styles.badge}>
+        <Picture name={icon} size={px2dp(96)} />
+      </View>
+    ) : null}
+    <DetailHead {...head} amountStyle={styles.amount} stateStyle={styles.state} />
     {figures ? (
       <View style={styles.figures}>
         <FigureStrip labelsFirst figures={figures} />
@@ -164,6 +169,15 @@ const styles = StyleSheet.create({
   header: { borderBottomWidth: 0, backgroundColor: Colors.fill4 },
   content: { padding: px2dp(24) },
   card: { padding: px2dp(32), paddingTop: 0, borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  belowBadge: { marginTop: px2dp(64) },
+  badge: {
+    alignSelf: 'center',
+    marginTop: px2dp(-64),
+    marginBottom: px2dp(-32),
+    padding: px2dp(16),
+    borderRadius: px2dp(64),
+    backgroundColor: Colors.fill1,
+  },
   state: { fontWeight: 'bold', color: Colors.text6 },
   amount: { fontWeight: 'bold' },
   figures: { marginTop: px2dp(-16), marginBottom: px2dp(16) },
