@@ -8,6 +8,7 @@ import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { endsTooSoon } from '@/common/filter/ranges';
+import { FilterToggle } from '@/common/search/FilterToggle';
 import { Picture, type PictureName } from '@/images';
 
 import { type Period, thisMonth } from './records';
@@ -56,10 +57,10 @@ export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [],
       setIsPicking(false);
     }
   }
-  const key = (text: string, end?: keyof Period) => (
+  const key = (text: string, end: keyof Period) => (
     <Touchable
       accessibilityRole="button"
-      accessibilityLabel={`${end === 'endTime' ? '结束日期' : end ? '开始日期' : '月份'} ${text}`}
+      accessibilityLabel={`${end === 'endTime' ? '结束日期' : '开始日期'} ${text}`}
       hitSlop={10}
       onPress={() => pick(end)}
     >
@@ -71,15 +72,21 @@ export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [],
     <LinearGradient colors={['#FFF8EB', '#FFFFFF']} style={styles.band}>
       <View style={styles.line}>
         {typeof period === 'string' ? (
-          key(monthForm ? dayjs(period).format(monthForm) : period)
+          <FilterToggle
+            text={monthForm ? dayjs(period).format(monthForm) : period}
+            marked
+            open={isPicking}
+            onPress={() => pick()}
+            style={styles.month}
+          />
         ) : (
           <>
             {key(period.startTime, 'startTime')}
             <Text style={styles.caption}>至</Text>
             {key(period.endTime, 'endTime')}
+            <Picture name={isPicking ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
           </>
         )}
-        <Picture name={isPicking ? 'iconDownBlue' : 'iconDownGray'} size={px2dp(24)} />
         <View style={styles.space} />
         {filterKey}
       </View>
@@ -104,6 +111,7 @@ const styles = StyleSheet.create({
   band: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(20) },
   line: { minHeight: px2dp(64), flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   space: { flex: 1 },
+  month: { marginLeft: 0 },
   date: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   totals: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(20) },
   besidePicture: { paddingRight: px2dp(120) },
