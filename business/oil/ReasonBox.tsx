@@ -15,8 +15,8 @@ type ReasonBoxProps = {
   /** Kept by the page, so that a refused reason need not be typed again. */
   reason: string;
   onReason: (reason: string) => void;
-  /** Closes it with the reason kept. */
-  onClose: () => void;
+  /** Closes it with the reason kept; without it only the buttons close the box. */
+  onClose?: () => void;
   onCancel: () => void;
   /** Sends it; there is a reason. */
   onConfirm: () => unknown;

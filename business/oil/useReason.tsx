@@ -13,7 +13,7 @@ type Reasoned = {
   send: (id: string, reason: string) => Promise<ServerReply>;
   /** Said when it is done. */
   doneText?: string;
-  /** The next one is asked with the same reason. */
+  /** The next one is asked with the same reason, and only the two buttons close the box. */
   keepsReason?: boolean;
 };
 
@@ -43,7 +43,7 @@ export function useReason({ send, doneText, keepsReason, ...box }: Reasoned): {
         {...box}
         reason={reason}
         onReason={setReason}
-        onClose={close}
+        onClose={keepsReason ? undefined : close}
         onCancel={() => {
           forget();
           close();

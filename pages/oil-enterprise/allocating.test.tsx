@@ -199,6 +199,7 @@ test('several requests are cancelled for one reason, which is typed once', async
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(2));
   await tap('取消拨油');
   fireEvent.change(screen.getByPlaceholderText('请输入取消理由，必填'), { target: { value: '车辆维修' } });
+  fireEvent.click(screen.getByLabelText('关闭')); // beside the box, where nothing happens
   await tap('确定');
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
   await tap('取消拨油');
