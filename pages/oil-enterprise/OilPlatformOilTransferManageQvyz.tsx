@@ -27,10 +27,12 @@ const sections = {
   },
 } as const;
 
+const nothing = { nameOrMobile: null, cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
+
 /** The drivers' accounts for the platform's own stations. Those of other enterprises can only be looked at. */
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [params, setParams] = useState<object>({ accountOrderByType: 1 });
+  const [params, setParams] = useState<object>({ ...nothing, accountOrderByType: 1 });
   const owners = useOwnerSection();
   const [switches, setSwitches] = useState(0);
   const list = useRef<ListHandle>(null);
@@ -66,8 +68,15 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
           sections={{ ...sections, enterprise: { ...owners, folded: true } }}
           resetApplies
           marks="wait"
-          onChange={(nameOrMobile, { balance, order, status, enterprise }) =>
-            setParams({ nameOrMobile, accountOrderByType: order ?? 1, status, enterpriseId: enterprise, ...balance })
+          onChange={(nameOrMobile, { balance, order = 1, status = null, enterprise = '' }) =>
+            setParams({
+              ...nothing,
+              nameOrMobile,
+              accountOrderByType: order,
+              status,
+              enterpriseId: enterprise,
+              ...balance,
+            })
           }
         />
       ) : null}

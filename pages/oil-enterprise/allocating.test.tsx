@@ -270,3 +270,16 @@ test("a driver's account is switched where it stands in the list; a refusal leav
   await screen.findByText('禁用');
   expect(changes.at(-1)).toEqual([paths.energy.carwonerUpdate, { id: '7', status: 'Y' }]);
 });
+
+test("drivers' accounts are asked for with every field, also those that nobody has chosen", async () => {
+  const { asked } = platform({
+    [paths.energy.queryEnterpriseList]: { data: [{ entName: '顺达物流', enterpriseId: 'E1' }] },
+    [paths.energy.queryAccountList]: { data: { list: [] } },
+  });
+  show(OilPlatformOilTransferManageQvyz);
+  const nothing = { cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
+  const sent = () => asked.filter(([path]) => path === paths.energy.queryAccountList).map(([, body]) => body);
+  await waitFor(() => expect(sent()).toEqual([expect.objectContaining({ ...nothing, nameOrMobile: null })]));
+  fireEvent.change(await screen.findByPlaceholderText('搜索姓名/手机号'), { target: { value: '李' } });
+  await waitFor(() => expect(sent()[1]).toMatchObject({ ...nothing, nameOrMobile: '李', accountOrderByType: 1 }));
+});
