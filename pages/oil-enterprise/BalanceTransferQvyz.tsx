@@ -58,7 +58,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
           </View>
         </FormCard>
         <View style={styles.card}>
-          <DriverField label="转入司机" driver={driver} />
+          <DriverField label={<Text style={styles.label}>转入司机</Text>} driver={driver} />
         </View>
         <FormCard title="转入金额" required>
           <AmountField
@@ -79,6 +79,7 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  label: { fontWeight: 'bold' },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(16) },
   left: { flex: 1 },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
@@ -10,7 +11,7 @@ import { loadDrivers, type RealUser } from '../ownCards';
 import { useHandedOver } from '../useHandedOver';
 
 /** The chosen driver with what his account holds; a tap chooses another one, who comes as "selectedDriver". */
-export const DriverField = observer(function DriverField({ label, driver }: { label: string; driver?: RealUser }) {
+export const DriverField = observer(function DriverField({ label, driver }: { label: ReactNode; driver?: RealUser }) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const now = useHandedOver(
     driver,
