@@ -20,7 +20,13 @@ export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShell
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title="选择企业" />
-      <EnterpriseChoice placeholder="输入企业名称" load={load} chosen={chosen} onChoose={setChosen} />
+      <EnterpriseChoice
+        placeholder="输入企业名称"
+        load={load}
+        chosen={chosen}
+        onChoose={setChosen}
+        emptyText="暂无记录"
+      />
       <BottomSubmitBar title="提交" onSubmit={submit} />
     </View>
   );

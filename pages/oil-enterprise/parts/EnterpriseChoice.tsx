@@ -20,10 +20,12 @@ type EnterpriseChoiceProps = {
   load: (entName: string) => Promise<ServerReply<Receiver[] | null>>;
   chosen?: Receiver;
   onChoose: (receiver: Receiver) => void;
+  /** Said when there is none, also without a search. */
+  emptyText?: string;
 };
 
 /** Finds an enterprise by its name and marks it. */
-export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: EnterpriseChoiceProps) {
+export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyText }: EnterpriseChoiceProps) {
   const [typed, setTyped] = useState('');
   const search = useSettled(typed).trim();
   const { data, loading, failed, fault, run } = useServerData(() => load(search), search);
@@ -57,8 +59,8 @@ export function EnterpriseChoice({ placeholder, load, chosen, onChoose }: Enterp
             <Loading />
           ) : failed ? (
             <LoadFailed reason={fault} onRetry={run} />
-          ) : search ? (
-            <QVEmpty emptyImg="empty01" desc="暂无搜到相关信息" />
+          ) : emptyText || search ? (
+            <QVEmpty emptyImg="empty01" desc={emptyText ?? '暂无搜到相关信息'} />
           ) : null
         }
         style={styles.box}

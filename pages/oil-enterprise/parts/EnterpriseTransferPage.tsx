@@ -42,8 +42,8 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
           <FormSelect
             label="企业名称"
             required
-            selected={{ value: receiver }}
-            placeholder="请选择配油企业"
+            selected={{ value: receiver || <Text style={styles.prompt}>请选择配油企业</Text> }}
+            icon={{ picture: 'iconRightBlue' }}
             onPress={chooseReceiver}
           />
           {children}
@@ -98,6 +98,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
+  prompt: { color: Colors.primary4 },
   remark: {
     marginTop: px2dp(16),
     height: px2dp(160),
