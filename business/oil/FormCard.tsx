@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, TextInput } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 type FormCardProps = { title: string; required?: boolean; note?: string; children: ReactNode };
 
@@ -24,10 +25,12 @@ type AmountFieldProps = {
   onChange: (text: string) => unknown;
   placeholder?: string;
   maxLength?: number;
+  /** Adds a cross that empties it; where two fields share a line there is no room for one. */
+  clearable?: boolean;
 };
 
 /** An amount in large figures. */
-export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8 }: AmountFieldProps) => (
+export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8, clearable }: AmountFieldProps) => (
   <View style={styles.amount}>
     <TextInput
       accessibilityLabel={label}
@@ -39,6 +42,7 @@ export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8
       onChangeText={onChange}
       style={styles.input}
     />
+    {clearable && value ? <ClearKey label={`清除${label}`} onClear={() => onChange('')} /> : null}
     <Text style={styles.unit}>元</Text>
   </View>
 );
@@ -55,5 +59,5 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
   },
   input: { flex: 1, minWidth: 0, height: px2dp(110), fontSize: px2dp(52), fontWeight: 'bold', color: Colors.text6 },
-  unit: { fontSize: px2dp(30), color: Colors.text5 },
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(30), color: Colors.text5 },
 });

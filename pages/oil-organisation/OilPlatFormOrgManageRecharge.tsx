@@ -48,6 +48,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
         </FormCard>
         <FormCard title="充值金额" required>
           <AmountField
+            clearable
             label="充值金额"
             placeholder="请输入金额"
             maxLength={12}
