@@ -46,17 +46,20 @@ export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: Alloc
           <Text style={styles.text}>油卡余额</Text>
           <Text style={styles.figure}>{`¥${_.formatPrice(balanceMoney ?? 0)}`}</Text>
         </View>
-        <View style={styles.field}>
-          <Text style={[styles.figure, money ? styles.more : styles.text]}>¥</Text>
-          <TextInput
-            accessibilityLabel={`${number} 拨油金额`}
-            keyboardType="decimal-pad"
-            placeholder="0.00"
-            placeholderTextColor={Colors.text3}
-            value={money}
-            onChangeText={(text) => onAmount(_.clearNoNum(text))}
-            style={styles.input}
-          />
+        <View>
+          <Text style={styles.text}>拨油金额</Text>
+          <View style={styles.field}>
+            <Text style={[styles.figure, money ? styles.more : styles.text]}>¥</Text>
+            <TextInput
+              accessibilityLabel={`${number} 拨油金额`}
+              keyboardType="decimal-pad"
+              placeholder="0.00"
+              placeholderTextColor={Colors.text3}
+              value={money}
+              onChangeText={(text) => onAmount(_.clearNoNum(text))}
+              style={styles.input}
+            />
+          </View>
         </View>
       </View>
     </View>
@@ -78,7 +81,7 @@ const styles = StyleSheet.create({
   vehicle: { color: Colors.warning4, backgroundColor: '#FFF8EB' },
   text: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
   more: { color: Colors.primary4 },
-  balance: { flex: 1 },
+  balance: { flex: 1, alignSelf: 'flex-start' },
   figure: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
   field: {
     width: px2dp(320),
