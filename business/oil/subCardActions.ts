@@ -90,6 +90,7 @@ export async function allocateTo(
   if (hindrance) return tellInBox(hindrance);
   const reply = services.checkDistribution && (await needed(services.checkDistribution(card)));
   if (reply && !reply.success) return tip(reply.msg);
-  if (reply && !reply.data.checkResult) return tellInBox(reply.data.message ?? '该油卡暂时不能拨油');
+  if (reply && !reply.data.checkResult)
+    return tellInBox(reply.data.message ?? '该油卡暂时不能拨油', { isClickBg: false });
   open();
 }

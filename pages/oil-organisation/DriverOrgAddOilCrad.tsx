@@ -47,7 +47,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
         : await api.fuel.editUserAccount(card);
     mayExist.current ||= mayBeDone(reply);
     if (!reply.success) {
-      tellRefusal(reply, seeCards, tellInBox, '油卡可能已经新增');
+      tellRefusal(reply, seeCards, (text) => tellInBox(text, { isClickBg: false }), '油卡可能已经新增');
       if (mayExist.current) return;
       // Others may have taken the number meanwhile.
       given.current = undefined;
