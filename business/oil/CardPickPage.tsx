@@ -116,7 +116,7 @@ export function CardPickPage({
         )}
         ListEmptyComponent={
           loading ? (
-            <Loading />
+            <Loading text={asked.search && '搜索中...'} />
           ) : failed ? (
             <LoadFailed reason={fault} onRetry={run} />
           ) : (
