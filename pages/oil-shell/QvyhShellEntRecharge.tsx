@@ -59,7 +59,7 @@ export function QvyhShellEntRecharge() {
             onChange={(text) => setRechargeMoney(typedAmount(text))}
           />
         </FormCard>
-        <FormCard title="充值信息">
+        <View style={styles.account}>
           <FormInput
             label="充值人"
             required
@@ -72,9 +72,11 @@ export function QvyhShellEntRecharge() {
             required
             placeholder="请选择时间"
             selected={{ value: rechargeTime }}
+            icon={{ picture: 'iconTime' }}
             onPress={pickTime}
+            style={styles.row}
           />
-        </FormCard>
+        </View>
         <WideButton text="充值" onClick={submit} style={styles.button} />
       </ScrollView>
     </View>
