@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     borderTopWidth: StyleSheet.hairlineWidth,
     borderTopColor: Colors.border1,
   },
-  text: { flex: 1, fontSize: px2dp(28), color: Colors.text5 },
+  text: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text5 },
   note: { fontSize: px2dp(26), color: Colors.text3 },
   title: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginBottom: px2dp(24) },
   titleText: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },

@@ -60,7 +60,13 @@ export function RepairCard() {
       article="repairDes"
       onReload={() => Promise.all([stations.current?.find(), code.renew()])}
     >
-      <CodeCard button={{ icon: 'iconIdcardGray', text: '检修卡管理', onClick: () => goTo('RepairCardList') }}>
+      <CodeCard
+        button={
+          hasCards === false
+            ? undefined
+            : { icon: 'iconIdcardGray', text: '检修卡管理', onClick: () => goTo('RepairCardList') }
+        }
+      >
         {hasCards === false ? (
           <QVEmpty emptyImg="empty01" desc="暂无检修卡" />
         ) : (
