@@ -69,6 +69,12 @@ export function StationListPage<Station extends StationPlace>(props: StationList
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   row: { margin: px2dp(24), marginBottom: 0, padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: '#FFF' },
-  button: { alignItems: 'center', paddingLeft: px2dp(20) },
+  button: {
+    alignItems: 'center',
+    paddingHorizontal: px2dp(20),
+    paddingVertical: px2dp(12),
+    borderRadius: px2dp(16),
+    backgroundColor: Colors.primary1,
+  },
   buttonText: { marginTop: px2dp(4), fontSize: px2dp(24), color: Colors.primary4 },
 });
