@@ -3,32 +3,14 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
-import { dateForm, TransactionRow } from '@/business/cards';
-import { monthRange, thisMonth } from '@/business/oil';
+import { type ChangeRecord, ChangeRow, type Coded, monthRange, thisMonth } from '@/business/oil';
 import { Loading, QVListView, useDayState, useServerData } from '@/common';
 
 import { type TransactionType, TransactionTypeFilter } from './parts/TransactionTypeFilter';
 
-type BalanceChange = {
-  userBusinessType?: { name?: string };
-  money?: string | number;
-  createTime?: string;
-  afterBalanceMoney?: number | string;
-};
-
-function row({ userBusinessType, money, createTime, afterBalanceMoney }: BalanceChange) {
-  const text = String(money ?? '');
-  const isOut = text.startsWith('-');
-  return (
-    <TransactionRow
-      title={userBusinessType?.name}
-      amount={text && `${isOut ? '-' : '+'} ¥ ${text.replace(/^[-+]/, '')}`}
-      isOut={isOut}
-      time={dateForm(createTime, 'yyyy-MM-dd hh:mm:ss')}
-      balance={`余额:¥${afterBalanceMoney ?? ''}`}
-    />
-  );
-}
+const row = (change: ChangeRecord & { userBusinessType?: Coded }) => (
+  <ChangeRow type={change.userBusinessType} change={change} />
+);
 
 /** What changed the balance of one card for the partner stations, month by month. */
 export function OilDriverShellCardRecord({ route }: ScreenProps<'OilDriverShellCardRecord'>) {

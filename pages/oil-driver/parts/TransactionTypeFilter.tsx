@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { DataModule, useTopKey } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
+import { thisMonth } from '@/business/oil';
 import { Button, RetryKey, Text, Touchable } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
@@ -22,8 +23,8 @@ type TransactionTypeFilterProps = {
   children: ReactNode;
 };
 
-async function pickMonth(defaultTime: string) {
-  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime });
+async function pickMonth() {
+  return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: thisMonth() });
 }
 
 /** Month and types of an account's movements. Marks count after "确定"; a panel closed otherwise keeps them for then. */
@@ -46,7 +47,7 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
         <Touchable
           accessibilityRole="button"
           onPress={async () => {
-            const month = await pickMonth(monthTime);
+            const month = await pickMonth();
             if (month) onMonth(month);
           }}
           style={styles.key}
