@@ -45,6 +45,7 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
           {...list}
           params={{ ...fields, transactionType: chosen.id || '' }}
           noMoreText="没有更多数据了"
+          loadingTilte="正在加载更多数据.."
           renderRow={(row) => <TransactionRow {...rowOf(row)} />}
           emptyText="您暂时还没有交易记录哦~"
           emptyImg="empty01"

@@ -12,7 +12,6 @@ import { ShareCard, type ShareRecord, type Usage, usageOf } from './ShareCard';
 
 type ShareRecordPageProps = ListSource & {
   card: SharedCard;
-  pageSize?: number;
   usage?: (record: ShareRecord) => Usage;
   recall: (share: { id: string }) => Promise<ServerReply>;
   /** What taking a share back means. */
@@ -27,7 +26,6 @@ export function ShareRecordPage({
   url,
   methods,
   dataPropsName,
-  pageSize,
   usage = usageOf,
   recall,
   ...props
@@ -53,12 +51,13 @@ export function ShareRecordPage({
     <View style={styles.page}>
       <QVListView
         url={url}
-        pageSize={pageSize}
+        pageSize={4}
         methods={methods}
         dataPropsName={dataPropsName}
         ref={records}
         params={{ id: card.accountCarownerId }}
         noMoreText="没有更多数据了"
+        loadingTilte="正在加载更多数据.."
         renderRow={(record: ShareRecord) => (
           <ShareCard record={record} usage={usage(record)} onRecall={() => askRecall(record.id)} />
         )}

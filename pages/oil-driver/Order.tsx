@@ -44,15 +44,15 @@ export function Order({ route }: ScreenProps<'Order'>) {
   }
   useBackKey(leave);
 
-  function showAll() {
-    if (status === -1) reload();
-    else setStatus(-1);
+  function show(tab: number) {
+    if (tab === status) reload();
+    else setStatus(tab);
   }
   const row = (order: AllocationOrder | GoodsOrder) =>
     'orderNo' in order ? (
       <GoodsRow
         order={order}
-        onCancelled={showAll}
+        onCancelled={() => show(-1)}
         onClick={() =>
           goTo('OilOrderDetail', { orderNo: order.orderNo, toDetail: 0, allianceMemId: order.allianceMemId })
         }
@@ -64,13 +64,15 @@ export function Order({ route }: ScreenProps<'Order'>) {
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
       <QVHeader title="Orvane油卡订单" onLeftMenuPress={leave} />
-      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={setStatus} />
+      <bizComponents.HeadTabs tabSources={tabs} status={status} changeStatus={show} />
       <QVListView
         {...list}
         ref={rows}
         keyProps={isGoods ? 'orderNo' : 'id'}
+        pageSize={4}
         params={{ status }}
         noMoreText="没有更多数据了"
+        loadingTilte="正在加载更多数据.."
         renderRow={row}
         emptyText="暂无数据"
         emptyImg="empty01"

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
+import { lists } from '@/app/api/tables/lists';
 import { type Place, standIn } from '@/app/host';
 import { msg, type ScreenProps, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
@@ -13,6 +14,7 @@ import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
 import { OilPlatformQVYHMainLeaflet } from './OilPlatformQVYHMainLeaflet';
 import { OilPlatformStationNavigation } from './OilPlatformStationNavigation';
 import { OliCardDetails } from './OliCardDetails';
+import { Order } from './Order';
 import { WriteOffDetails } from './WriteOffDetails';
 
 const accounts = paths.rebate.queryUserAccountList;
@@ -224,4 +226,17 @@ test.each([
   fireEvent.click(marker()!);
   const name = await screen.findByText('下关站');
   expect(name.nextSibling?.textContent).toBe(distance);
+});
+
+test('a tap on the marked tab asks for its orders anew', async () => {
+  const { asked } = platform({ [lists.trade.orderPage.url]: { data: { result: [] } } });
+  show(Order, { cardType: 1 });
+  await screen.findByText('暂无数据');
+  for (const tab of ['待支付', '已完成', '已完成']) {
+    const before = asked.length;
+    fireEvent.click(screen.getByText(tab));
+    await waitFor(() => expect(asked).toHaveLength(before + 1));
+    await screen.findByText('暂无数据');
+  }
+  expect(asked.map(([, fields]) => fields)).toEqual([0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })));
 });

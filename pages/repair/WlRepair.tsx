@@ -30,6 +30,7 @@ export const WlRepair = observer(function WlRepair() {
         {...list}
         params={{ custId }}
         noMoreText="没有更多数据了"
+        loadingTilte="正在加载更多数据.."
         renderRow={row}
         emptyText="您暂时还没有修理卡哦~"
         emptyImg="empty08"

@@ -15,7 +15,6 @@ export function WlRepairShareRecord({ route }: ScreenProps<'WlRepairShareRecord'
     <ShareRecordPage
       card={cardData}
       {...lists.repair.pageOwnerAuthorization}
-      pageSize={4}
       usage={shareUsage}
       recall={api.repair.recycling}
       recallText="检修卡回收后，该用户将无法再次使用检修卡"

@@ -69,7 +69,7 @@ export function GoodsRow({ order, onClick, onCancelled }: GoodsRowProps) {
       color={state?.color}
       onClick={onClick}
     >
-      <View style={styles.line}>
+      <View style={[styles.line, status === 0 && styles.right]}>
         <Text style={styles.text}>
           {status === 0 ? (Number(integral) > 0 ? `金豆抵扣:¥${_.calculatJD(integral)}` : '') : orderTime?.slice(5, 16)}
         </Text>
@@ -102,6 +102,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: px2dp(20) },
+  right: { justifyContent: 'flex-end' },
   title: { flex: 1, fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
   text: { fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   amount: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text6, textAlign: 'right' },
