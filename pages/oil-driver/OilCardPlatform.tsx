@@ -33,6 +33,7 @@ const PayBadge = () => (
     <View style={styles.badge}>
       <Picture name="iconQrCodeWhite" size={px2dp(36)} />
       <Text style={styles.badgeText}>去加油</Text>
+      <Picture name="iconRightWhite" size={px2dp(24)} />
     </View>
     <Text style={styles.hint}>出示二维码</Text>
   </View>

@@ -16,6 +16,7 @@ import {
   OptionSheet,
   QVListView,
   QVSearchBar,
+  QVTag,
   Text,
   Touchable,
   useBehindClock,
@@ -88,7 +89,14 @@ export function QvyhSriverShellMain() {
           rightText="加油订单"
           RightClick={() => goTo('QvyhSriverShellOrder')}
         />
-        <Text style={styles.where}>限四川省内使用</Text>
+        <QVTag
+          name="限四川省内使用"
+          type="transparent"
+          color={Colors.warning5}
+          fontSize={px2dp(24)}
+          renderIcon={() => <Picture name="iconWaringYellow" size={px2dp(28)} />}
+          style={styles.where}
+        />
         <CardTotal />
       </LinearGradient>
       <View style={styles.tools}>
@@ -129,7 +137,13 @@ export function QvyhSriverShellMain() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  where: { marginLeft: px2dp(32), fontSize: px2dp(24), color: Colors.warning5 },
+  where: {
+    alignSelf: 'flex-start',
+    gap: px2dp(8),
+    marginLeft: px2dp(24),
+    paddingHorizontal: px2dp(16),
+    borderRadius: px2dp(30),
+  },
   total: {
     flexDirection: 'row',
     alignItems: 'center',

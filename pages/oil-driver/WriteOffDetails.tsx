@@ -103,7 +103,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const state = isAwaited && now - scannedAt < patience ? underWay : writeOffStates[status];
   return (
     <View style={styles.page}>
-      <QVHeader title="核销结果" onLeftMenuPress={leave} />
+      <QVHeader title="核销结果" titleStyle={{ fontWeight: 'bold' }} onLeftMenuPress={leave} />
       {detail ? (
         <ScrollView contentContainerStyle={styles.content}>
           <View style={styles.card}>

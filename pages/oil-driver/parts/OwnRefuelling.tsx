@@ -68,7 +68,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     >
       <CodeCard
         button={{
-          icon: 'iconIdcardGray',
+          icon: 'iconCompanyGray',
           text: '油卡管理',
           onClick: () => goTo('OilPlatformEnterpriseSelect', { current: 1 }),
         }}
