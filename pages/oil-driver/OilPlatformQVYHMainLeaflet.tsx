@@ -9,7 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { isHandedOn } from '@/app/utils/isReply';
 import { CardFace } from '@/business/cards';
-import { bizComponents, EdgeToEdge, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
+import { bizComponents, EdgeToEdge, QVTag, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
 
 const steps = [
@@ -61,10 +61,14 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
         <CardFace companyName="中石油电子油卡" amount="企业统一管理" />
         <WideButton text="立即申请" onClick={apply} />
         <View style={styles.steps}>
-          <Text style={styles.title}>如何开通油卡?</Text>
+          <View style={styles.ruled}>
+            <View style={styles.rule} />
+            <Text style={styles.title}>如何开通油卡?</Text>
+            <View style={styles.rule} />
+          </View>
           {steps.map(([number, title, text]) => (
             <View key={number} style={styles.step}>
-              <Text style={styles.number}>{number}</Text>
+              <QVTag name={number} type="orange" fontSize={px2dp(30)} textStyle={styles.number} style={styles.badge} />
               <View style={styles.texts}>
                 <Text style={styles.stepTitle}>{title}</Text>
                 <Text style={styles.text}>{text}</Text>
@@ -73,9 +77,11 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
           ))}
         </View>
         {qvyhHostline ? (
-          <Touchable accessibilityRole="button" onPress={() => _.callPhone(qvyhHostline)} style={styles.hotline}>
+          <Touchable accessibilityRole="button" onPress={() => _.callPhone(qvyhHostline)} style={styles.ruled}>
+            <View style={styles.rule} />
             <Picture name="iconCallBlue" size={px2dp(32)} />
             <Text style={styles.stepTitle}>{`油卡开通专线:${qvyhHostline}`}</Text>
+            <View style={styles.rule} />
           </Touchable>
         ) : null}
       </ScrollView>
@@ -92,11 +98,13 @@ const styles = StyleSheet.create({
   whereText: { flex: 1, fontSize: px2dp(28), fontWeight: 'bold', color: Colors.text6 },
   orange: { color: Colors.warning4 },
   steps: { padding: px2dp(32), borderRadius: px2dp(20), backgroundColor: '#FFF' },
-  title: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6, textAlign: 'center' },
+  title: { fontSize: px2dp(34), fontWeight: 'bold', color: Colors.text6 },
   step: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(32) },
-  number: { fontSize: px2dp(36), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.warning4 },
+  badge: { alignSelf: 'flex-start' },
+  number: { lineHeight: px2dp(40), fontWeight: 'bold' },
   texts: { flex: 1 },
   stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(44), fontWeight: '500', color: Colors.text6 },
   text: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text4 },
-  hotline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+  ruled: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(12) },
+  rule: { flexShrink: 1, width: px2dp(48), height: px2dp(4), backgroundColor: Colors.warning4 },
 });
