@@ -16,13 +16,20 @@ function choose(site: Site) {
   goTo('OilPlatformWriteOffForOil');
 }
 
+const Place = ({ text }: { text: string }) => (
+  <View style={styles.place}>
+    <Picture name="position" />
+    <Text style={styles.address}>{text}</Text>
+  </View>
+);
+
 function SiteItem({ site, isHeader = true }: { site: Site; isHeader?: boolean }) {
   return (
-    <Touchable accessibilityRole="button" onPress={() => choose(site)} style={styles.site}>
+    <Touchable accessibilityRole="button" onPress={() => choose(site)} style={[styles.site, isHeader && styles.ruled]}>
       <Picture name="iconOilStationYellow" />
       <View style={styles.texts}>
         <Text style={styles.name}>{site.siteName}</Text>
-        {isHeader && site.address ? <Text style={styles.address}>{site.address}</Text> : null}
+        {isHeader && site.address ? <Place text={site.address} /> : null}
       </View>
     </Touchable>
   );
@@ -52,7 +59,7 @@ export function AddOilLocale() {
         <DashLine />
         <View style={styles.position}>
           <Picture name="position" />
-          <Text numberOfLines={1} style={styles.place}>
+          <Text numberOfLines={1} style={styles.located}>
             {addressDetail || '已定位'}
           </Text>
           <Touchable accessibilityRole="button" onPress={() => void find()} style={styles.again}>
@@ -61,7 +68,10 @@ export function AddOilLocale() {
           </Touchable>
         </View>
       </View>
-      <Text style={styles.others}>{`其他加油点  ${city ?? ''}`}</Text>
+      <View style={styles.others}>
+        <Text style={styles.address}>其他加油点</Text>
+        {city ? <Place text={city} /> : null}
+      </View>
       <QVListView
         {...lists.energy.pageSite}
         params={{ siteType: 2, lat, lgt }}
@@ -81,13 +91,15 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { paddingHorizontal: px2dp(8), backgroundColor: Colors.fill1 },
   site: { flexDirection: 'row', alignItems: 'center', padding: px2dp(24), gap: px2dp(20) },
-  texts: { flex: 1 },
+  ruled: { borderBottomWidth: StyleSheet.hairlineWidth, borderBottomColor: Colors.border1 },
+  texts: { flex: 1, gap: px2dp(4) },
   name: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: '500', color: Colors.text6 },
-  address: { marginTop: px2dp(4), fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  address: { flexShrink: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text3 },
+  place: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   position: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8), padding: px2dp(24) },
-  place: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
+  located: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
   again: { flexDirection: 'row', alignItems: 'center', gap: px2dp(4) },
   againText: { fontSize: px2dp(26), color: Colors.primary4 },
-  others: { padding: px2dp(24), fontSize: px2dp(26), color: Colors.text3 },
+  others: { flexDirection: 'row', gap: px2dp(16), padding: px2dp(24) },
   list: { flex: 1, backgroundColor: Colors.fill1 },
 });
