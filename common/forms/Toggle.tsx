@@ -10,7 +10,7 @@ export const Toggle = ({ label, value, onValueChange }: ToggleProps) => (
     accessibilityLabel={label}
     value={value}
     onValueChange={onValueChange}
-    trackColor={{ true: Colors.primary3, false: Colors.border2 }}
+    trackColor={{ true: Colors.primary4, false: Colors.border2 }}
     thumbColor={Colors.fill1}
     // Browsers have a colour of their own for the switched-on knob.
     {...{ activeThumbColor: Colors.fill1 }}
