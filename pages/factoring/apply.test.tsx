@@ -92,6 +92,7 @@ test('a frame number that was read from a paper is looked up as if it was typed'
     [`${paths.files.upload}upload`]: { data: { localId: 'f1', localFileName: 'a.png' } },
     [paths.logisticsInsuranceApi.certificate]: { data: { vehicleNo: 'LGAG18865' } },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}LGAG18865`]: { data: [] },
+    [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}LGAG1`]: { data: [] },
   });
   standIn({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
@@ -99,9 +100,14 @@ test('a frame number that was read from a paper is looked up as if it was typed'
   });
   show(FactoringApply, {});
   fireEvent.click(await screen.findByText('新车'));
+  fireEvent.change(screen.getByLabelText('车架号'), { target: { value: 'LGAG1' } });
+  fireEvent.click(await screen.findByRole('checkbox', { checked: false }, { timeout: 3000 }));
+  screen.getByRole('checkbox', { checked: true });
   fireEvent.click(screen.getByLabelText('车辆合格证'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LGAG18865');
+  // What was to be created is another vehicle.
+  expect(screen.queryByRole('checkbox')).toBeNull();
   await screen.findByText('暂无该车辆信息，创建新车辆', {}, { timeout: 3000 });
 });
 

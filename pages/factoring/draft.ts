@@ -144,6 +144,10 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
   };
 }
 
+/** By what the platform is asked for the vehicle. */
+export const soughtNo = ({ kind, plateNumber, vehicleNo }: Application) =>
+  plateOf(kind === 1 ? plateNumber : vehicleNo);
+
 /** The form as it is handed on: what was entered for a vehicle with a plate says nothing about a new one. */
 export function ofItsKind(draft: Application): Application {
   const vehicleNo = plateOf(draft.vehicleNo);

@@ -1,18 +1,17 @@
 import { api } from '@/app/api';
 import { answered, lostOf, type ServerReply } from '@/app/request';
 import { useServerData, useSettled } from '@/common';
-import { plateOf } from '@/common/plate/plateRule';
 
 import type { Application } from './application';
-import type { VehicleRecord } from './draft';
+import { soughtNo, type VehicleRecord } from './draft';
 
 const nothing: ServerReply<VehicleRecord[]> = answered([]);
 
 /** Vehicles that the platform knows by the plate or frame number, which is typed or read; the one filled in is known. */
-export function useVehicleLookup({ kind, ...draft }: Application, filled: Application) {
-  const field = kind === 1 ? 'plateNumber' : 'vehicleNo';
-  const typed = plateOf(draft[field]);
-  const isNew = typed !== plateOf(filled[field]);
+export function useVehicleLookup(draft: Application, filled: Application) {
+  const { kind } = draft;
+  const typed = soughtNo(draft);
+  const isNew = typed !== soughtNo({ ...filled, kind });
   const text = useSettled(isNew ? typed : '', 1500);
   async function find() {
     if (!text) return nothing;

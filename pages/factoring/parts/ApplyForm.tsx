@@ -9,7 +9,7 @@ import { PaperCard } from '@/business/insurance';
 import { BottomSubmitBar, SectionCard, useRecord } from '@/common';
 
 import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
-import { isCompany, isPerson, isReady, ofItsKind, withParty } from '../draft';
+import { isCompany, isPerson, isReady, ofItsKind, soughtNo, withParty } from '../draft';
 import { cards, directoryOf, exampleOf, noPapers } from '../papers';
 
 import { PartyFields } from './PartyFields';
@@ -46,13 +46,17 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
     // What was typed meanwhile counts more than what was read.
     const isTyped = (field: 'vehicleNo' | 'plateNumber') => newest()[field] !== before[field];
-    setDraft((now) => ({
-      ...now,
-      vehicleNo: (isTyped('vehicleNo') && now.vehicleNo) || vehicleNo || now.vehicleNo,
-      engineNo: engineNo || now.engineNo,
-      useNature: useCharacter || now.useNature,
-      plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
-    }));
+    setDraft((now) => {
+      const next = {
+        ...now,
+        vehicleNo: (isTyped('vehicleNo') && now.vehicleNo) || vehicleNo || now.vehicleNo,
+        engineNo: engineNo || now.engineNo,
+        useNature: useCharacter || now.useNature,
+        plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
+      };
+      // The platform may know a vehicle with another number.
+      return { ...next, isNewVehicle: now.isNewVehicle && soughtNo(next) === soughtNo(now) };
+    });
   }
 
   function fill(next: Application) {
