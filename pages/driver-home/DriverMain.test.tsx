@@ -20,7 +20,9 @@ const menus = [
   entry('home', {
     children: [
       entry('kingKongArea', { children: [entry('费用'), entry('相机', { url: 'WatermarkCamera' })] }),
-      entry('serviceList', { children: [entry('RepairCard'), entry('司机贷')] }),
+      entry('serviceList', {
+        children: [entry('RepairCard'), entry('司机贷'), entry('add_oil_qvapp_home_2', { name: '加油', url: '' })],
+      }),
       entry('myOrder', { children: [entry('全部')] }),
     ],
   }),
@@ -240,6 +242,12 @@ test.each([
   await act(store.userStore.getApplyEnterpriseStatus);
   if (!entName) act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' }));
   expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
+});
+
+test('the entry to the oil services opens their page, whatever its menu names', async () => {
+  const { went } = open();
+  fireEvent.click(await screen.findByText('加油'));
+  expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
 });
 
 test('tools open for those who may: the camera at once, repairs without a real name, loans only with one', async () => {

@@ -13,7 +13,8 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
     if (code === 'DirverTruckHelpSale' || code === 'RepairCard')
       authorityStore.goToAndLogin(url); // sic
     // Oil cards belong to an enterprise; who holds one proves his name at the pump.
-    else if (code === 'add_oil_qvapp_home_2') authorityStore.goToAndAuthorityAndEnterprise(entry);
+    else if (code === 'add_oil_qvapp_home_2')
+      authorityStore.goToAndAuthorityAndEnterprise({ ...entry, url: 'OilPlatformQVAddOil' });
     else authorityStore.goToAndAuthorityAndRealName(entry);
   }
 
