@@ -210,7 +210,9 @@ export class AuthorityStore {
   /** The entry's own id stays behind: pages take an `id` for that of the record to show. */
   private open({ url, id, ...params }: Entry) {
     if (!url) return;
-    if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name });
+    // Phones load what is not encrypted in their browser alone.
+    const isOwn = /^https:/i.test(url) || undefined;
+    if (/^https?:/i.test(url)) goTo('H5Page', { url, title: params.name, isOwn });
     else goToNamed(url, params);
   }
 

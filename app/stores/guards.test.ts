@@ -79,7 +79,12 @@ test.each([
   [
     'a web page',
     { url: 'https://shop.example/a?b=1', name: '商城' },
-    { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城' },
+    { routeName: 'H5Page', url: 'https://shop.example/a?b=1', title: '商城', isOwn: true },
+  ],
+  [
+    'a page without encryption, as one of somebody else',
+    { url: 'http://old.example' },
+    { routeName: 'H5Page', url: 'http://old.example', isOwn: undefined },
   ],
 ])('an entry opens %s', (_, entry, expected) => {
   const moves: unknown[] = [];
