@@ -68,7 +68,7 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
     </Touchable>
   );
   return (
-    <View style={styles.item}>
+    <View style={[styles.item, index > 0 && styles.next]}>
       <View style={styles.head}>
         <Picture name={marks[kind][index ? 1 : 0]} size={px2dp(index ? 20 : 40)} />
         <Text style={styles.title}>{`${word}货地${index + 1}`}</Text>
@@ -110,11 +110,8 @@ export function AddressBlock({ kind, address, index, onChange, ...props }: Addre
 }
 
 const styles = StyleSheet.create({
-  item: {
-    paddingHorizontal: px2dp(32),
-    borderBottomWidth: StyleSheet.hairlineWidth,
-    borderBottomColor: Colors.border1,
-  },
+  item: { paddingHorizontal: px2dp(32) },
+  next: { borderTopWidth: StyleSheet.hairlineWidth, borderTopColor: Colors.border1 },
   head: { height: px2dp(88), flexDirection: 'row', alignItems: 'center' },
   title: { flex: 1, marginLeft: px2dp(16), fontSize: px2dp(30), fontWeight: 'bold', color: Colors.text6 },
   delete: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
