@@ -11,9 +11,9 @@ export type WaybillCounts = Partial<
 /** One state's code, or an empty text for all waybills. */
 export type WaybillStatus = number | '';
 
-type Tab = [status: WaybillStatus, count: keyof WaybillCounts, color: string];
+type Tab = [status: WaybillStatus, count: keyof WaybillCounts, color?: string];
 const tabs: Tab[] = [
-  ['', 'total', Colors.primary4],
+  ['', 'total'],
   [0, 'noWaybill', '#FFA800'],
   [1, 'waitLoading', '#FA642A'],
   [2, 'transport', '#517AFD'],
@@ -51,11 +51,9 @@ export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, styl
             onPress={() => changeStatus(status)}
             style={[styles.tab, isChosen && styles.chosen]}
           >
+            <View style={[styles.mark, { backgroundColor: color }]} />
+            <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
             <Text style={[styles.count, isChosen && styles.chosenText]}>{listData?.[count] ?? ' '}</Text>
-            <View style={styles.line}>
-              <View style={[styles.mark, { backgroundColor: color }]} />
-              <Text style={[styles.name, isChosen && styles.chosenText]}>{name}</Text>
-            </View>
           </Touchable>
         );
       })}
@@ -65,17 +63,26 @@ export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, styl
 
 const styles = StyleSheet.create({
   bar: { backgroundColor: Colors.fill1 },
-  tabs: { paddingHorizontal: px2dp(16), paddingVertical: px2dp(12), gap: px2dp(8) },
+  tabs: { paddingHorizontal: px2dp(24), paddingVertical: px2dp(12), gap: px2dp(8) },
   tab: {
     alignItems: 'center',
+    minWidth: px2dp(152),
     paddingHorizontal: px2dp(16),
-    paddingVertical: px2dp(12),
-    borderRadius: px2dp(12),
+    paddingVertical: px2dp(6),
+    borderWidth: 1,
+    borderColor: Colors.text2,
+    borderRadius: px2dp(16),
   },
-  chosen: { backgroundColor: Colors.primary1 },
+  chosen: { borderColor: Colors.primary2, backgroundColor: Colors.primary1 },
   count: { fontSize: px2dp(36), lineHeight: px2dp(44), fontWeight: 'bold', color: Colors.text6 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  mark: { width: px2dp(6), height: px2dp(22), borderRadius: px2dp(3) },
+  mark: {
+    position: 'absolute',
+    left: 0,
+    top: px2dp(18),
+    width: px2dp(7),
+    height: px2dp(24),
+    borderRadius: px2dp(10),
+  },
   name: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   chosenText: { color: Colors.primary4 },
 });
