@@ -17,7 +17,8 @@ const units = { [paths.supply.unitList]: { data: tonsAndCars } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
 test('an order is cancelled after a question only, and can be sent off while it is open', async () => {
-  const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', weight: 12.8, progress: 12.5 };
+  const goods = { goodsTypeName: '水泥', weight: 12.8, progress: 12.5 };
+  const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', ...goods };
   const { asked } = platform({
     ...units,
     [paths.salesman.pageOrder]: () => ({ data: { list: [{ ...order }] } }),
@@ -27,6 +28,9 @@ test('an order is cancelled after a question only, and can be sent off while it 
   await screen.findByText(/发货量：12.8/);
   await tap('立即派车');
   await waitFor(() => expect(went[0][1]).toEqual({ routeName: 'ImmediateSendCar', orderId: '6101', orderMode: 2 }));
+  await tap('水泥');
+  const detail = { routeName: 'DispatchOrderDetailAndWaybill', orderId: '6101', cur: 0 };
+  await waitFor(() => expect(went[1]?.[1]).toEqual(detail));
 
   await tap('取消');
   await screen.findByText('确定要取消该订单吗？');

@@ -69,7 +69,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
             {`${unitLabel(weightUnit)} / 发货量：${detail.weight ?? '--'}${unitLabel(weightUnit)}`}
           </Text>
         </Touchable>
-        <View style={styles.row}>
+        <Touchable onPress={open(0)} style={styles.row}>
           <View style={[styles.group, styles.goods]}>
             <Picture name="iconWaybillNormalGray" size={px2dp(28)} />
             <Text numberOfLines={1} style={[styles.text, styles.goodsText]}>
@@ -77,7 +77,7 @@ export function DispatchOrderCard({ detail, cancellationOfOrder }: OrderActionsP
             </Text>
           </View>
           <Text style={styles.price}>{`${detail.freightConsignorPer ?? '-'}元/${unitLabel(detail.freightUnit)}`}</Text>
-        </View>
+        </Touchable>
         <OrderActions detail={detail} cancellationOfOrder={cancellationOfOrder} />
       </View>
     </View>
