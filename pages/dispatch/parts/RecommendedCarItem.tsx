@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { messageBox } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, Touchable } from '@/common';
+import { Picture } from '@/images';
 
 import type { CarDriver, PickedCar } from '../cars';
 
@@ -43,7 +44,8 @@ export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarIt
       <View style={styles.line}>
         <Text style={styles.main}>{`司机：${detail.driverName || '-'} ${detail.driverPhone || '-'}`}</Text>
         {drivers.length > 1 ? (
-          <Touchable accessibilityRole="button" hitSlop={10} onPress={() => tellAll(drivers)}>
+          <Touchable accessibilityRole="button" hitSlop={10} onPress={() => tellAll(drivers)} style={styles.line}>
+            <Picture name="iconChengyuanBlue" size={px2dp(32)} />
             <Text style={styles.more}>查看更多</Text>
           </Touchable>
         ) : null}
@@ -54,7 +56,7 @@ export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarIt
 
 const styles = StyleSheet.create({
   check: { marginLeft: px2dp(-16) },
-  line: { flexDirection: 'row', alignItems: 'center' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
   main: { flex: 1, fontSize: px2dp(26), color: Colors.text4 },
   more: { fontSize: px2dp(26), color: Colors.primary4 },
   all: { alignItems: 'center', gap: px2dp(12) },
