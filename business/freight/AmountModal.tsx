@@ -1,6 +1,9 @@
+import { StyleSheet } from 'react-native';
+
 import { tip } from '@/app/navigation';
+import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { FormInput, useUnits } from '@/common';
+import { FormInput, Text, useUnits } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import { FormSheet } from './FormSheet';
@@ -35,11 +38,14 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
       {(fields, change) => (
         <>
           <FormInput
-            label={`${isPrice ? '元/' : ''}${unitName(fields.unit || usual)}`}
             placeholder="必填，请输入数量"
             keyboardType="decimal-pad"
             value={fields.weight}
             onChange={(typed) => change({ weight: typedFigure(typed) })}
+            iconVisible
+            renderRight={() => (
+              <Text style={styles.unit}>{`${isPrice ? '元/' : ''}${unitName(fields.unit || usual)}`}</Text>
+            )}
             style={{ paddingHorizontal: 16 }}
           />
           <OptionTiles
@@ -58,3 +64,7 @@ export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...di
     </FormSheet>
   );
 }
+
+const styles = StyleSheet.create({
+  unit: { marginLeft: px2dp(12), fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text5 },
+});
