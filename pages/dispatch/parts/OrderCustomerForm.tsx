@@ -36,14 +36,17 @@ export function OrderCustomerForm({ detail, onChange, onClear }: OrderCustomerFo
             </Touchable>
           </>
         ) : (
-          <TextInput
-            accessibilityLabel="客户名"
-            value={custName ?? ''}
-            onChangeText={(typed) => onChange({ custName: typed })}
-            placeholder="请选择"
-            placeholderTextColor={Colors.text2}
-            style={styles.input}
-          />
+          <>
+            <TextInput
+              accessibilityLabel="客户名"
+              value={custName ?? ''}
+              onChangeText={(typed) => onChange({ custName: typed })}
+              placeholder="请选择"
+              placeholderTextColor={Colors.text2}
+              style={styles.input}
+            />
+            <Picture name="iconEditLightGray" size={12} />
+          </>
         )}
         <Text style={styles.bar}>|</Text>
         <Touchable accessibilityRole="button" hitSlop={10} onPress={choose}>
