@@ -46,6 +46,9 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   messageCost: waybill.messageCost ?? '',
 });
 
+/** What an empty fee is saved as: 0 once it was cleared, nothing if there never was one. */
+const emptied = (former?: Amount) => (String(former ?? '') ? 0 : '');
+
 const groups = [
   ['freightUnit', 'freightConsignorPer'],
   ['deductibleMode', 'deductibleNum', 'deductibleUnit'],
@@ -63,9 +66,9 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
   async function save(whole: typeof terms) {
     const reply = await api.supply.updateWaybillCostInfo({
       ...whole,
-      oilCardMoney: whole.oilCardMoney || 0,
-      goodsCostMoney: whole.goodsCostMoney || 0,
-      messageCost: whole.messageCost || 0,
+      oilCardMoney: whole.oilCardMoney || emptied(waybill.oilCardMoney),
+      goodsCostMoney: whole.goodsCostMoney || emptied(waybill.goodsCostMoney),
+      messageCost: whole.messageCost || emptied(waybill.messageCost),
       transportId,
     });
     if (!reply.success) return tip(reply.msg);

@@ -483,7 +483,7 @@ test('the freight is changed with its loss terms, which must say how much', asyn
     lossesAmount: 0,
     lossesUnit: 'ton',
     oilCardMoney: '1.25',
-    goodsCostMoney: 0,
+    goodsCostMoney: '',
     messageCost: 0,
   });
   expect(went).toEqual([
