@@ -8,7 +8,8 @@ export const formatPrice = (value?: Amount) =>
 /** An amount with a fixed number of decimals, as loans and the cashier show it: 1,234.50; without a number in it, 0.00. */
 export function parseFormatNum(value: unknown, places = 2) {
   const digits = Number.isInteger(places) && places >= 0 && places <= 20 ? places : 2;
-  const amount = parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
+  // A remainder such as 5.68e-14 is only read as a whole.
+  const amount = Number(value) || parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
   return formatPrice(amount.toFixed(digits));
 }
 
