@@ -25,6 +25,7 @@ const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
 /** What one carrier of a published source may bring, beside what it has registered. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
   const { assignType, carQuota, cars } = item;
+  const isCountMissing = Boolean(item.isErrCarNum) && !Number(carQuota);
   return (
     <View style={styles.card}>
       <View style={styles.head}>
@@ -50,11 +51,11 @@ export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
               keyboardType="number-pad"
               placeholder="输入车数"
               placeholderTextColor={Colors.text2}
-              style={styles.input}
+              style={[styles.input, isCountMissing && styles.wrong]}
             />
             <Text style={styles.text}>辆</Text>
           </View>
-          {item.isErrCarNum && !Number(carQuota) ? <SelectFieldRow errText="请输入车辆数" /> : null}
+          {isCountMissing ? <SelectFieldRow errText="请输入车辆数" /> : null}
         </>
       ) : null}
       {assignType.code === 3 ? (
@@ -85,8 +86,11 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(20),
     paddingVertical: 0,
     borderRadius: px2dp(8),
+    borderWidth: 1,
+    borderColor: Colors.fill4,
     backgroundColor: Colors.fill4,
     fontSize: px2dp(30),
     color: Colors.text6,
   },
+  wrong: { borderColor: Colors.danger4 },
 });
