@@ -27,6 +27,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, justifyContent: 'flex-end', overflow: 'hidden' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.45)' },
   sheet: {
+    maxHeight: '100%',
     borderTopLeftRadius: 16,
     borderTopRightRadius: 16,
     overflow: 'hidden',

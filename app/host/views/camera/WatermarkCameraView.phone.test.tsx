@@ -1,6 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { CameraView } from 'expo-camera';
+import type { ComponentProps } from 'react';
 import { AppState, Image, Platform, StyleSheet } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 
@@ -9,6 +10,7 @@ import { atEnd } from '@/test/undo';
 
 import { onBackKey, pressBackKey } from '../../backKey';
 import { connectHost } from '../../connect';
+import { HostLayer } from '../../dialogs/HostLayer';
 import { handleNativeEventEmitter } from '../../events';
 import { MapModule } from '../../modules/MapModule';
 
@@ -28,14 +30,20 @@ function shapeOfSheet() {
 }
 
 /** Opens the camera, which takes photos of that size. */
-async function open(size = { width: 1920, height: 2560 }, layout = { width: 360, height: 640 }, navigation?: object) {
+async function open(
+  size = { width: 1920, height: 2560 },
+  layout = { width: 360, height: 640 },
+  navigation?: object,
+  commands: ComponentProps<typeof WatermarkCameraView>['commands'] = [],
+) {
   connectHost({ tip: () => {} });
   jest
     .spyOn(CameraView.prototype, 'takePictureAsync')
     .mockResolvedValue({ uri: 'file:///a.jpg', format: 'jpg', ...size });
   render(
     <NavigationContext value={navigation as never}>
-      <WatermarkCameraView commands={[]} onDone={() => {}} />
+      <WatermarkCameraView commands={commands} onDone={() => {}} />
+      <HostLayer />
     </NavigationContext>,
   );
   const camera = await waitFor(() => screen.UNSAFE_getByType(CameraView));
@@ -182,4 +190,27 @@ test('a page that is opened while 关闭 waits for a photo is not closed in plac
   await waitFor(() => expect(happened).toContain('TAKE_WATER_CAMERA'));
   await act(async () => {});
   expect(happened).toEqual(['TAKE_WATER_CAMERA']);
+});
+
+test('the back key closes the choice of a plate, not the camera behind it; a chosen plate stands on the key', async () => {
+  const happened: string[] = [];
+  atEnd(onBackKey(() => happened.push('camera closed') > 0));
+  handleNativeEventEmitter('WATER_CAR_NO', ({ carNo }) => happened.push(carNo));
+  const cars = [{ carNo: '云AD5821' }, { carNo: '云A32578' }];
+  await open(undefined, undefined, undefined, [{ id: 1, name: 'carList', argument: JSON.stringify(cars) }]);
+
+  // It also stands in the watermark.
+  const key = (plate: string) => screen.getAllByText(plate)[1];
+  await waitFor(() => fireEvent.press(key('云AD5821')));
+  await screen.findByText('选择车牌');
+  if (Platform.OS === 'android') {
+    act(pressBackKey);
+    expect(screen.queryByText('选择车牌')).toBeNull();
+    expect(happened).toEqual([]);
+    fireEvent.press(key('云AD5821'));
+  }
+  fireEvent.press(await screen.findByText('云A32578'));
+  await waitFor(() => expect(key('云A32578')).toBeTruthy());
+  expect(screen.queryByText('选择车牌')).toBeNull();
+  expect(happened).toEqual(['云A32578']);
 });

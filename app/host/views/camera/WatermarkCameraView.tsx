@@ -8,9 +8,11 @@ import { Colors } from '@/app/theme';
 import { prepareCapture, takePicture } from '../../device/capture';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
+import { askDialog } from '../../dialogs/dialogs';
 import { Label } from '../../dialogs/Label';
 import { type HostEvents, sendHostEvent } from '../../events';
 import type { CurrentPosition } from '../../modules/MapModule';
+import { whenSeen } from '../../whenSeen';
 import type { WatermarkCameraProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
@@ -59,7 +61,6 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
   const [plates, setPlates] = useState<string[]>([]);
   const [carNo, setCarNo] = useState('');
   const [hasHistory, setHasHistory] = useState(true);
-  const [isChoosing, setChoosing] = useState(false);
   const [isOpen, setOpen] = useState(false);
   /** Until a photo has its watermark. */
   const taking = useTaking();
@@ -121,8 +122,9 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
     taking.end(isTaken);
   }
 
-  function choose(plate: string) {
-    setChoosing(false);
+  async function choose() {
+    const plate = await askDialog<string>((answer) => <PlateSheet plates={plates} chosen={carNo} answer={answer} />);
+    if (!plate) return;
     setCarNo(plate);
     sendHostEvent('WATER_CAR_NO', { carNo: plate });
   }
@@ -154,7 +156,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           <Stamp {...(raw ?? { ...stampAt(time), lack })} />
         </View>
         {plates.length > 0 && (
-          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={() => setChoosing(true)}>
+          <Pressable style={[styles.plate, { top: top + 12 }]} onPress={whenSeen(choose)}>
             <Label style={styles.light}>{carNo}</Label>
             {plates.length > 1 && <KeyPicture name="down" size={18} />}
           </Pressable>
@@ -194,7 +196,6 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           onPress={() => taking.leave(() => sendHostEvent('waterFinish'))}
         />
       </View>
-      {isChoosing && <PlateSheet plates={plates} chosen={carNo} onChoose={choose} onClose={() => setChoosing(false)} />}
     </View>
   );
 }
