@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { goTo, openAbove, resetTo, tip } from '@/app/navigation';
+import { goTo, openAbove, tip } from '@/app/navigation';
 import type { BusinessData } from '@/app/stores';
 import { recordIn } from '@/app/utils/recordIn';
 
@@ -44,7 +44,7 @@ function openVerified(about: Partial<Verified>) {
 
 /** News of cargo sources and waybills. */
 function openBusiness({ BusinessType, messageType, status, id }: BusinessData, open = goTo) {
-  if (BusinessType === 'waybill') return resetTo('DriverTab');
+  if (BusinessType === 'waybill') open('DriverWayOrder');
   const is = (type: string, kind: string, state: string) =>
     BusinessType === type && String(messageType) === kind && String(status) === state;
   if (is('orderSoure', '1', '1')) open('SupplySharingMyPublish'); // sic
@@ -54,10 +54,7 @@ function openBusiness({ BusinessType, messageType, status, id }: BusinessData, o
 }
 
 /** What a tapped notification is about opens above all that the user is doing: he may be filling in a form, or paying. */
-export function openNotified(about: BusinessData) {
-  if (about.BusinessType === 'waybill') openAbove('DriverWayOrder');
-  else openBusiness(about, openAbove);
-}
+export const openNotified = (about: BusinessData) => openBusiness(about, openAbove);
 
 /** The groups whose messages are about a record; any other message is an article. */
 const ways: Partial<Record<string, (about: object) => unknown>> = {

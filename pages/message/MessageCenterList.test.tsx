@@ -42,6 +42,7 @@ test.each([
     'DriverSourceDetail',
     { id: '6' },
   ],
+  ['SOURE_NOTICE', about({ BusinessType: 'waybill' }), 'DriverWayOrder', {}],
   [
     'VERIFY_NOTICE',
     about({ typeParentCode: 'ureaCost', id: '7' }),
