@@ -103,6 +103,8 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
       decelerationRate="fast"
       scrollEventThrottle={16}
       onScroll={follow}
+      // Android scrolls no further than the former rows reached, for the new ones have no room yet.
+      onContentSizeChange={() => place(position)}
     >
       <Rows rows={rows} times={times} color={color} choose={choose} />
     </ScrollView>
