@@ -63,11 +63,11 @@ const styles = StyleSheet.create({
   photo: { width: '100%', height: '100%' },
   label: {
     position: 'absolute',
-    top: 0,
+    bottom: 0,
     left: 0,
     paddingHorizontal: px2dp(12),
     paddingVertical: px2dp(4),
-    borderBottomRightRadius: px2dp(8),
+    borderTopRightRadius: px2dp(8),
     backgroundColor: Colors.primary4,
   },
   text: { fontSize: px2dp(22), color: Colors.text1 },
