@@ -13,6 +13,7 @@ export type PickOptions = {
   kind?: 'image' | 'video';
 };
 
+/** For a grid that takes any number. */
 const mostAtOnce = 9;
 
 async function choose({ most = 1, source, kind }: PickOptions) {
@@ -20,7 +21,7 @@ async function choose({ most = 1, source, kind }: PickOptions) {
   if (kind === 'video') await DataModule.chooseVideo((path) => picked.push({ path }));
   else if (source === 'album') {
     await DataModule.chooseImageMulit(
-      Math.min(most, mostAtOnce),
+      most === Infinity ? mostAtOnce : most,
       (json) => picked.push(...(JSON.parse(json) as Picked[])),
       source,
     );
