@@ -62,17 +62,6 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
             disabled
             onPress={() => {}}
           />
-          {isFuelForm ? null : (
-            <FormSelect
-              required
-              label="费用产生日期"
-              labelWidth={styles.dateLabel}
-              placeholder="请选择日期"
-              selected={{ value: values.costTime }}
-              renderRight={() => <Picture name="iconDateGray" size={px2dp(32)} style={styles.dateIcon} />}
-              onPress={async () => change({ costTime: (await askDay(values.costTime)) ?? values.costTime })}
-            />
-          )}
         </View>
         <View style={styles.card}>
           {isFuelForm ? amount('oilCount', '加注量', '请输入加注量', '升') : null}
@@ -92,6 +81,19 @@ export const ReportForm = observer(function ReportForm({ params, start, isFuelFo
             </View>
           ) : null}
         </View>
+        {isFuelForm ? null : (
+          <View style={[styles.card, styles.rows]}>
+            <FormSelect
+              required
+              label="费用产生日期"
+              labelWidth={styles.dateLabel}
+              placeholder="请选择日期"
+              selected={{ value: values.costTime }}
+              renderRight={() => <Picture name="iconDateGray" size={px2dp(32)} style={styles.dateIcon} />}
+              onPress={async () => change({ costTime: (await askDay(values.costTime)) ?? values.costTime })}
+            />
+          </View>
+        )}
         {annexes.items.length ? (
           <View style={styles.card}>
             <AnnexFields {...annexes} most={{ pictures: 9, films: 1 }} />
