@@ -88,6 +88,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
               value={remark}
               onChangeText={setRemark}
               maxLength={200}
+              countsDown
               containerStyle={styles.remark}
             />
           ) : null}
