@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays, WideButton } from '@/common';
+import { GradientAddButton, type ListHandle, QVHeader, QVListView, SearchFilterBar, wholeDays } from '@/common';
 
 import { type CheckItem, type CheckRecord, ofEnterprise } from './checks';
 import { ConditionRecordItem } from './parts/ConditionRecordItem';
@@ -68,12 +68,17 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
           )}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty03"
+          // The last card can be scrolled out from under the button.
+          renderFooter={isDriver ? undefined : () => <View style={styles.room} />}
         />
       </View>
       {isDriver ? null : (
-        <View style={styles.bar}>
-          <WideButton text="车况上报" onClick={() => goTo('VehicleConditionReport', { fromType })} />
-        </View>
+        <GradientAddButton
+          btnText="车况上报"
+          colors={['#4A83F7', '#2B66F6']}
+          click={() => goTo('VehicleConditionReport', { fromType })}
+          style={styles.button}
+        />
       )}
     </View>
   );
@@ -82,5 +87,6 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1 },
-  bar: { paddingHorizontal: px2dp(56), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
+  room: { height: px2dp(200) },
+  button: { height: Math.max(44, px2dp(96)) },
 });
