@@ -80,6 +80,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const custName = contract.custName ?? contract.cargoOwnerName;
   const hasPlaces = Boolean(contract.provinceFrom);
   const hasCustomer = hasPlaces || custId || custName;
+  // The people of the same customer stay: asked for anew, they would be gone without an answer.
+  const people = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
   return {
     ...(hasCustomer ? forCustomer(order, custId) : order),
     contractNo: contract.contractNo,
@@ -94,9 +96,9 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
       custId,
       custName,
       custType: contract.custType ?? contract.ownerType,
-      businessName: cargoOwnerVO?.businessName ?? '',
-      businessMobile: cargoOwnerVO?.businessMobile ?? '',
-      followerVOList: cargoOwnerVO?.followerVOList ?? [],
+      businessName: people?.businessName ?? '',
+      businessMobile: people?.businessMobile ?? '',
+      followerVOList: people?.followerVOList ?? [],
     }),
     ...((hasPlaces || goodsName) && { goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' }),
   };

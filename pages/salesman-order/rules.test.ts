@@ -2,6 +2,7 @@ import dayjs from 'dayjs';
 
 import { newAddress } from '@/business/freight';
 
+import type { ContractRow } from './contracts';
 import { missingInSource, sentSource, type SourceForm, sourceForm, withCustomer } from './goodsSource';
 import {
   missingInOrder,
@@ -118,6 +119,18 @@ test('an order for another customer leaves the contract of the former one behind
   expect(withOrderCustomer(tied, { id: '3002', name: '何永昌' })).toMatchObject({ custId: '3002', ...free });
   expect(withOrderCustomer(tied, { id: '', name: '' })).toMatchObject(free);
   expect(withSource(tied, { id: '7602', ownerId: '3002' })).toMatchObject({ sourceId: '7602', contractNo: '' });
+});
+
+test.each([
+  ['the same customer', '3001', null, '杨雪松', 1],
+  ['the same customer, of whom it names nobody', '3001', { businessName: null, followerVOList: [] }, '杨雪松', 1],
+  ['the same customer, with other people', '3001', { businessName: '马文军' }, '马文军', 0],
+  ['another customer', '3002', null, '', 0],
+])('a contract of %s leaves an order the right people', (_, custId, cargoOwnerVO, businessName, followers) => {
+  const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
+  const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
+  const next = withContract(known, contract);
+  expect([next.businessName, next.followerVOList?.length]).toEqual([businessName, followers]);
 });
 
 test('of a contract that names only its number the rest of the order stays as entered', () => {
