@@ -72,16 +72,11 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
               正常定位:<Text style={[styles.active, styles.bold]}>{placed}</Text>辆
             </Text>
           </View>
-          <Touchable
-            accessibilityRole="button"
-            disabled={!carListNoAddress.length}
-            onPress={() => openUnplaced(carListNoAddress)}
-            style={styles.tag}
-          >
+          <Touchable accessibilityRole="button" onPress={() => openUnplaced(carListNoAddress)} style={styles.tag}>
             <Text style={styles.text}>
               无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
             </Text>
-            {carListNoAddress.length ? <Picture name="iconRightGray02" size={px2dp(22)} /> : null}
+            <Picture name="iconRightGray02" size={px2dp(22)} />
           </Touchable>
         </View>
       )}

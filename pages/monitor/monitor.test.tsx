@@ -26,7 +26,7 @@ test('the map shows where the vehicles are by now when the phone wakes or its ne
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let reply: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
-  show(CarMonitorTab, { isTab: true });
+  const { went } = show(CarMonitorTab, { isTab: true });
   await screen.findByText(/^车辆加载失败/);
   const cars = [
     { carNo: '云A1' },
@@ -38,6 +38,13 @@ test('the map shows where the vehicles are by now when the phone wakes or its ne
     act(() => msg.emit('app:changed'));
     await waitFor(() => expect(document.body.textContent).toContain(`正常定位:${count - 1}辆无定位:1辆`));
   }
+  reply = { data: { list: cars.slice(1) } };
+  act(() => msg.emit('app:changed'));
+  await waitFor(() => expect(document.body.textContent).toContain('正常定位:2辆无定位:0辆'));
+  fireEvent.click(screen.getByText(/^无定位/));
+  await waitFor(() =>
+    expect(went).toEqual([['goToNext', { routeName: 'CarManagerCarNoPosition', carListNoAddress: [] }]]),
+  );
 });
 
 test('the list begins with the watched vehicles in operation; chips, filter and new applications change it', async () => {

@@ -39,17 +39,12 @@ const states = [
 
 type CountsProps = Pick<TransportFilterPanelProps, 'carList' | 'carListNoAddress'>;
 const Counts = ({ carList, carListNoAddress }: CountsProps) => (
-  <Touchable
-    accessibilityRole="button"
-    disabled={!carListNoAddress.length}
-    onPress={() => openUnplaced(carListNoAddress)}
-    style={styles.counts}
-  >
+  <Touchable accessibilityRole="button" onPress={() => openUnplaced(carListNoAddress)} style={styles.counts}>
     <Text style={styles.text}>{`正常定位:${carList.length}辆`}</Text>
     <Text style={[styles.text, styles.wide]}>
       无定位:<Text style={styles.unplaced}>{carListNoAddress.length}</Text>辆
     </Text>
-    {carListNoAddress.length ? <Picture name="iconRightGray02" size={px2dp(24)} /> : null}
+    <Picture name="iconRightGray02" size={px2dp(24)} />
   </Touchable>
 );
 
