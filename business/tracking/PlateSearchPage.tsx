@@ -90,7 +90,7 @@ export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, f
               ))}
             </View>
           ) : (
-            <QVEmpty emptyImg="empty07" desc="暂无历史搜索记录~" boxStyle={styles.empty} />
+            <QVEmpty emptyImg="empty03" desc="暂无历史搜索记录~" boxStyle={styles.empty} />
           )}
         </ScrollView>
       )}
@@ -111,8 +111,8 @@ const styles = StyleSheet.create({
     gap: px2dp(10),
     paddingHorizontal: px2dp(20),
     borderRadius: px2dp(8),
-    backgroundColor: Colors.fill4,
+    backgroundColor: Colors.warning1,
   },
-  carNo: { fontSize: px2dp(28), lineHeight: px2dp(68), color: Colors.text5 },
+  carNo: { fontSize: px2dp(28), lineHeight: px2dp(68), fontWeight: 'bold', color: Colors.text5 },
   empty: { paddingTop: px2dp(100) },
 });
