@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -42,16 +43,19 @@ export function CarManagerMyCarServer() {
           setApplied((now) => ({ ...now, [param]: undefined }));
         }}
       />
-      <QVListView<MonitoredVehicle>
-        ref={list}
-        {...lists.fleet.getAllCarManagementInfo}
-        params={{ carNo, ...askedBy(applied) }}
-        {...told}
-        renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
-        emptyText="暂未搜索到相关信息"
-        emptyImg="empty03"
-        renderFooter={() => <View style={styles.room} />}
-      />
+      <View style={styles.list}>
+        <LinearGradient colors={[Colors.primary3, Colors.fill4]} style={styles.band} />
+        <QVListView<MonitoredVehicle>
+          ref={list}
+          {...lists.fleet.getAllCarManagementInfo}
+          params={{ carNo, ...askedBy(applied) }}
+          {...told}
+          renderRow={(vehicle) => <ServerMyCarItem item={vehicle} />}
+          emptyText="暂未搜索到相关信息"
+          emptyImg="empty03"
+          renderFooter={() => <View style={styles.room} />}
+        />
+      </View>
       <Button.Submit
         text=" 添加车辆"
         icon={iconAssets.iconAddCircleBlue}
@@ -73,6 +77,8 @@ export function CarManagerMyCarServer() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
+  list: { flex: 1 },
+  band: { position: 'absolute', left: 0, right: 0, height: px2dp(200) },
   room: { height: px2dp(120) },
   add: {
     position: 'absolute',
