@@ -13,10 +13,10 @@ import { type CarWaybill, CarWaybillHistoryItem } from './parts/CarWaybillHistor
 const states = ['待接单', '待运输', '运输中', '已送达', '已完成', '作废'];
 
 async function loadGoods() {
-  const reply = await api.salesman.allGoods<{ sons?: { name: string }[] | null }[] | null>();
+  const reply = await api.salesman.allGoods<{ name: string; sons?: { name: string }[] | null }[] | null>();
   if (!reply.success) return undefined;
-  const names = reply.data?.flatMap(({ sons }) => sons?.map(({ name }) => name) ?? []);
-  return [...new Set(names)].map((name) => ({ name, val: name }));
+  const groups = reply.data ?? [];
+  return groups.flatMap(({ name: group, sons }) => (sons ?? []).map(({ name }) => ({ name, val: name, group })));
 }
 
 const sections = {
@@ -29,7 +29,7 @@ const sections = {
       { name: '否', val: '1' },
     ],
   },
-  goodsName: { title: '货物', options: loadGoods, folded: true },
+  goodsName: { title: '货物', options: loadGoods },
 } as const;
 
 /** What one vehicle has carried. */
