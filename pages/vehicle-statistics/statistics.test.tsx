@@ -39,7 +39,10 @@ test('list and totals are narrowed together, by a whole group of fleets; a reset
     [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
     [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
     [paths.fleet.getFleetSelect]: {
-      data: [{ fleetId: 'f0', name: '顺达', fleetTreeRespons: [{ fleetId: 'f1', name: '一队' }] }],
+      data: [
+        { fleetId: 'f0', name: '顺达', fleetTreeRespons: [{ fleetId: 'f1', name: '一队' }] },
+        { fleetId: 'f2', name: '滇西', fleetTreeRespons: [{ fleetId: 'f3', name: '二队' }] },
+      ],
     },
   });
   show(VehicleOperationStatistics);
@@ -61,6 +64,14 @@ test('list and totals are narrowed together, by a whole group of fleets; a reset
   await tap('重置');
   await screen.findByText('选择车队');
   expect(requests()).toHaveLength(4);
+
+  // Whoever looks at his choice again finds it in sight.
+  await tap('选择车队');
+  await tap('滇西');
+  await tap('二队');
+  await tap('所属车队');
+  await screen.findByText('滇西');
+  screen.getByText('二队');
 });
 
 test('a trip costs what its records of every kind come to', async () => {

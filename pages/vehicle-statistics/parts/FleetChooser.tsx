@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -8,31 +7,36 @@ import { Icon } from '@/ui-kit';
 
 import type { Fleet, FleetGroup } from '../statisticsFilter';
 
-type FleetChooserProps = { chosen?: Fleet; onChoose: (fleet: Fleet) => unknown };
+type FleetChooserProps = {
+  chosen?: Fleet;
+  onChoose: (fleet: Fleet) => unknown;
+  /** The group whose fleets show, by its id; at first it is the first one. */
+  opened?: string;
+  onOpen: (groupId: string) => unknown;
+};
 
 /** The enterprise's fleets by their groups; a whole group can be chosen, too. */
-export function FleetChooser({ chosen, onChoose }: FleetChooserProps) {
+export function FleetChooser({ chosen, onChoose, opened, onOpen }: FleetChooserProps) {
   const answer = useServerData(() => listed(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
-  const [at, setAt] = useState(0);
   return (
     <View style={styles.columns}>
       <Loaded answer={answer}>
         {(groups) => {
-          const group = groups[at] as FleetGroup | undefined;
+          const group = groups.find(({ fleetId }) => fleetId === opened) ?? (groups[0] as FleetGroup | undefined);
           const fleets = group ? [{ fleetId: group.fleetId, name: '全部' }, ...(group.fleetTreeRespons ?? [])] : [];
           return (
             <>
               <View style={styles.groups}>
-                {groups.map(({ fleetId, name }, index) => (
+                {groups.map((one) => (
                   <Touchable
-                    key={fleetId}
+                    key={one.fleetId}
                     accessibilityRole="tab"
-                    aria-selected={index === at}
-                    onPress={() => setAt(index)}
-                    style={[styles.group, index === at && styles.marked]}
+                    aria-selected={one === group}
+                    onPress={() => onOpen(one.fleetId)}
+                    style={[styles.group, one === group && styles.marked]}
                   >
-                    <Text numberOfLines={1} style={[styles.text, index === at && styles.active]}>
-                      {name}
+                    <Text numberOfLines={1} style={[styles.text, one === group && styles.active]}>
+                      {one.name}
                     </Text>
                   </Touchable>
                 ))}

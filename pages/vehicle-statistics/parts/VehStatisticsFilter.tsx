@@ -27,6 +27,7 @@ const pause = 1000;
 export function VehStatisticsFilter({ search }: { search: (edited: Edited) => unknown }) {
   const [edited, setEdited] = useState(firstEdited);
   const [shown, setShown] = useState<'filter' | 'fleets'>();
+  const [openedGroup, setOpenedGroup] = useState<string>();
   const bar = useRef<SearchBarHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const newest = useNewest(edited);
@@ -89,6 +90,8 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
         {isChoosing ? (
           <FleetChooser
             chosen={edited.fleet}
+            opened={openedGroup}
+            onOpen={setOpenedGroup}
             onChoose={(fleet) => {
               set('fleet', fleet);
               back();
