@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { FigureStrip, QVTag, Text } from '@/common';
+import { QVTag, Text } from '@/common';
 
 import type { Trip } from '../trips';
+
+import { figure, FigureTiles } from './FigureTiles';
 
 /** Whether a trip took more or less than its standard, by how much. */
 export function differenceOf(differ?: Amount) {
@@ -14,19 +16,19 @@ export function differenceOf(differ?: Amount) {
 
 function Difference({ differ }: { differ?: Amount }) {
   const difference = differenceOf(differ);
-  if (!difference) return <Text style={styles.value}>--</Text>;
+  if (!difference) return <Text style={figure}>--</Text>;
   return (
     <View style={styles.row}>
       {difference.isLess ? <QVTag name="省" type="blue" /> : <QVTag name="超" type="yellow" color={Colors.warning4} />}
-      <Text style={styles.value}>{difference.amount}</Text>
+      <Text style={figure}>{difference.amount}</Text>
     </View>
   );
 }
 
 /** What a trip took, what it may take, and the difference. */
 export const OilFigures = ({ item }: { item: Trip }) => (
-  <FigureStrip
-    figures={[
+  <FigureTiles
+    tiles={[
       ['实际油耗', item.oilConsumption || '--'],
       ['油耗标准', item.standardOilConsumption || '--'],
       ['油耗差值', <Difference key="difference" differ={item.oilConsumptionDiffer} />],
@@ -36,5 +38,4 @@ export const OilFigures = ({ item }: { item: Trip }) => (
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  value: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
 });
