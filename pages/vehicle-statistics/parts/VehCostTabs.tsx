@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVTabs, Text, unitName } from '@/common';
+import { LoadFailed, Loading, QVTabs, Text, useUnits } from '@/common';
 
 import { type CostForm, costKinds } from '../costKinds';
 import type { Cost } from '../trips';
@@ -49,18 +49,21 @@ const ExpenseBox = ({ num, cost }: RowProps) => (
   </CostBox>
 );
 
-const WagesBox = ({ num, cost }: RowProps) => (
-  <CostBox
-    num={num}
-    head={`${cost.driverName ?? ''} ${cost.driverMobile ? `(${cost.driverMobile})` : '--'}`}
-    money={cost.waybillPayroll ?? ''}
-  >
-    <TripWaybillRow waybill={cost} />
-    <Text style={styles.fact}>
-      {`工资结算单价:${cost.payrollMoneyPrice || '--'}元/${unitName(cost.waybillPerUnit)}`}
-    </Text>
-  </CostBox>
-);
+function WagesBox({ num, cost }: RowProps) {
+  const { unitName } = useUnits();
+  return (
+    <CostBox
+      num={num}
+      head={`${cost.driverName ?? ''} ${cost.driverMobile ? `(${cost.driverMobile})` : '--'}`}
+      money={cost.waybillPayroll ?? ''}
+    >
+      <TripWaybillRow waybill={cost} />
+      <Text style={styles.fact}>
+        {`工资结算单价:${cost.payrollMoneyPrice || '--'}元/${unitName(cost.waybillPerUnit)}`}
+      </Text>
+    </CostBox>
+  );
+}
 
 const boxes: Record<CostForm, (props: RowProps) => React.JSX.Element> = {
   fuel: (props) => <FuelBox {...props} dash=" - " />,
