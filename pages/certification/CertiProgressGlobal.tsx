@@ -72,6 +72,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const isPassed = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current;
   async function next() {
     if (isPassed()) return;
+    // After the last step there is nothing to say while the page slides out.
+    if (userStore.globalCertiProcess.need_do?.length === 1) setQuestion('open');
     const remaining = await userStore.businessPrepareFromSceneNoFetch();
     if (!remaining.length) goBack();
   }
