@@ -43,9 +43,9 @@ export function CertiPhotoPicker({
   };
   return (
     <SlideLayer visible={visible} onBackdrop={close} backdropColor="rgba(0,0,0,0.6)" edgeColor="transparent">
-      <View style={styles.sheet}>
+      <View pointerEvents="box-none" style={styles.sheet}>
         {exempleImg ? (
-          <View style={styles.exampleBox}>
+          <View pointerEvents="none" style={styles.exampleBox}>
             <Text style={styles.caption}>示例</Text>
             <View style={styles.example}>
               <ExamplePicture page={exempleImg} height={0} />
