@@ -13,7 +13,7 @@ const Bar = ({ icon, text, isWarning }: { icon: PictureName; text: string; isWar
 
 /** For which enterprise the papers are. */
 export const CertiEnterpriseTip = ({ enterpriseName = '' }: { enterpriseName?: string }) => (
-  <Bar icon="iconCompanyGray" text={`所属企业：${enterpriseName}`} />
+  <Bar icon="iconCompanyYellow" text={`所属企业：${enterpriseName}`} />
 );
 
 export const CertiRejectTip = ({ auditingReason }: { auditingReason: string }) => (
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     gap: px2dp(12),
     paddingHorizontal: px2dp(30),
     paddingVertical: px2dp(18),
-    backgroundColor: Colors.fill5,
+    backgroundColor: Colors.fill4,
   },
   warning: { backgroundColor: Colors.danger1 },
   text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },

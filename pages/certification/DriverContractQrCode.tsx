@@ -6,6 +6,7 @@ import { useOnce } from '@/app/host';
 import { goTo, type ScreenProps, useEvery } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Image, Text, useQuestions } from '@/common';
+import { Picture } from '@/images';
 
 import { businessIdOf } from './businessId';
 
@@ -63,6 +64,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
       />
       {data?.qrCode ? (
         <View style={styles.frame}>
+          <Picture name="scanFrame" width="100%" height="100%" style={StyleSheet.absoluteFill} />
           <Image
             accessibilityLabel="合同二维码"
             source={{ uri: `data:image/jpeg;base64,${data.qrCode}` }}
@@ -94,13 +96,7 @@ const styles = StyleSheet.create({
   stepTitle: { fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold' },
   stepText: { marginTop: px2dp(12), fontSize: px2dp(26), lineHeight: px2dp(40), color: Colors.text4 },
   blue: { color: Colors.primary4 },
-  frame: {
-    marginTop: px2dp(40),
-    padding: px2dp(20),
-    borderWidth: 2,
-    borderColor: Colors.primary4,
-    borderRadius: px2dp(16),
-  },
+  frame: { marginTop: px2dp(40), padding: px2dp(20) },
   code: { width: px2dp(320), height: px2dp(320) },
   hint: { marginTop: px2dp(32), fontSize: px2dp(28), color: Colors.text4 },
 });
