@@ -31,11 +31,11 @@ async function edit(id?: string) {
 
 /**
  * Whom to call at the customer of a form, with the way to change that; the form hears of it by the event
- * "setOrderAndContractFollowerVOList". Nothing while nobody is known.
+ * "setOrderAndContractFollowerVOList". Nothing while it isn't known who is there; an empty list says that nobody is.
  */
 export function CustomerContacts({ id, businessName, businessMobile, followerVOList }: CustomerContactsProps) {
   const hasContact = Boolean(businessName || businessMobile);
-  if (!hasContact && !followerVOList?.length) return null;
+  if (!hasContact && !followerVOList) return null;
   return (
     <View style={styles.contacts}>
       {hasContact ? <Contact label="业务联系人" name={businessName} mobile={businessMobile} /> : null}

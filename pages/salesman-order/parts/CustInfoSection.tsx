@@ -26,6 +26,10 @@ export const CustInfoSection = ({ detail, clearCustName }: CustInfoSectionProps)
       onPress={() => goTo('ChargePerson', {})}
       renderRight={detail.custName ? () => <ClearKey label="清除客户" onClear={clearCustName} /> : undefined}
     />
-    <CustomerContacts {...detail} id={detail.custId} />
+    <CustomerContacts
+      {...detail}
+      id={detail.custId}
+      followerVOList={detail.followerVOList?.length ? detail.followerVOList : undefined}
+    />
   </View>
 );
