@@ -18,6 +18,7 @@ const sections = {
   ...orderSections,
   creator: {
     title: '谁创建的',
+    firm: true,
     options: [
       { name: '只看我的', val: mine },
       { name: '全部', val: 2 },

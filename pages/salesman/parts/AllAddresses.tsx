@@ -10,7 +10,9 @@ import { ManagedList } from './ManagedList';
 const sections = {
   state: {
     title: '地址状态',
+    firm: true,
     options: [
+      { name: '全部', val: '' },
       { name: '有效', val: 1 },
       { name: '无效', val: 2 },
     ],
@@ -26,6 +28,7 @@ export function AllAddresses() {
         placeholder="请输入客户姓名或电话"
         sections={sections}
         marks="dropped"
+        counts="nothing"
         resetApplies
         onChange={(name, { state }) => setParams({ name, state, type: '' })}
       />
