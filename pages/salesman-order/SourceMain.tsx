@@ -36,6 +36,8 @@ const modes: readonly { name: string; mode: Mode }[] = [
 ];
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 type Params = { status?: string | number; parm?: string };
+/** What the service of orders also takes, and this page has no fields for. */
+const unasked = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const firstParams: Record<Mode, Params> = {
   1: sourceParams('', nothing),
   2: { parm: '' },
@@ -142,7 +144,7 @@ export const SourceMain = observer(function SourceMain() {
         key={`${mode} ${turn}`}
         {...sources[mode]}
         keyProps={mode === 3 ? 'orderId' : 'id'}
-        params={{ ...params, ...owner, enterpriseId: enterpriseInfo.enterpriseId }}
+        params={{ ...(mode === 3 && unasked), ...params, ...owner, enterpriseId: enterpriseInfo.enterpriseId }}
         renderRow={row}
         emptyText="暂无数据"
         renderFooter={() => <View style={styles.room} />}

@@ -20,7 +20,6 @@ async function cancel(orderId: string) {
 
 export const askToCancel = (orderId: string) =>
   messageBox({
-    title: '提示',
     text: '确定要取消该订单吗？',
     okText: '确定',
     cancelText: '取消',
