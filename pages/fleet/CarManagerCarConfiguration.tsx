@@ -166,7 +166,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  card: { marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
+  card: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   row: { minHeight: px2dp(104) },
   label: { width: px2dp(220) },
   tags: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(24) },

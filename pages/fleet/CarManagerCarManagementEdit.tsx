@@ -8,6 +8,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Loaded, mayBeDone, Text, useServerData } from '@/common';
 
+import { question } from './operation';
 import { BoundCard, BoundRow } from './parts/BoundCard';
 import { ChooseSheet } from './parts/ChooseSheet';
 
@@ -52,7 +53,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   const unbind = (what: string, whom: string, request: () => Promise<ServerReply>) =>
     messageBox({
       title: `解除${what}绑定`,
-      text: `确认解除车头 ${carNo} 与${what} ${whom} 的绑定关系吗？`,
+      text: question('确认解除车头 ', carNo, ` 与${what} `, whom, ' 的绑定关系吗？'),
       okText: '确定',
       cancelText: '取消',
       okFn: () => change(request(), '解绑成功'),

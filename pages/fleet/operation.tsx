@@ -7,11 +7,18 @@ import { Text } from '@/common';
 
 type Ask = () => Promise<ServerReply>;
 
-/** A question in which one sees at a glance whom it is about. */
-const question = (before: string, name: string) => (
+/** A question in which one sees at a glance whom it is about: every second part is a plate or a name. */
+export const question = (...parts: string[]) => (
   <Text style={styles.text}>
-    {before}
-    <Text style={styles.name}>{name}</Text>的运营
+    {parts.map((part, at) =>
+      at % 2 ? (
+        <Text key={at} style={styles.name}>
+          {part}
+        </Text>
+      ) : (
+        part
+      ),
+    )}
   </Text>
 );
 
@@ -23,7 +30,7 @@ export function endOperation(name: string, end: Ask) {
   }
   messageBox({
     title: '解除运营确认',
-    text: question('确定要解除企业对', name),
+    text: question('确定要解除企业对', name, '的运营'),
     okText: '确定',
     cancelText: '取消',
     okFn: run,
@@ -49,7 +56,7 @@ export async function restoreOperation(name: string, { what = '车辆', check, r
   }
   messageBox({
     title,
-    text: question('确定要恢复企业对', name),
+    text: question('确定要恢复企业对', name, '的运营'),
     okText: '确定',
     cancelText: '取消',
     okFn: run,

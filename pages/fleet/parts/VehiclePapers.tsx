@@ -26,33 +26,35 @@ export function VehiclePapers({ licences, permits, kind }: VehiclePapersProps) {
   const isLicenceOut = licence.licenseStatus === 1;
   const isPermitOut = permit.transportStatus === 1;
   return (
-    <ScrollView>
+    <>
       {isLicenceOut || isPermitOut ? <CertiExpiredTip /> : null}
-      <PaperSection title="行驶证">
-        <Loaded answer={licences}>
-          {() =>
-            tiles(
-              [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
-              isLicenceOut,
-            )
-          }
-        </Loaded>
-      </PaperSection>
-      <PaperSection title="道路运输许可证">
-        <Loaded answer={permits}>
-          {() =>
-            tiles(
-              [
-                permit.transportionPhotoFrontId,
-                permit.transportionPhotoBackId,
-                permit.frontPhotoId,
-                permit.backPhotoId,
-              ],
-              isPermitOut,
-            )
-          }
-        </Loaded>
-      </PaperSection>
-    </ScrollView>
+      <ScrollView>
+        <PaperSection title="行驶证">
+          <Loaded answer={licences}>
+            {() =>
+              tiles(
+                [licence.frontPhotoId, licence.backPhotoId, licence.secondFrontPhotoId, licence.secondBackPhotoId],
+                isLicenceOut,
+              )
+            }
+          </Loaded>
+        </PaperSection>
+        <PaperSection title="道路运输许可证">
+          <Loaded answer={permits}>
+            {() =>
+              tiles(
+                [
+                  permit.transportionPhotoFrontId,
+                  permit.transportionPhotoBackId,
+                  permit.frontPhotoId,
+                  permit.backPhotoId,
+                ],
+                isPermitOut,
+              )
+            }
+          </Loaded>
+        </PaperSection>
+      </ScrollView>
+    </>
   );
 }
