@@ -43,6 +43,7 @@ export function CarOwnerWayOrder() {
           extraData={units}
           emptyText="暂无数据"
           emptyImg="empty01"
+          noMoreText="没有更多数据了"
         />
       </View>
     </View>

@@ -41,8 +41,12 @@ export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; uni
     >
       <View style={styles.head}>
         <Text style={styles.time}>{loadingWindow(waybill)}</Text>
-        {state ? <Text style={[styles.state, { color: state.color }]}>{state.name}</Text> : null}
-        <Picture name="iconRightGray" size={px2dp(24)} />
+        {state ? (
+          <>
+            <Text style={[styles.state, { color: state.color }]}>{state.name}</Text>
+            <Picture name="iconRightGray" color={state.color} size={px2dp(24)} />
+          </>
+        ) : null}
       </View>
       <DashLine />
       <Place icon="iconZhuang" address={waybill.startAddress} />
@@ -54,8 +58,9 @@ export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; uni
       <View style={styles.line}>
         <Chip icon="personIcon" text={waybill.driverName} isName />
         <Chip icon="iconTruckSmallGray" text={waybill.carNo} />
-        <Text style={styles.price}>{`¥ ${perUnit(waybill.amountPer, unit)}`}</Text>
       </View>
+      <DashLine />
+      <Text style={styles.price}>{`¥ ${perUnit(waybill.amountPer, unit)}`}</Text>
     </Touchable>
   );
 }
@@ -87,8 +92,6 @@ const styles = StyleSheet.create({
   chipText: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text4 },
   name: { flexShrink: 1 },
   price: {
-    flexGrow: 1,
-    flexShrink: 0,
     fontSize: px2dp(30),
     lineHeight: px2dp(42),
     fontWeight: '600',
