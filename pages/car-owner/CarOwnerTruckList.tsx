@@ -26,8 +26,10 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   );
   function list(vehicles: OwnedVehicle[]) {
     if (!vehicles.length) {
-      const add = { text: '+ 新增车辆', onClick: addVehicle };
-      return <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" button={add} style={styles.empty} />;
+      const add = (
+        <Button.Submit text="+ 新增车辆" onClick={addVehicle} boxStyle={styles.first} btnTextStyle={styles.firstText} />
+      );
+      return <PictureMessage picture="empty04" lines="您还没有绑定车辆噢~" footer={add} style={styles.empty} />;
     }
     return (
       <>
@@ -56,6 +58,8 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flex: 1, backgroundColor: Colors.fill4 },
   empty: { marginTop: px2dp(180) },
+  first: { width: px2dp(640), height: px2dp(96), marginTop: px2dp(80), borderRadius: px2dp(12) },
+  firstText: { fontSize: px2dp(36) },
   cards: { gap: px2dp(24), padding: px2dp(24), paddingBottom: px2dp(200) },
   foot: { position: 'absolute', left: 0, right: 0, bottom: px2dp(80), alignItems: 'center' },
   add: { width: '36%', height: px2dp(84), borderRadius: px2dp(42) },

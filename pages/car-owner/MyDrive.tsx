@@ -16,7 +16,9 @@ export function MyDrive() {
   const add = () => setIsShow(true);
 
   const addKey = () => <HeaderKey text="+ 添加司机" color="#BA914A" onClick={add} />;
-  const addButton = () => <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} />;
+  const addButton = () => (
+    <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
+  );
   return (
     <View style={styles.page}>
       <QVHeader title="我的司机" renderRight={search.hasNone && !search.answer.fault ? undefined : addKey} />
@@ -35,5 +37,6 @@ export function MyDrive() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
-  button: { width: px2dp(480), height: px2dp(88), marginTop: px2dp(60), borderRadius: px2dp(44) },
+  button: { width: px2dp(640), height: px2dp(96), marginTop: px2dp(80), borderRadius: px2dp(12) },
+  buttonText: { fontSize: px2dp(36) },
 });
