@@ -8,6 +8,7 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, tellRefusal, Text, WideButton, withProgress } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import type { Clause, Contract } from './contracts';
 
@@ -67,6 +68,8 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
         value={value}
         keyboardType={type === 2 ? 'decimal-pad' : undefined}
         onChange={(text) => fill(index, type === 2 ? _.clearNoNum(text) : text)}
+        iconVisible={value !== ''}
+        renderRight={() => <ClearKey label={`清除${label}`} onClear={() => fill(index, '')} />}
         style={[styles.row, index === last && styles.last]}
       />
     );

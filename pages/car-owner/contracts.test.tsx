@@ -157,6 +157,11 @@ test('a vehicle’s contract is handed in when every blank is filled', async () 
   await tap('确定提交');
   expect(tips).toEqual(['请完善']);
 
+  fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '赵国强' } });
+  fireEvent.click(screen.getByLabelText('清除账户名'));
+  await tap('确定提交');
+  expect(tips).toEqual(['请完善', '请完善']);
+
   fireEvent.change(screen.getByLabelText('账户名'), { target: { value: '陆正明' } });
   await tap('确定提交');
   const filled = [{ ...list[0], templateClauseValue: '陆正明' }, ...list.slice(1)];
