@@ -13,7 +13,7 @@ import { isMaintained, type VehicleDetail } from './vehicles';
 type CarInfoRowProps = { label: string; value?: string | number | null; isLast?: boolean };
 const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
   <Row label={label} style={[styles.row, isLast && styles.last]}>
-    <RowValue value={value} />
+    <RowValue value={value} style={styles.value} />
   </Row>
 );
 const deviceState = ({ obdStatus, obdInfo }: VehicleDetail) => (obdStatus === 1 ? '在线' : `离线${obdInfo ?? ''}`);
@@ -92,4 +92,5 @@ const styles = StyleSheet.create({
   box: { paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   row: { height: px2dp(104) },
   last: { borderBottomWidth: 0 },
+  value: { textAlign: 'left' },
 });
