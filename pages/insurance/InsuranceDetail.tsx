@@ -61,7 +61,9 @@ function Taking({ payload }: { payload: QuotationPayload }) {
       state={auditState}
       isTaking
       action={
-        auditState?.code === quotation.insured ? { text: '分享', onClick: () => share(baseQuotation) } : undefined
+        auditState?.code === quotation.insured
+          ? { text: '分享', icon: 'iconShareBlue', onClick: () => share(baseQuotation) }
+          : undefined
       }
       submit={isOpen ? { disabled: !canTake(policies), onSubmit: submit } : undefined}
     >

@@ -2,7 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, QVHeader, Text } from '@/common';
+import { BottomSubmitBar, HeaderKey, QVHeader, Text } from '@/common';
+import type { HeaderKeyProps } from '@/common/header/HeaderKey';
 import { Picture } from '@/images';
 
 import { providerState, type State, stateIcon } from '../states';
@@ -12,7 +13,7 @@ type ProviderPageProps = {
   state?: State | null;
   isTaking?: boolean;
   /** What can be done beside submitting, such as changing or sharing. */
-  action?: { text: string; onClick: () => unknown };
+  action?: HeaderKeyProps;
   submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
   children: ReactNode;
 };
@@ -22,17 +23,7 @@ export function ProviderPage({ title, state, isTaking = false, action, submit, c
   const icon = stateIcon(state?.code, isTaking);
   return (
     <View style={styles.page}>
-      <QVHeader
-        title={title}
-        renderRight={
-          action &&
-          (() => (
-            <Text accessibilityRole="button" onPress={action.onClick} style={styles.action}>
-              {action.text}
-            </Text>
-          ))
-        }
-      />
+      <QVHeader title={title} renderRight={action && (() => <HeaderKey {...action} />)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}
@@ -47,7 +38,6 @@ export function ProviderPage({ title, state, isTaking = false, action, submit, c
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  action: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
   content: { gap: px2dp(24), padding: px2dp(24) },
   state: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), paddingHorizontal: px2dp(8) },
   stateText: { fontSize: px2dp(36), lineHeight: px2dp(50), fontWeight: 'bold', color: Colors.text6 },
