@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { BoxStrip, type DocumentFile, FileUploader, InputCell } from '@/business/insurance';
 import { LabelRows, SectionCard } from '@/common';
+import { Picture } from '@/images';
 
 import type { BaseQuotation } from '../quotation';
 
@@ -26,6 +27,7 @@ export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...chan
       sourceFile={file}
       upLoadPath={onChangeFile && 'upload?dirName=pellwyn'}
       onSuccess={onChangeFile}
+      renderPlaceholder={() => <Picture name="base-icon-plus" color={Colors.text3} size={px2dp(48)} />}
       renderChildren={(choose) => (file?.localId && onChangeFile ? <BoxStrip text="修改" onPress={choose} /> : null)}
     />
   );
