@@ -12,6 +12,7 @@ type Papers = { title: string; pages: [caption: string, fileId?: string][] };
 /** The papers that came with an application, by what the vehicle and its owner are. */
 function papersOf(record: BaseQuotation): Papers[] {
   const isUsed = Number(record.oldOrNew?.code) === 1;
+  const isNew = Number(record.oldOrNew?.code) === 2;
   const vehicle: Papers = isUsed
     ? {
         title: '车辆行驶证',
@@ -22,10 +23,12 @@ function papersOf(record: BaseQuotation): Papers[] {
       }
     : {
         title: '车辆合格证和发票',
-        pages: [
-          ['合格证', record.carCertificateFile],
-          ['购车发票', record.vehicleInvoiceFileId],
-        ],
+        pages: isNew
+          ? [
+              ['合格证', record.carCertificateFile],
+              ['购车发票', record.vehicleInvoiceFileId],
+            ]
+          : [],
       };
   const owner: Papers['pages'] =
     Number(record.ownerType?.code) === 2
