@@ -1,11 +1,35 @@
 import { Image } from 'expo-image';
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { px2dp } from '@/app/theme';
+import { Picture } from '@/images';
 
 type PaperPhotoProps = { uri: string; fit?: 'cover' | 'contain'; onError?: () => unknown };
 
 /** A photo of somebody's papers; the phone keeps no copy of it. */
-export const PaperPhoto = ({ uri, fit = 'cover', onError }: PaperPhotoProps) => (
-  <Image source={{ uri }} cachePolicy="memory" contentFit={fit} onError={() => onError?.()} style={styles.photo} />
-);
+export function PaperPhoto({ uri, fit = 'cover', onError }: PaperPhotoProps) {
+  const [lost, setLost] = useState('');
+  function fail() {
+    setLost(uri);
+    onError?.();
+  }
+  return (
+    <View style={styles.box}>
+      {/* Stays while it is lost: some phones load it again by themselves when the network is back. */}
+      <Image
+        source={{ uri }}
+        cachePolicy="memory"
+        contentFit={fit}
+        onLoad={() => setLost('')}
+        onError={fail}
+        style={StyleSheet.absoluteFill}
+      />
+      {lost === uri ? <Picture name="pic_error" size={px2dp(80)} /> : null}
+    </View>
+  );
+}
 
-const styles = StyleSheet.create({ photo: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({
+  box: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+});
