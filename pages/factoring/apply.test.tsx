@@ -35,7 +35,10 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
   fireEvent.click(await screen.findByText('带入信息', {}, { timeout: 3000 }));
   expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
 
-  fireEvent.click(screen.getByLabelText('投保人类型'));
+  const holder = screen.getByLabelText('投保人类型');
+  // Papers that come with a kind of owner push no party away.
+  expect(holder.compareDocumentPosition(screen.getByText('营业执照'))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
+  fireEvent.click(holder);
   // The owner and the insured are companies already.
   fireEvent.click(screen.getAllByText('企业').at(-1)!);
   tap('确定');

@@ -98,11 +98,6 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         <SectionCard>
           <VehicleFields draft={draft} onChange={(part) => setDraft((now) => ({ ...now, ...part }))} onFill={fill} />
         </SectionCard>
-        {cards
-          .filter(({ when }) => isShown[when])
-          .map(({ when, ...card }) => (
-            <PaperCard key={when} {...card} photos={photos} selectImg={selectImg} />
-          ))}
         {roles.map(([key, role]) => (
           <SectionCard key={key}>
             <PartyFields
@@ -113,6 +108,11 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
             />
           </SectionCard>
         ))}
+        {cards
+          .filter(({ when }) => isShown[when])
+          .map(({ when, ...card }) => (
+            <PaperCard key={when} {...card} photos={photos} selectImg={selectImg} />
+          ))}
       </ScrollView>
       <BottomSubmitBar title="选择险种" disabled={!isReady(application)} onSubmit={next} />
       {picker}
