@@ -21,6 +21,11 @@ export function useVehicleLookup(draft: Application, filled: Application) {
     return lostOf(reply) ?? (reply.success ? answered(reply.data ?? []) : nothing);
   }
   const { data, loading } = useServerData(find, [kind, text]);
-  const isAnswered = isNew && Boolean(text) && text === typed && !loading;
-  return { found: (isAnswered && data) || [], isUnknown: isAnswered && data?.length === 0 };
+  const isAsked = isNew && Boolean(text) && text === typed;
+  const isAnswered = isAsked && !loading;
+  return {
+    found: (isAnswered && data) || [],
+    isUnknown: isAnswered && data?.length === 0,
+    isAsking: isAsked && loading,
+  };
 }

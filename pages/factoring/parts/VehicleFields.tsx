@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { InputCell, SelectCell } from '@/business/insurance';
-import { HeadTabs, Picker, Text, Touchable, useServerData } from '@/common';
+import { HeadTabs, Loading, Picker, Text, Touchable, useServerData } from '@/common';
 
 import type { Application, Coded } from '../application';
 import { emptyApplication, withoutVehicle, withVehicle } from '../draft';
@@ -31,7 +31,7 @@ type VehicleFieldsProps = {
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
   // What the platform has filled in; for a vehicle that it does not know the form begins with the numbers alone.
   const [filled, setFilled] = useState(draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication);
-  const { found, isUnknown } = useVehicleLookup(draft, filled);
+  const { found, isUnknown, isAsking } = useVehicleLookup(draft, filled);
   const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
     api.common.getDictByClassName<Required<Coded>[]>('CarTypeEnum'),
   );
@@ -41,7 +41,8 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     setFilled(next);
   }
   /** Without its number a known vehicle and what came with it go too; what the user has typed himself stays. */
-  function search(field: 'plateNumber' | 'vehicleNo', text: string) {
+  function type(field: 'plateNumber' | 'vehicleNo', kind: Application['kind'], text: string) {
+    if (kind !== draft.kind) return onChange({ [field]: text });
     if ((filled.plateNumber || filled.vehicleNo) && !text) return fill(withoutVehicle(draft));
     onChange({ [field]: text, isNewVehicle: false });
   }
@@ -87,9 +88,12 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
             key={field}
             label={label}
             value={draft[field]}
-            onChangeText={(text) => (kind === draft.kind ? search(field, text) : onChange({ [field]: text }))}
+            placeholder={`请输入${label}`}
+            onChangeText={(text) => type(field, kind, text)}
+            clear={draft[field] ? () => type(field, kind, '') : undefined}
             {...(kind === draft.kind && create)}
           />,
+          isAsking && kind === draft.kind && <Loading key="asking" style={styles.asking} />,
           ...(kind === draft.kind ? lookup : []),
         ])}
       <SelectCell label="车辆类型" value={draft.carType?.name} onSelect={chooseCarType} bottomLine={false} />
@@ -98,6 +102,8 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
 }
 
 const styles = StyleSheet.create({
+  // As high as the found vehicle that takes its place.
+  asking: { height: px2dp(88) },
   found: {
     minHeight: px2dp(88),
     flexDirection: 'row',
