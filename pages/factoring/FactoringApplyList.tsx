@@ -6,9 +6,9 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
-import { type ListHandle, QVHeader, QVListView, recorded, Text, useServerData } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, recorded, useServerData } from '@/common';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
@@ -50,9 +50,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
       <QVHeader
         title="车辆保险"
         renderRight={() => (
-          <Text accessibilityRole="button" onPress={() => goTo('FactoringContract')} style={styles.contracts}>
-            待签合同
-          </Text>
+          <HeaderKey text="待签合同" icon="iconMyContract" onClick={() => goTo('FactoringContract')} />
         )}
       />
       <QVListView
@@ -98,5 +96,4 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  contracts: { paddingVertical: px2dp(20), paddingHorizontal: px2dp(24), fontSize: px2dp(28), color: Colors.primary4 },
 });
