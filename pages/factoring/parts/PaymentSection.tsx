@@ -10,7 +10,6 @@ import { accountModeOf, type Payment, vouchersOf } from '../applyDetail';
 
 const mostVouchers = 5;
 const amounts = [
-  ['保费总额(元)', 'applyTotalAmount'],
   ['税费总额(元)', 'vesselTax'],
   ['商业险总额(元)', 'businessAmount'],
   ['交强险总额(元)', 'forceAmount'],
@@ -35,6 +34,11 @@ export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSec
   return (
     <SectionCard title="保费">
       <LabelRows
+        labelStyle={styles.strong}
+        valueStyle={styles.strong}
+        rows={[['保费总额(元)', parseFormatNum(payment.applyTotalAmount ?? 0)]]}
+      />
+      <LabelRows
         rows={[
           ...amounts.map(([label, field]): LabelRow => [label, parseFormatNum(payment[field] ?? 0)]),
           Boolean(channel) && ['支付方式', channel],
@@ -42,37 +46,36 @@ export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSec
         ]}
       />
       {vouchers === 'none' ? null : (
-        <>
+        <View style={styles.files}>
           <Text style={styles.title}>支付凭证</Text>
-          <View style={styles.files}>
-            {(vouchers === 'shown' ? stored : chosen).map((localId, position) => (
-              <FileUploader
-                key={localId}
-                label={`支付凭证${position + 1}`}
-                sourceFile={{ localId }}
-                renderChildren={() =>
-                  vouchers === 'wanted' ? (
-                    <BoxStrip text="删除" onPress={() => onChoose((all) => all.filter((file) => file !== localId))} />
-                  ) : null
-                }
-              />
-            ))}
-            {vouchers === 'wanted' && chosen.length < mostVouchers ? (
-              <FileUploader
-                label="添加支付凭证"
-                upLoadPath="upload?dirName=logistics_insurance_payCertificate"
-                onlyImage
-                onSuccess={({ localId }) => onChoose((all) => [...all, localId])}
-              />
-            ) : null}
-          </View>
-        </>
+          {(vouchers === 'shown' ? stored : chosen).map((localId, position) => (
+            <FileUploader
+              key={localId}
+              label={`支付凭证${position + 1}`}
+              sourceFile={{ localId }}
+              renderChildren={() =>
+                vouchers === 'wanted' ? (
+                  <BoxStrip text="删除" onPress={() => onChoose((all) => all.filter((file) => file !== localId))} />
+                ) : null
+              }
+            />
+          ))}
+          {vouchers === 'wanted' && chosen.length < mostVouchers ? (
+            <FileUploader
+              label="添加支付凭证"
+              upLoadPath="upload?dirName=logistics_insurance_payCertificate"
+              onlyImage
+              onSuccess={({ localId }) => onChoose((all) => [...all, localId])}
+            />
+          ) : null}
+        </View>
       )}
     </SectionCard>
   );
 }
 
 const styles = StyleSheet.create({
-  title: { marginTop: px2dp(16), fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
-  files: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), marginTop: px2dp(16) },
+  strong: { fontWeight: 'bold', color: Colors.text6 },
+  title: { marginRight: 'auto', fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text3 },
+  files: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', gap: px2dp(20), marginTop: px2dp(16) },
 });
