@@ -44,7 +44,7 @@ export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
             <Text style={[styles.buttonText, isInReview && styles.waitingText]}>
               {isInReview ? '审核中' : isRefused ? '重新提交' : '立即申请'}
             </Text>
-            {isInReview ? null : <Picture name="iconRightWhite" />}
+            <Picture name={isInReview ? 'qvor-icon-wait-fill' : 'iconRightWhite'} />
           </View>
           {isRefused && <Text style={styles.refusal}>很抱歉！您的审核已拒绝</Text>}
         </Touchable>
