@@ -57,7 +57,7 @@ export const factoryTypeCode = 'LVQ12121';
 
 /** Has the application calculated, and shows the result for submission. */
 export async function calculate(request: TrialRequest) {
-  if (!(Number(request.applyAmount) > 0)) return tip('请输入申请金额');
+  if (!request.applyAmount) return tip('请输入申请金额');
   const reply = await needed(lendivaApi.submitCalculate<CalculatedApply>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
   else tellWithHelp(reply, true);

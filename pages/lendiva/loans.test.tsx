@@ -14,6 +14,7 @@ import { LendivaApplyRecord } from './LendivaApplyRecord';
 import { LendivaForDriverHome } from './LendivaForDriverHome';
 import { LendivaHome } from './LendivaHome';
 import { MonthScreen } from './MonthScreen';
+import { RequestAgreementScreen } from './RequestAgreementScreen';
 
 const config = { [paths.user.getConfigValue]: { data: { keys: '{}' } } };
 const instalment = { factoringTypeId: 'T3', period: 3, periodPrincipalAmount: 1000 };
@@ -70,6 +71,15 @@ test('a company has a changed amount calculated only with instalments that belon
   expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([
     { applyAmount: '600', enterpriseId: 'E1', factoringTypeId: 'T6', payUse: 'OIL' },
   ]);
+  expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
+});
+
+test('a company whose quota is used up is led to its bills', async () => {
+  platform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
+  const applyInfo = { applyAmount: '0', enterpriseId: 'E1', factoringTypeId: 'T3', payUse: 'OIL' };
+  const { went } = show(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
+  await click('下一步');
+  await click('查看账单');
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
