@@ -39,6 +39,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
           {({ driverBaseInfo: driver }) => (
             <LabelRows
               missing=""
+              style={styles.rows}
               rows={[
                 ['申请司机', `${driver?.driverName ?? ''}  ${driver?.driverPhone ?? ''}`],
                 ['身份证号码', driver?.driverIdNo],
@@ -56,6 +57,7 @@ export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailFo
       <SectionCard title="申请信息">
         <LabelRows
           missing=""
+          style={styles.rows}
           rows={[
             ['申请编号', item.agencyApplyNo || item.id],
             ['申请金额(元)', parseFormatNum(item.borrowMoney)],
@@ -75,4 +77,5 @@ const styles = StyleSheet.create({
   content: { padding: px2dp(24) },
   gap: { height: px2dp(20) },
   state: { fontSize: px2dp(28), fontWeight: 'bold' },
+  rows: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
 });

@@ -74,15 +74,11 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
               onSelect={() => setAccount(one.accountMode)}
             />
           ))}
-          <LabelRows
-            rows={[
-              ['分期期数', `${period ?? 0}期`],
-              ['资金用途', payUse?.name],
-            ]}
-          />
+          <LabelRows rows={[['分期期数', `${period ?? 0}期`]]} />
           <Touchable accessibilityRole="link" onPress={() => goTo('LendivaRepaymentDetailed', { applyInfo })}>
             <Text style={styles.link}>查看还款明细</Text>
           </Touchable>
+          <LabelRows rows={[['资金用途', payUse?.name]]} />
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />

@@ -59,14 +59,15 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
         ['全部待还(元)', allBeRepayAmount],
         [`${monthName(month)}应还`, sumOf('remainBeRepayAmount')],
       ] as const);
+  const color = isThisMonth ? Colors.text1 : Colors.text5;
   return (
     <View style={styles.page}>
       <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} onLeftMenuPress={leave} />
-      <View style={styles.banner}>
+      <View style={[styles.banner, isThisMonth && styles.blue]}>
         {figures.map(([label, amount]) => (
           <View key={label} style={styles.figure}>
-            <Text style={styles.label}>{label}</Text>
-            <Text style={styles.amount}>{amount}</Text>
+            <Text style={[styles.label, { color }]}>{label}</Text>
+            <Text style={[styles.amount, { color }]}>{amount}</Text>
           </View>
         ))}
       </View>
@@ -82,8 +83,10 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
           />
         ) : (
           <Touchable accessibilityRole="button" onPress={pickMonth} style={styles.month}>
-            <Text style={styles.monthText}>{monthName(month)}</Text>
-            <Picture name="iconDateGray" size={px2dp(28)} />
+            <View style={styles.frame}>
+              <Text style={styles.monthText}>{monthName(month)}</Text>
+              <Picture name="iconDateGray" size={px2dp(28)} />
+            </View>
           </Touchable>
         )}
       </View>
@@ -96,11 +99,21 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  banner: { flexDirection: 'row', paddingVertical: px2dp(32), backgroundColor: Colors.primary4 },
+  banner: { flexDirection: 'row', paddingVertical: px2dp(32), backgroundColor: Colors.fill1 },
+  blue: { backgroundColor: Colors.primary4 },
   figure: { flex: 1, alignItems: 'center', gap: px2dp(8) },
-  label: { fontSize: px2dp(26), color: Colors.text1 },
-  amount: { fontSize: px2dp(44), fontWeight: 'bold', color: Colors.text1 },
+  label: { fontSize: px2dp(26) },
+  amount: { fontSize: px2dp(44), fontWeight: 'bold' },
   filters: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
-  month: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(10) },
+  month: { flex: 1, alignItems: 'center' },
+  frame: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: px2dp(10),
+    paddingHorizontal: px2dp(24),
+    paddingVertical: px2dp(10),
+    borderRadius: px2dp(30),
+    backgroundColor: Colors.primary1,
+  },
   monthText: { fontSize: px2dp(28), color: Colors.primary4 },
 });
