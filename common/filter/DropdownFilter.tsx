@@ -103,7 +103,7 @@ function Options<Option extends DropdownOption<unknown>>({ options, chosen, onGo
             style={styles.option}
           >
             <Text style={[styles.text, option.key === chosen && styles.active]}>{option.label}</Text>
-            {option.key === chosen ? <Picture name="iconTickBlue" size={px2dp(32)} /> : null}
+            {option.key === chosen ? <Picture name="iconTickCoffee" size={px2dp(32)} /> : null}
           </Touchable>
         ))}
       </ScrollView>
