@@ -85,6 +85,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
                 label={label}
                 inputType={0}
                 value={bankText(label)}
+                iconVisible={Boolean(bankText(label))}
                 placeholder={`请输入${label}`}
                 keyboardType={label === '收款账号' ? 'number-pad' : 'default'}
                 onChange={(text) => setTyped((all) => ({ ...all, [label]: text }))}

@@ -79,7 +79,7 @@ const styles = StyleSheet.create({
   caption: { fontSize: px2dp(26), color: Colors.text3 },
   amount: { fontSize: px2dp(52), fontWeight: 'bold' },
   facts: { paddingHorizontal: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill2 },
-  rest: { flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
+  rest: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   restAmount: { fontSize: px2dp(28), lineHeight: px2dp(40) },
   span: { flexDirection: 'row', justifyContent: 'space-between' },
   small: { fontSize: px2dp(24), color: Colors.text3 },

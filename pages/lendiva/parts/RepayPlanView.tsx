@@ -38,7 +38,7 @@ function colorsOf(code = '') {
 export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: RepayPlanViewProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.head}>
-      <Picture name={isOpen ? 'iconOilSuccessOrange' : 'iconBigSuccessGreen'} size={px2dp(100)} />
+      <Picture name={isOpen ? 'iconOilSuccessOrange' : 'iconSuccessBlue'} size={px2dp(100)} />
       <Text style={styles.state}>{state}</Text>
       <Text style={styles.amount}>{`￥${amount ?? '--'}`}</Text>
       <View style={styles.foot}>
