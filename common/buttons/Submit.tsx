@@ -28,7 +28,8 @@ export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...loo
   const lastTap = useRef(-Infinity);
 
   function tap() {
-    const early = Date.now() - lastTap.current < debounceTime;
+    // Also after the phone's clock was set back.
+    const early = Math.abs(Date.now() - lastTap.current) < debounceTime;
     lastTap.current = Date.now();
     return early ? undefined : press();
   }

@@ -61,18 +61,23 @@ test('a code can be asked for again after its time, or at once when sending fail
 
 test('nobody waits for a phone whose clock was set back', async () => {
   const open = jest.fn();
+  const save = jest.fn();
   show(() => (
     <>
       <Button.LongButton onClick={open} />
+      <Button.Submit text="保存" debounceTime={500} onClick={save} />
       <Button.SendButton time={60} onClick={async () => {}} />
     </>
   ));
   const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
   await tap('确定');
+  await tap('保存');
   await tap('获取验证码');
   jest.setSystemTime(Date.now() - 600_000);
   await pass(1000);
   await tap('确定');
   expect(open).toHaveBeenCalledTimes(2);
+  await tap('保存');
+  expect(save).toHaveBeenCalledTimes(2);
   screen.getByText('获取验证码');
 });

@@ -67,7 +67,8 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
   }, [userStore, isInFront]);
 
   async function choose(index: number) {
-    const early = Date.now() - lastTap.current < pause;
+    // Also after the phone's clock was set back.
+    const early = Math.abs(Date.now() - lastTap.current) < pause;
     lastTap.current = Date.now();
     if (early) return;
     showProgress('正在切换中...');

@@ -87,6 +87,18 @@ test('the identities and the role types of whoever is logged in lead to each oth
   await waitFor(() => expect(back.went).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
 });
 
+test('an identity is chosen by the first tap after the clock was set back, and once by two quick ones', async () => {
+  const { went } = show(JoinSelectEntry);
+  const choose = () => act(async () => void fireEvent.click(screen.getByText('可承接运单、享受便捷加油')));
+  await choose();
+  await choose();
+  expect(went).toHaveLength(1);
+  const now = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 600_000);
+  await choose();
+  now.mockRestore();
+  expect(went).toHaveLength(2);
+});
+
 test('who goes back without a choice is who he was, also on a phone that has forgotten it', async () => {
   store.userStore.setRole('car_owner');
   store.userStore.setEnterpriseInfo(former);
