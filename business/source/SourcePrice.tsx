@@ -15,7 +15,7 @@ export function SourcePrice({ source }: { source: SourceRecord }) {
       <Text style={[styles.price, { color }, price && styles.sign]}>
         {price ? ' ¥' : '电话议价'}
         {price?.amount}
-        {price ? <Text style={[styles.unit, { color }]}>{`元/${price.per}`}</Text> : null}
+        {price ? `元/${price.per}` : null}
       </Text>
       {hasAmount(source.oilCardAmount) ? (
         <OilFreightRadio type={source.oilCardAmountType?.code} value={source.oilCardAmount} />
@@ -30,5 +30,4 @@ const styles = StyleSheet.create({
   price: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold' },
   // The blank before the sign would push it out of line with what stands above.
   sign: { marginLeft: -px2dp(9) },
-  unit: { fontSize: px2dp(26) },
 });
