@@ -75,7 +75,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
         renderRight={() =>
           enterprise.entName ? (
             <Touchable accessibilityRole="button" onPress={() => goTo('SwitchCompany')} style={styles.enterprise}>
-              <Text numberOfLines={1} style={styles.name}>
+              <Text numberOfLines={1} style={[styles.name, route.params.isTab && styles.wide]}>
                 {enterprise.entName}
               </Text>
               <Picture name="iconCompanyBlue" size={px2dp(32)} />
@@ -137,5 +137,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.primary1,
   },
   name: { maxWidth: px2dp(360), fontSize: px2dp(26), color: Colors.text5 },
+  wide: { maxWidth: px2dp(470) },
   content: { flex: 1, backgroundColor: Colors.fill4 },
 });

@@ -45,10 +45,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: px2dp(32),
   },
   tile: {
-    flexGrow: 1,
     flexShrink: 1,
     flexBasis: px2dp(218),
-    maxWidth: px2dp(335),
     height: px2dp(140),
     borderRadius: px2dp(16),
     overflow: 'hidden',
