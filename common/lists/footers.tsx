@@ -9,7 +9,7 @@ import { Spinner } from '../loading/Loading';
 /** Below the rows while the next page comes. */
 export const ListLoadingFooter = ({ loadingTilte = '正在加载更多' }: { loadingTilte?: string }) => (
   <View style={styles.loading}>
-    <Spinner size={18} />
+    <Spinner />
     {loadingTilte ? <Text style={styles.loadingText}>{loadingTilte}</Text> : null}
   </View>
 );
