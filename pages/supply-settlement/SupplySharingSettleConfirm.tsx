@@ -24,7 +24,7 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
   return (
     <View style={styles.page}>
       <ScrollView>
-        <DetailHead caption="应付运费（元）" amount={freightTotal} style={styles.head} />
+        <DetailHead state="应付运费（元）" stateStyle={styles.caption} amount={freightTotal} style={styles.head} />
         <View style={styles.section}>
           <SectionTitle title="上传付款凭证" />
           <Upload
@@ -50,6 +50,7 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   head: { backgroundColor: Colors.fill1 },
+  caption: { fontSize: px2dp(28), color: Colors.text3 },
   section: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   pictures: { paddingVertical: px2dp(24) },
   bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },

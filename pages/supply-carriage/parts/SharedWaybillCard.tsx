@@ -52,7 +52,7 @@ const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybi
       <Text style={styles.amount}>{`¥${amount ?? '--'}`}</Text>
     </Text>
     {isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null}
-    <Text style={styles.label}>{`服务费：¥${serviceCost ?? '--'}${payerOf(servicefeePayer)}`}</Text>
+    <Text style={[styles.label, styles.fee]}>{`服务费：¥${serviceCost ?? '--'}${payerOf(servicefeePayer)}`}</Text>
   </View>
 );
 
@@ -119,4 +119,5 @@ const styles = StyleSheet.create({
   },
   label: { fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.text4 },
   amount: { fontWeight: 'bold', color: Colors.danger4 },
+  fee: { flexBasis: '100%' },
 });
