@@ -103,6 +103,7 @@ export { Tip } from './overlays/Tip';
 export { EdgeToEdge, LightClock, useBehindClock } from './page/edges';
 export { QVSafeAreaView } from './page/QVSafeAreaView';
 export { ScreenFrame } from './page/ScreenFrame';
+export { askOption } from './picking/askOption';
 export { Picker } from './picking/Picker';
 export { PickPage } from './picking/PickPage';
 export { PickSheet } from './picking/PickSheet';

@@ -10,9 +10,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { InputCell, SelectCell } from '@/business/insurance';
 import {
   addToPlate,
+  askOption,
   BottomSubmitBar,
   cutPlate,
-  Picker,
   QVVehicleKeyBord,
   SectionCard,
   Text,
@@ -38,14 +38,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
   async function chooseType() {
     const reply = await needed(api.common.getDictByClassName<Option[]>('CarTypeEnum'));
     if (!reply.success) return tip(reply.msg);
-    const types = reply.data;
-    Picker.init({
-      pickerTitleText: '选择车辆类型',
-      pickerData: types.map(({ name }) => name),
-      selectedValue: carType && [carType.name],
-      onPickerConfirm: (_texts, [position]) => setCarType(types[position]),
-    });
-    Picker.show();
+    askOption('选择车辆类型', reply.data, carType?.name, setCarType);
   }
   function next() {
     if (!carType) return;

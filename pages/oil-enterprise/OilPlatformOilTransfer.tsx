@@ -6,29 +6,12 @@ import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { AllocationPage } from '@/business/oil';
-import { FormSelect, Picker, Touchable, useServerData } from '@/common';
+import { askOption, FormSelect, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { allocationOf, loadPurposes, type Purpose } from './petroCards';
 
 type Road = { name: string; bizCode: string };
-
-/** Turns the wheel through some options; the taken one comes back. */
-function choose<Option>(
-  title: string,
-  options: readonly Option[],
-  textOf: (option: Option) => string,
-  onChoose: (option: Option) => void,
-) {
-  Picker.init({
-    pickerTitleText: title,
-    pickerData: options.map(textOf),
-    pickerConfirmBtnText: '确定',
-    pickerCancelBtnText: '取消',
-    onPickerConfirm: (_, [position]) => onChoose(options[position]),
-  });
-  Picker.show();
-}
 
 /** Gives money of the account at the oil company to one sub-card or several. */
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
@@ -44,11 +27,12 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   }
   function choosePurpose() {
     if (!purposes.data?.length) return tip(purposes.loading ? '正在加载，请稍后再选' : '请配置拨油用途');
-    choose('拨油用途', purposes.data, ({ purposeName }) => purposeName, setPurpose);
+    const options = purposes.data.map((one) => ({ ...one, name: one.purposeName }));
+    askOption('拨油用途', options, purpose?.purposeName, setPurpose);
   }
   function chooseRoad() {
     if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
-    choose('选择路线标识', roads.data ?? [], ({ name }) => name, setRoad);
+    askOption('选择路线标识', roads.data ?? [], road?.name, setRoad);
   }
   const clearRoad = (
     // Stands in a button, which cannot hold another one.

@@ -4,9 +4,8 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, FormInput, FormSelect, mayBeDone, rowNow, tellRefusal, useRecord } from '@/common';
+import { askOption, BottomSubmitBar, FormInput, FormSelect, mayBeDone, rowNow, tellRefusal, useRecord } from '@/common';
 
-import { askOption } from './parts/askOption';
 import { dictionary } from './sales';
 import { asWritten, carBody, carFault, type CarForm, pumps } from './vehicles';
 
@@ -34,12 +33,8 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     const options = await load();
     if (!options) return;
     if (!options.length) return tip('暂无可选项');
-    askOption<(typeof options)[number]>(
-      label,
-      options,
-      ({ name }) => name,
-      form[field]?.name,
-      ({ val, name }) => change({ [field]: { code: val, name } }),
+    askOption<(typeof options)[number]>(label, options, form[field]?.name, ({ val, name }) =>
+      change({ [field]: { code: val, name } }),
     );
   }
   async function save() {

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Picker, RetryKey, Text, Touchable, useUnits } from '@/common';
+import { askOption, RetryKey, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 type UnitKeyProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
@@ -9,15 +9,7 @@ type UnitKeyProps = { prefix?: string; title: string; unit?: string; onChange: (
 /** The unit behind an amount; a tap offers the others. */
 export function UnitKey({ prefix = '', title, unit, onChange }: UnitKeyProps) {
   const { units, unitName, retry } = useUnits();
-  function choose() {
-    Picker.init({
-      pickerTitleText: title,
-      pickerData: units.map(({ name }) => name),
-      selectedValue: [unitName(unit)],
-      onPickerConfirm: (_, [position]) => onChange(String(units[position].code)),
-    });
-    Picker.show();
-  }
+  const choose = () => askOption(title, units, unitName(unit), ({ code }) => onChange(String(code)));
   if (retry) return <RetryKey onRetry={retry} />;
   return (
     <Touchable

@@ -1,5 +1,5 @@
 import { InputCell, SelectCell } from '@/business/insurance';
-import { Picker } from '@/common';
+import { askOption } from '@/common';
 
 import type { Party } from '../application';
 import { isCompany, isPerson, partyTypes } from '../draft';
@@ -14,15 +14,7 @@ type PartyFieldsProps = {
 
 /** One party of an insurance: a person with name and phone, or a company of the platform. */
 export function PartyFields({ role, party, onChange, chooseCompany }: PartyFieldsProps) {
-  function chooseType() {
-    Picker.init({
-      pickerTitleText: `选择${role}类型`,
-      pickerData: partyTypes.map(({ name }) => name),
-      selectedValue: party.type?.name ? [party.type.name] : undefined,
-      onPickerConfirm: (_texts, [position]) => onChange({ type: partyTypes[position] }),
-    });
-    Picker.show();
-  }
+  const chooseType = () => askOption(`选择${role}类型`, partyTypes, party.type?.name, (type) => onChange({ type }));
   return (
     <>
       <SelectCell

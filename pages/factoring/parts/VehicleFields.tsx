@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { InputCell, SelectCell } from '@/business/insurance';
-import { HeadTabs, Loading, Picker, Text, Touchable, useServerData } from '@/common';
+import { askOption, HeadTabs, Loading, Text, Touchable, useServerData } from '@/common';
 
 import type { Application, Coded } from '../application';
 import { emptyApplication, withoutVehicle, withVehicle } from '../draft';
@@ -53,13 +53,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
       return loading ? undefined : void run();
     }
     if (!carTypes.length) return tip('暂无车辆类型信息');
-    Picker.init({
-      pickerTitleText: '选择车辆类型',
-      pickerData: carTypes.map(({ name }) => name),
-      selectedValue: draft.carType?.name ? [draft.carType.name] : undefined,
-      onPickerConfirm: (_texts, [position]) => onChange({ carType: carTypes[position] }),
-    });
-    Picker.show();
+    askOption('选择车辆类型', carTypes, draft.carType?.name, (carType) => onChange({ carType }));
   }
 
   const create = {

@@ -6,7 +6,7 @@ import { hold, leaveFor, openAbove, tip, unlessStopped } from '@/app/navigation'
 import { Colors, px2dp } from '@/app/theme';
 import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
-import { BottomSubmitBar, Picker, SectionCard, tellRefusal, useRecord } from '@/common';
+import { askOption, BottomSubmitBar, SectionCard, tellRefusal, useRecord } from '@/common';
 
 import {
   applicationBody,
@@ -107,15 +107,7 @@ export function ApplicationForm({
       );
     leaveFor('InsuranceFeedBack', { headerTitle: '在线申请', title: '提交成功', desc: '请等待审核', status: true });
   }
-  function chooseOwnerType() {
-    Picker.init({
-      pickerTitleText: '选择车主类型',
-      pickerData: ownerTypes.map(({ name }) => name),
-      selectedValue: ownerType && [ownerType.name],
-      onPickerConfirm: (_texts, [position]) => setOwnerType(ownerTypes[position]),
-    });
-    Picker.show();
-  }
+  const chooseOwnerType = () => askOption('选择车主类型', ownerTypes, ownerType?.name, setOwnerType);
 
   const section = (title: string, ...keys: PaperKey[]) => (
     <PaperCard

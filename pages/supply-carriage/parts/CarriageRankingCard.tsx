@@ -6,7 +6,7 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Picker, Text, Touchable, useDayState, useServerData, wholeDays } from '@/common';
+import { askOption, Text, Touchable, useDayState, useServerData, wholeDays } from '@/common';
 import { endsTooSoon } from '@/common/filter/ranges';
 import { Picture } from '@/images';
 
@@ -53,17 +53,6 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
     if (changed.endTime < changed.startTime) return tip(endsTooSoon);
     setDates(changed);
   }
-  function pickKind() {
-    Picker.init({
-      pickerTitleText: '选择排名方式',
-      pickerCancelBtnText: '取消',
-      pickerConfirmBtnText: '确定',
-      pickerData: rankings.map(({ name }) => name),
-      selectedValue: [kind.name],
-      onPickerConfirm: ([name]) => setKind((before) => rankings.find((one) => one.name === name) ?? before),
-    });
-    Picker.show();
-  }
   return (
     <View style={styles.card}>
       <View style={styles.line}>
@@ -78,7 +67,11 @@ export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps
         <Text style={styles.choiceText}>至</Text>
         <Choice label="结束日期" text={dates.endTime.slice(2)} onClick={() => pickDay('endTime')} />
         <View style={styles.kind}>
-          <Choice label="排名方式" text={kind.name} onClick={pickKind} />
+          <Choice
+            label="排名方式"
+            text={kind.name}
+            onClick={() => askOption('选择排名方式', rankings, kind.name, setKind)}
+          />
         </View>
       </View>
       <RankingTable columns={kind.columns} rows={answer.data} answer={answer} />

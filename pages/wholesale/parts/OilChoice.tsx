@@ -1,12 +1,10 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { FormSelect, listed, useServerData } from '@/common';
+import { askOption, FormSelect, listed, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';
 import { nothing } from '../usePurchase';
-
-import { askOption } from './askOption';
 
 /** Nobody knows yet what there is to choose from; what failed is asked for again. */
 function tellMissing({ failed, run }: { failed: boolean; run: () => unknown }) {
@@ -29,28 +27,17 @@ export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
   function chooseBrand() {
     if (!brands.data) return tellMissing(brands);
     if (!brands.data.length) return tip('暂无可选品牌');
-    askOption(
-      '品牌',
-      brands.data,
-      (one) => one.brandName,
-      brand?.brandName,
-      (one) => {
-        if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
-      },
-    );
+    const options = brands.data.map((one) => ({ ...one, name: one.brandName }));
+    askOption('品牌', options, brand?.brandName, (one) => {
+      if (one.id !== brand?.id) change({ brand: one, oilType: undefined });
+    });
   }
   function chooseOilType() {
     if (!brand) return tip('请先选择品牌');
     if (!oilTypes.data) return tellMissing(oilTypes);
     const types = oilTypes.data.map((one) => one.oilType);
     if (!types.length) return tip('暂无可选油品');
-    askOption(
-      '油品',
-      types,
-      ({ name }) => name,
-      oilType?.name,
-      (one) => change({ oilType: one }),
-    );
+    askOption('油品', types, oilType?.name, (one) => change({ oilType: one }));
   }
   return (
     <>
