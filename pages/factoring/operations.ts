@@ -7,8 +7,7 @@ import type { ApplyRecord, Coded } from './application';
 import { type Operation, operationFor } from './applyStates';
 import { payPremium } from './payPremium';
 
-const ask = (text: string, okFn: () => unknown) =>
-  messageBox({ title: '提示', text, okText: '是', cancelText: '否', okFn });
+const ask = (title: string, okFn: () => unknown) => messageBox({ title, okText: '是', cancelText: '否', okFn });
 
 /** Sends a decision about an application; when it counts, the list is out of date. */
 async function decide(
