@@ -5,7 +5,16 @@ import { api } from '@/app/api';
 import { goOnTo, openAbove, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, LabelRows, Loaded, SectionCard, tellRefusal, Text, useServerData } from '@/common';
+import {
+  BottomSubmitBar,
+  GradientFoldTitle,
+  LabelRows,
+  Loaded,
+  SectionCard,
+  tellRefusal,
+  Text,
+  useServerData,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { askExamination, type Company, companyCards, isIncomplete, openingOf } from './opening';
@@ -43,7 +52,8 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
             )}
             <ScrollView contentContainerStyle={styles.content}>
               {companyCards(company).map(({ title, rows }, index) => (
-                <SectionCard key={index} title={title}>
+                <SectionCard key={index}>
+                  <GradientFoldTitle title={title} style={styles.title} />
                   <LabelRows rows={rows} />
                 </SectionCard>
               ))}
@@ -66,5 +76,6 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.danger1,
   },
   warningText: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.danger4 },
+  title: { height: px2dp(64), paddingHorizontal: 0, backgroundColor: Colors.fill1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
 });
