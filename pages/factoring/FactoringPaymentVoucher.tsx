@@ -71,21 +71,23 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   return (
     <View style={styles.page}>
       <QVHeader title="支付凭证" />
-      <SearchFilterBar
-        sections={sections}
-        marks="dropped"
-        onChange={(_, { days, costType }) => {
-          const { startTime, endTime } = wholeDays(days);
-          setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
-        }}
-        hasChips
-      />
       <QVListView
         {...lists.factoring.appPageTradeTransaction}
         params={params}
         onRefresh={summary.run}
         onDataReached={() => void (summary.failed && summary.run())}
         renderHeader={() => <CostTypeStatistics summary={summary.data} />}
+        renderPinned={() => (
+          <SearchFilterBar
+            sections={sections}
+            marks="dropped"
+            onChange={(_, { days, costType }) => {
+              const { startTime, endTime } = wholeDays(days);
+              setSearch({ startTime: startTime || undefined, endTime: endTime || undefined, costType });
+            }}
+            hasChips
+          />
+        )}
         renderRow={card}
         emptyText="暂无相关记录~"
         emptyImg="empty03"
