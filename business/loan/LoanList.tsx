@@ -7,7 +7,7 @@ import { QVEmpty, QVListView } from '@/common';
 import type { QVListViewProps } from '@/common/lists/QVListView';
 
 type LoanListProps<Row> = ListSource &
-  Pick<QVListViewProps<Row>, 'ref' | 'onRestart' | 'onDataReached' | 'onLoadEnd' | 'waitsForAll' | 'emptyText'> & {
+  Omit<QVListViewProps<Row>, 'renderRow' | 'noMoreText'> & {
     params: object;
     children: (row: Row) => ReactNode;
   };
@@ -18,10 +18,10 @@ const nothing = '暂无相关信息';
 export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
   <QVListView
     emptyText={nothing}
+    emptyImg="empty04"
     {...list}
     noMoreText="已经没有更多记录啦~"
     renderRow={(row: Row) => <View style={styles.row}>{children(row)}</View>}
-    emptyImg="empty04"
   />
 );
 

@@ -14,7 +14,11 @@ import { BillStateTag } from './parts/BillStateTag';
 /** The periods in which one bill is repaid. */
 export const FactoringBillDetails = ({ route }: ScreenProps<'FactoringBillDetails'>) => (
   <View style={styles.page}>
-    <LoanList {...periodsFor(route.params.status)} params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}>
+    <LoanList
+      {...periodsFor(route.params.status)}
+      params={{ billId: route.params.billId ?? '', allStateFlag: 'ALL' }}
+      emptyImg="empty03"
+    >
       {(period: BillPeriod) => <BillPeriodCard period={period} />}
     </LoanList>
   </View>
@@ -28,7 +32,7 @@ function BillPeriodCard({ period }: { period: BillPeriod }) {
       <Text style={styles.small}>{`申请时间 ${dayOf(period.applyTime)}`}</Text>
       <View style={styles.line}>
         <Text style={styles.title}>{title}</Text>
-        <BillStateTag state={period.repayStatus?.code} />
+        <BillStateTag state={period.repayStatus?.code} style={styles.state} />
       </View>
       <Text style={styles.amount}>{amount}</Text>
       <Text style={styles.small}>{when}</Text>
@@ -49,6 +53,7 @@ const styles = StyleSheet.create({
   card: { gap: px2dp(12), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(28), color: Colors.text4 },
+  state: { marginRight: -px2dp(24), borderTopRightRadius: 0, borderBottomRightRadius: 0 },
   amount: { minHeight: px2dp(60), fontSize: px2dp(48), fontWeight: 'bold' },
   small: { fontSize: px2dp(24), color: Colors.text3 },
   row: { paddingVertical: px2dp(8) },

@@ -45,6 +45,7 @@ export const FactoringContract = observer(function FactoringContract() {
           contractTypeCode: 'BXBL_APPEND,BXBL_APPEND_REPLACE,BXBL_APPEND_STOP',
         }}
         emptyText="暂无申请相关信息"
+        emptyImg="empty03"
       >
         {({ contractNo, signerDTOS: [first, second] = [], ...contract }: Contract) => (
           <View style={styles.card}>

@@ -27,7 +27,11 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
       <QVHeader title={headTitle} onLeftMenuPress={leave} />
       {bar}
       {enterpriseId ? (
-        <LoanList {...lists.factoring.appPageCustomerBill} params={{ enterpriseId, month, ...filters }}>
+        <LoanList
+          {...lists.factoring.appPageCustomerBill}
+          params={{ enterpriseId, month, ...filters }}
+          emptyImg="empty03"
+        >
           {(bill: MonthBill) => <MonthBillRow bill={bill} />}
         </LoanList>
       ) : (
