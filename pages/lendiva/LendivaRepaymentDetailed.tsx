@@ -59,6 +59,7 @@ function YearRepayment({ year, isOpen }: { year: PlannedYear; isOpen: boolean })
     <View style={styles.item}>
       <View style={styles.card}>
         <FigureStrip
+          labelsFirst
           figures={[
             ['还款总计（元）', parseFormatNum(year.totalRepayAmount)],
             ['本金总计（元）', parseFormatNum(year.totalRepayPrincipalAmount)],

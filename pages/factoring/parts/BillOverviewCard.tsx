@@ -34,6 +34,7 @@ export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
       <Touchable disabled={!now?.month} onPress={() => open('本期账单', now?.month)}>
         <Head title="本期账单" color={Colors.primary4} state={now?.repayStatus} month={now?.month} />
         <FigureStrip
+          labelsFirst
           figures={[
             ['总计应还(元)', yuan(now?.totalAllAmount)],
             ['已还金额(元)', yuan(now?.payedAllAmount)],
