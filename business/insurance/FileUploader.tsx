@@ -109,7 +109,7 @@ export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ..
 
 const CameraDisc = () => (
   <View style={styles.disc}>
-    <Picture name="iconCameraGray" color={Colors.text1} size={px2dp(40)} />
+    <Picture name="iconCameraGray" color={Colors.text1} size={px2dp(48)} />
   </View>
 );
 
@@ -127,11 +127,11 @@ const styles = StyleSheet.create({
   aboveStrip: { paddingBottom: stripHeight },
   name: { maxWidth: '100%', fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   disc: {
-    width: px2dp(72),
-    height: px2dp(72),
+    width: px2dp(88),
+    height: px2dp(88),
     alignItems: 'center',
     justifyContent: 'center',
-    borderRadius: px2dp(36),
+    borderRadius: px2dp(44),
     backgroundColor: Colors.primary3,
   },
   strip: {
