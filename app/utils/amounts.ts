@@ -10,7 +10,8 @@ export function parseFormatNum(value: unknown, places = 2) {
   const digits = Number.isInteger(places) && places >= 0 && places <= 20 ? places : 2;
   // A remainder such as 5.68e-14 is only read as a whole.
   const amount = Number(value) || parseFloat(String(value ?? '').replace(/[^\d.-]/g, '')) || 0;
-  return formatPrice(amount.toFixed(digits));
+  // Rounded first: one below zero would read -0.00.
+  return formatPrice(Number(amount.toFixed(digits)).toFixed(digits));
 }
 
 /** What of a text that is being typed can be a number: digits and one point, not in front. */

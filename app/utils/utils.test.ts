@@ -43,6 +43,7 @@ test.each([
   [7, 25, '7.00'],
   [0.1, 4, '0.1000'],
   [5.68e-14, undefined, '0.00'],
+  [-5.68e-14, undefined, '0.00'],
   [undefined, undefined, '0.00'],
 ])('the amount %s with %s decimals reads %s', (value, places, text) => {
   expect(parseFormatNum(value, places)).toBe(text);
