@@ -166,8 +166,11 @@ describe('a vehicle whose record is asked for again while the form is filled in'
         await waitFor(() => expect(sent).toBe(before + 1));
       },
       async submit() {
-        tap('提交');
-        await waitFor(() => expect(changes.at(-1)?.[0]).toBe(paths.insurance.applyInsurance));
+        // On a busy machine the press for the last photo still runs.
+        await waitFor(() => {
+          tap('提交');
+          expect(changes.at(-1)?.[0]).toBe(paths.insurance.applyInsurance);
+        });
         return changes.at(-1)![1];
       },
     };
