@@ -8,7 +8,7 @@ import { answered } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { dispatcherButtons, sideOf, WaybillButtons } from '@/business/waybill';
-import { ApiStateView, QVHeader, useServerData } from '@/common';
+import { Loaded, QVHeader, useServerData } from '@/common';
 
 import type { WaybillDetail } from './parts/record';
 import { WaybillFreightCard } from './parts/WaybillFreightCard';
@@ -34,10 +34,8 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const { authorityStore, userStore } = useStore();
   const mayChangeFreight = authorityStore.may('freight:update');
   const [sheet, setSheet] = useState<SheetName | null>(null);
-  const { data, loading, fault, run } = useServerData(
-    () => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }),
-    transportId,
-  );
+  const answer = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
+  const { data } = answer;
   const terms = useServerData(
     async () => (isDriver || row?.oilCardAmountType ? answered(row) : askRow(transportId)),
     transportId,
@@ -51,20 +49,16 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   return (
     <View style={styles.page}>
       <QVHeader title="运单详情" />
-      <ApiStateView
-        apiState={data ? 'success' : loading ? 'loading' : 'failure'}
-        errorMessage={fault}
-        failure={{ onPress: run }}
-      >
-        {data ? (
+      <Loaded answer={answer}>
+        {(details) => (
           <ScrollView contentContainerStyle={styles.cards}>
-            <WaybillStateCard title="运单状态" details={data} />
-            <WaybillInfoCard title="运单信息" details={data} onOpen={setSheet} />
-            <WaybillFreightCard title="运费信息" details={data} row={terms.data} isDriver={isDriver} />
-            <WaybillReceiptCard title="回单信息" details={data} />
+            <WaybillStateCard title="运单状态" details={details} />
+            <WaybillInfoCard title="运单信息" details={details} onOpen={setSheet} />
+            <WaybillFreightCard title="运费信息" details={details} row={terms.data} isDriver={isDriver} />
+            <WaybillReceiptCard title="回单信息" details={details} />
           </ScrollView>
-        ) : null}
-      </ApiStateView>
+        )}
+      </Loaded>
       {actions?.length ? (
         <View style={styles.bar}>
           <WaybillButtons menu={menu} actions={actions} />

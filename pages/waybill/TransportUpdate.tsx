@@ -15,15 +15,15 @@ import {
   withRoad,
 } from '@/business/freight';
 import { isHooked } from '@/business/waybill';
-import { ApiStateView, BottomSubmitBar, GradientFoldTitle, QVTextArea, Text, useServerData } from '@/common';
+import { BottomSubmitBar, GradientFoldTitle, Loaded, QVTextArea, Text, useServerData } from '@/common';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import type { WaybillDetail } from './parts/record';
 
-type Loaded = WaybillDetail & Pick<OilChoice, 'standardFillWay' | 'roadId'> & { orderMode?: number };
+type Waybill = WaybillDetail & Pick<OilChoice, 'standardFillWay' | 'roadId'> & { orderMode?: number };
 type RoadCheck = { flag?: boolean; alterMessage?: string } | null;
 
-const changeOf = ({ roads, remark, ...waybill }: Loaded): WaybillChange => ({
+const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
   orderMode: waybill.orderMode,
   loadAddress: (roads ?? []).filter(({ type }) => type === 1),
   unLoadAddress: (roads ?? []).filter(({ type }) => type !== 1),
@@ -41,22 +41,11 @@ const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId'
 /** Changes the places, the trailer, the route and the remark of a waybill that is not delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
-  const { data, loading, fault, run } = useServerData(
-    () => api.dispatch.getWaybillDetail<Loaded>({ transportId }),
-    transportId,
-  );
-  return (
-    <ApiStateView
-      apiState={data ? 'success' : loading ? 'loading' : 'failure'}
-      errorMessage={fault}
-      failure={{ onPress: run }}
-    >
-      {data ? <ChangeForm waybill={data} transportId={transportId} /> : null}
-    </ApiStateView>
-  );
+  const answer = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
+  return <Loaded answer={answer}>{(waybill) => <ChangeForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
-function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: string }) {
+function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
   const [change, setChange, newest, ontoOrTell] = useWay(() => changeOf(waybill), way);
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
@@ -66,7 +55,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
     if (!waybill.roadId) void match(change);
   });
 
-  async function save(whole: WaybillChange, { standardTimeInterval }: Loaded) {
+  async function save(whole: WaybillChange, { standardTimeInterval }: Waybill) {
     const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = whole;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
@@ -91,7 +80,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Loaded; transportId: st
     await matched();
     const missing = missingInChange(newest());
     if (missing) return tip(missing);
-    const present = await needed(api.dispatch.getWaybillDetail<Loaded>({ transportId }));
+    const present = await needed(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
     if (!present.success) return tip(present.msg);
     const whole = ontoOrTell(changeOf(present.data), [oil]);
     if (!whole) return chosen();

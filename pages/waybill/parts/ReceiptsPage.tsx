@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { FullReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { ApiStateView, QVHeader, useServerData } from '@/common';
+import { Loaded, QVHeader, useServerData } from '@/common';
 
 import { receiptsFrom, type ReviewDetail } from './review';
 
@@ -25,17 +25,11 @@ export function ReceiptsPage({ title, transportId, freightUnit, children }: Rece
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: receiptsFrom(reply.data, transportId, freightUnit) };
   }
-  const { data, loading, failed, fault, run } = useServerData(load, transportId);
+  const answer = useServerData(load, transportId);
   return (
     <View style={styles.page}>
       <QVHeader title={title} />
-      <ApiStateView
-        apiState={loading ? 'loading' : failed ? 'failure' : 'success'}
-        errorMessage={fault}
-        failure={{ onPress: run }}
-      >
-        {loading || failed || !data ? null : children(data, load)}
-      </ApiStateView>
+      <Loaded answer={answer}>{(receipts) => children(receipts, load)}</Loaded>
     </View>
   );
 }
