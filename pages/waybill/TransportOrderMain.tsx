@@ -8,21 +8,8 @@ import { goHome, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type DispatcherWaybill, DispatcherWaybillCard, receiptStates, WaybillStatusTabs } from '@/business/waybill';
-import {
-  creatorSection,
-  type DateRange,
-  lastMonth,
-  type ListHandle,
-  PictureHead,
-  QVListView,
-  SearchFilterBar,
-  wholeDays,
-} from '@/common';
-
-const source = {
-  ...lists.supply.pageWayBillAndStatisticsAll,
-  keyProps: 'transportId',
-} as const;
+import { creatorSection, type ListHandle, PictureHead, QVListView, SearchFilterBar, wholeDays } from '@/common';
+import { choicesOf, firstOf } from '@/common/filter/sections';
 
 const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'], first: '近1月' },
@@ -32,27 +19,13 @@ const sections = {
   createrName: { title: '订单创建人', placeholder: '请输入订单创建人' },
 } as const;
 
-type Search = {
-  carNo: string;
-  created: DateRange;
-  creator?: string | number;
-  receiptState?: string | number;
-  goodsName: string;
-  createrName: string;
-};
-
 const leave = () => goHome('CommonMainEnterprise');
 
 /** All waybills of the company: found by state and filter, each with what its dispatcher can do with it. */
 export const TransportOrderMain = observer(function TransportOrderMain() {
   const { userStore, authorityStore } = useStore();
   const [status, setStatus] = useState<number | ''>('');
-  const [search, setSearch] = useState<Search>(() => ({
-    carNo: '',
-    created: lastMonth(),
-    goodsName: '',
-    createrName: '',
-  }));
+  const [search, setSearch] = useState(() => ({ carNo: '', ...choicesOf(sections, firstOf(sections)) }));
   const [counts, setCounts] = useState<object>({});
   const list = useRef<ListHandle>(null);
   const reload = () => list.current?._init();
@@ -79,7 +52,8 @@ export const TransportOrderMain = observer(function TransportOrderMain() {
         onChange={(carNo, choices) => setSearch({ carNo, ...choices })}
       />
       <QVListView
-        {...source}
+        {...lists.supply.pageWayBillAndStatisticsAll}
+        keyProps="transportId"
         ref={list}
         params={params}
         onDataReached={({ data }) => setCounts(data ?? {})}
