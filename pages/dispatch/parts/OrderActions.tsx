@@ -1,10 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { Colors, px2dp } from '@/app/theme';
-import { Button } from '@/common';
+import { type WaybillAction, WaybillButtons } from '@/business/waybill';
 
 import { isOpen, type OrderRow } from '../orders';
 
@@ -32,40 +29,15 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
       okFn: () => cancellationOfOrder(orderId),
     });
   const open = isOpen(detail);
-  const actions = [
-    status === 0 && { text: '取消', onClick: cancel, look: plain },
+  const actions: (WaybillAction | false)[] = [
+    status === 0 && { text: '取消', onClick: cancel, look: 'plain' },
     open && {
       text: '编辑',
       onClick: () => goTo('EditOrderDetail', { orderId, type: 'edit', detail: {} }),
-      look: plain,
+      look: 'plain',
     },
-    { text: '再来一单', onClick: () => copyOrder(orderId), look: soft },
-    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), look: main },
+    { text: '再来一单', onClick: () => copyOrder(orderId), look: 'soft' },
+    open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), look: 'main' },
   ];
-  return (
-    <View style={styles.actions}>
-      {actions.map(
-        (action) =>
-          action && (
-            <Button.Submit
-              key={action.text}
-              text={action.text}
-              onClick={action.onClick}
-              boxStyle={[styles.button, { backgroundColor: action.look[0] }]}
-              btnTextStyle={[styles.buttonText, { color: action.look[1] }]}
-            />
-          ),
-      )}
-    </View>
-  );
+  return <WaybillButtons actions={actions.filter((action) => action !== false)} />;
 }
-
-const plain = [Colors.fill4, Colors.text5] as const;
-const soft = [Colors.primary1, Colors.primary4] as const;
-const main = [Colors.primary4, Colors.text1] as const;
-
-const styles = StyleSheet.create({
-  actions: { flexDirection: 'row', justifyContent: 'flex-end', gap: px2dp(16) },
-  button: { width: px2dp(148), height: px2dp(68), borderRadius: px2dp(34) },
-  buttonText: { fontSize: px2dp(26) },
-});
