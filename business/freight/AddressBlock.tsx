@@ -9,7 +9,7 @@ import { Picture, type PictureName } from '@/images';
 
 import type { AddressKind, FreightAddress, HourField } from './addresses';
 
-type AddressBlockProps = {
+export type AddressBlockProps = {
   kind: AddressKind;
   address: FreightAddress;
   /** Place in the list of its kind. */

@@ -1,30 +1,19 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
-import { AddressBlock } from './AddressBlock';
-import { type AddressKind, type FreightAddress, hourClash, regionOf } from './addresses';
+import { AddressBlock, type AddressBlockProps } from './AddressBlock';
+import { hourClash, regionOf } from './addresses';
 
 /** Whose address book is at hand. */
 export type Customer = { id?: string; name?: string };
 
-type OrderAddressItemProps = {
-  kind: AddressKind;
-  address: FreightAddress;
-  /** Place in the list of its kind. */
-  index: number;
+type OrderAddressItemProps = Omit<AddressBlockProps, 'place' | 'hourProblem'> & {
   customer: Customer;
   /** Without a customer there is no address book. */
   needsCustomer?: boolean;
-  onChange: (change: FreightAddress) => unknown;
-  /** The first address of a kind stays. */
-  onDelete?: () => unknown;
-  areHoursRequired?: boolean;
-  /** Below the contact. */
-  children?: ReactNode;
 };
 
 /** One place of loading or unloading, as dispatchers change it. */
