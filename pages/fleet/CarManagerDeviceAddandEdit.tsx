@@ -12,10 +12,10 @@ import {
   FormSelect,
   OptionSheet,
   QVHeader,
+  QVTextArea,
   rowNow,
   tellRefusal,
   Text,
-  TextInput,
   useRecord,
   withProgress,
 } from '@/common';
@@ -87,17 +87,13 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
             onPress={() => setSheet('vehicle')}
           />
           <Text style={styles.label}>备注</Text>
-          <TextInput
+          <QVTextArea
             accessibilityLabel="备注"
-            multiline
             maxLength={longestNote}
             value={device.equNote ?? ''}
             onChangeText={(equNote) => change({ equNote })}
             placeholder="选填，输入备注"
-            placeholderTextColor="#CDCBC8"
-            style={styles.note}
           />
-          <Text style={styles.count}>{`${device.equNote?.length ?? 0}/${longestNote}`}</Text>
         </View>
       </ScrollView>
       <BottomSubmitBar title="提交" onSubmit={submit} />
@@ -126,12 +122,4 @@ const styles = StyleSheet.create({
   content: { paddingTop: px2dp(20), gap: px2dp(20) },
   card: { paddingHorizontal: px2dp(32), paddingBottom: px2dp(8), backgroundColor: Colors.fill1 },
   label: { marginTop: px2dp(24), fontSize: px2dp(30), lineHeight: px2dp(42), color: '#333' },
-  note: {
-    height: px2dp(180),
-    marginTop: px2dp(12),
-    fontSize: px2dp(28),
-    lineHeight: px2dp(40),
-    textAlignVertical: 'top',
-  },
-  count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
 });

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, TextInput, Touchable } from '@/common';
+import { QVTextArea, Text, Touchable } from '@/common';
 
 import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
@@ -32,18 +32,14 @@ export function HandlingCard({ report, handling, onChange }: HandlingCardProps) 
         })}
       </View>
       {operation === sendVehicle ? <SendVehicleFields handling={handling} onChange={onChange} /> : null}
-      <View style={styles.remark}>
-        <TextInput
-          multiline
-          maxLength={longestRemark}
-          placeholder="请输入备注，选填"
-          placeholderTextColor={Colors.border2}
-          value={remark}
-          onChangeText={(text) => onChange({ ...handling, remark: text })}
-          style={styles.field}
-        />
-        <Text style={styles.left}>{longestRemark - remark.length}</Text>
-      </View>
+      <QVTextArea
+        maxLength={longestRemark}
+        countsDown
+        placeholder="请输入备注，选填"
+        value={remark}
+        onChangeText={(text) => onChange({ ...handling, remark: text })}
+        containerStyle={styles.remark}
+      />
     </Card>
   );
 }
@@ -63,6 +59,4 @@ const styles = StyleSheet.create({
   operationText: { fontSize: px2dp(28), color: Colors.text4 },
   chosenText: { color: Colors.primary4 },
   remark: { marginTop: px2dp(28), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
-  field: { height: px2dp(140), padding: 0, fontSize: px2dp(28), lineHeight: px2dp(40), textAlignVertical: 'top' },
-  left: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3, textAlign: 'right' },
 });
