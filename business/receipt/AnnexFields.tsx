@@ -67,7 +67,7 @@ export function AnnexFields({
   verb = '添加',
   directory = 'appDriver',
 }: AnnexFieldsProps) {
-  const [film, setFilm] = useState<string>();
+  const [film, setFilm] = useState('');
   if (!items?.length) return null;
 
   const change = (position: number, fields: Partial<AnnexItem>) =>
@@ -124,12 +124,7 @@ export function AnnexFields({
           )}
         </View>
       ))}
-      <QVVideoViewer
-        visible={film !== undefined}
-        source={film === undefined ? undefined : { uri: film }}
-        closeIcon
-        onClose={() => setFilm(undefined)}
-      />
+      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
     </View>
   );
 }

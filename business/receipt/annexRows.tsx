@@ -8,18 +8,13 @@ import { type AnnexItem, holdsFiles, isVideo } from './records';
 
 /** The files of an item in small; a tap shows them whole. */
 function Files({ item }: { item: AnnexItem }) {
-  const [film, setFilm] = useState<string>();
+  const [film, setFilm] = useState('');
   const look = { type: 'view', fileList: filesOf(item.fileUrl), itemStyle: styles.tile, style: styles.files };
   if (!isVideo(item)) return <Upload {...look} preview />;
   return (
     <>
       <Upload {...look} selectType="video" onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))} />
-      <QVVideoViewer
-        visible={film !== undefined}
-        source={film === undefined ? undefined : { uri: film }}
-        closeIcon
-        onClose={() => setFilm(undefined)}
-      />
+      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
     </>
   );
 }

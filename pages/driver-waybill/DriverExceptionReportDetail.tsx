@@ -20,7 +20,7 @@ const filesOf = (ids?: string[] | null) => (ids ?? []).map((fileId) => ({ fileId
 
 function Report({ record, row }: { record: ExceptionRecord; row?: ExceptionRecord }) {
   const place = record.addressDetails || row?.addressDetails;
-  const [film, setFilm] = useState<string>();
+  const [film, setFilm] = useState('');
   const [pictures, films] = [filesOf(record.proof), filesOf(record.videos)];
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
@@ -45,12 +45,7 @@ function Report({ record, row }: { record: ExceptionRecord; row?: ExceptionRecor
           />
         ) : null}
       </Block>
-      <QVVideoViewer
-        visible={film !== undefined}
-        source={film === undefined ? undefined : { uri: film }}
-        closeIcon
-        onClose={() => setFilm(undefined)}
-      />
+      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
     </ScrollView>
   );
 }

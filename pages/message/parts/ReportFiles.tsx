@@ -7,7 +7,7 @@ import { fileAddress, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from
 /** The pictures and videos of a report, by their file ids; a tap shows one large. */
 export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: string[] }) {
   const [picture, setPicture] = useState<number | null>(null);
-  const [video, setVideo] = useState<string | null>(null);
+  const [film, setFilm] = useState('');
   return (
     <>
       {pictures.length > 0 ? (
@@ -42,16 +42,11 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
             type="view"
             selectType="video"
             fileList={videos.map((fileId) => ({ fileId }))}
-            onTouchImage={({ fileId }) => setVideo(fileId)}
+            onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
             style={styles.files}
             itemStyle={styles.film}
           />
-          <QVVideoViewer
-            visible={video !== null}
-            source={{ uri: fileAddress(video ?? '') }}
-            closeIcon
-            onClose={() => setVideo(null)}
-          />
+          <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
         </View>
       ) : null}
     </>

@@ -9,7 +9,7 @@ import { Thumbnails } from './Thumbnails';
 
 /** The pictures and videos that came with a report. */
 export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
-  const [film, setFilm] = useState<string | null>(null);
+  const [film, setFilm] = useState('');
   if (!details?.length) return <Text style={styles.none}>暂无回单信息</Text>;
   return (
     <View>
@@ -21,7 +21,7 @@ export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
               type="view"
               selectType="video"
               fileList={filesOf(item.fileUrl)}
-              onTouchImage={({ fileId }) => setFilm(fileId)}
+              onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
               style={styles.films}
               itemStyle={styles.film}
             />
@@ -30,12 +30,7 @@ export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
           ),
         ])}
       />
-      <QVVideoViewer
-        visible={film !== null}
-        source={{ uri: fileAddress(film ?? '') }}
-        closeIcon
-        onClose={() => setFilm(null)}
-      />
+      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
     </View>
   );
 }
