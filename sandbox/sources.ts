@@ -60,7 +60,7 @@ function kilometres(from: Row, to: Row) {
   return 12742 * Math.asin(Math.sqrt(Math.sin(north) ** 2 + Math.cos(a) * Math.cos(b) * Math.sin(east) ** 2));
 }
 
-const isOnTheWay = (data: Data, carNo: string) =>
+const waybillUnderWay = (data: Data, carNo: string) =>
   data.waybills.find((waybill) => waybill.carNo === carNo && (waybill.status === 1 || waybill.status === 2));
 
 function capacity(call: Call) {
@@ -79,7 +79,7 @@ function capacity(call: Call) {
         tcarType: car.trailerNo ? '平板半挂' : '高栏',
         tvehicleLength: car.trailerNo ? '13米' : '9.6米',
         resultMessage,
-        waybillNo: isOnTheWay(data, car.carNo)?.transportNo ?? '',
+        waybillNo: waybillUnderWay(data, car.carNo)?.transportNo ?? '',
         checkResult: !resultMessage,
         isArrFence: 1,
       };

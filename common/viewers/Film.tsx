@@ -10,18 +10,18 @@ import { Touchable } from '../base/Touchable';
 export type FilmProps = {
   uri: string;
   /** Shows the first picture until it is tapped. A tap plays or pauses; there is nothing else to operate. */
-  isTapped?: boolean;
+  waitsForTap?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
 /** Plays a video, at once and with the player's own controls if nothing else is wanted. */
-export function Film({ uri, isTapped, style }: FilmProps) {
+export function Film({ uri, waitsForTap, style }: FilmProps) {
   const player = useVideoPlayer(uri);
   // A browser plays only what is already on the page.
   useEffect(() => {
-    if (!isTapped) player.play();
-  }, [player, isTapped]);
-  if (!isTapped) return <VideoView player={player} contentFit="contain" nativeControls playsInline style={style} />;
+    if (!waitsForTap) player.play();
+  }, [player, waitsForTap]);
+  if (!waitsForTap) return <VideoView player={player} contentFit="contain" nativeControls playsInline style={style} />;
   return (
     <View style={style}>
       <VideoView player={player} contentFit="contain" nativeControls={false} playsInline style={styles.film} />

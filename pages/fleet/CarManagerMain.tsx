@@ -21,14 +21,14 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const { facts: totals = {}, told } = useListFacts<FleetTotals>();
   const reload = () => list.current?._init();
   useEvent('rCarlist', reload);
-  const [host, setHost] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
+  const [fields, setFields] = useState({ type: 1, carNo: '', isFilterSelectShow: false });
   const [criteria, setCriteria] = useState(nothing);
 
   const chosen = criteria.fleetNames.length;
   const groupsKey = (
     <HeaderKey
       text={chosen ? `分组(${chosen})` : '分组'}
-      onClick={() => setHost((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
+      onClick={() => setFields((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
     />
   );
   return (
@@ -42,20 +42,20 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
       <FleetVehicleFilter
         // A tap beside the panel asks to hide the filter, too, in which the list lies.
         isFilterShow
-        isFilterSelectShow={host.isFilterSelectShow}
-        type={host.type}
+        isFilterSelectShow={fields.isFilterSelectShow}
+        type={fields.type}
         data={totals}
-        onChange={(field, value) => field !== 'isFilterShow' && setHost((now) => ({ ...now, [field]: value }))}
+        onChange={(field, value) => field !== 'isFilterShow' && setFields((now) => ({ ...now, [field]: value }))}
         search={(carStates, equipmentStates, fleetNames) => {
           setCriteria({ carStates, equipmentStates, fleetNames });
-          setHost((now) => ({ ...now, isFilterSelectShow: false }));
+          setFields((now) => ({ ...now, isFilterSelectShow: false }));
         }}
       >
         <View style={styles.list}>
           <QVListView<FleetVehicle>
             ref={list}
             {...lists.fleet.pageEntOrFleetCar}
-            params={{ ...criteria, carNo: host.carNo, type: host.type, typeList: [host.type], isDelete: null }}
+            params={{ ...criteria, carNo: fields.carNo, type: fields.type, typeList: [fields.type], isDelete: null }}
             {...told}
             renderRow={(vehicle) => <FleetVehicleRow detail={vehicle} />}
             emptyText="暂未搜索到相关信息"

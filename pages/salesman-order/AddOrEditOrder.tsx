@@ -71,12 +71,12 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   // A search may have found another line while the lines, or the points of one, were open.
   useResult('road', (road) => void change((now) => (road.id === now.roadId ? now : { ...now, ...lineOf(road) })));
   useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
-  useResult('associatedContract', (chosen) => {
+  useResult('associatedContract', (picked) => {
     // Confirming what the order has already must not undo what was typed since.
-    if (!chosen.contractNo || chosen.contractNo === order.contractNo) return;
-    setContract(chosen);
-    const next = change((now) => withContract(now, chosen));
-    if (chosen.provinceFrom) void match(next);
+    if (!picked.contractNo || picked.contractNo === order.contractNo) return;
+    setContract(picked);
+    const next = change((now) => withContract(now, picked));
+    if (picked.provinceFrom) void match(next);
     // Who no longer waits for them gets them all the same.
     return unlessStopped(() => apart(() => addContacts(next)));
   });

@@ -96,7 +96,7 @@ export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
         {avatar ? <Picture name={avatar} size={px2dp(96)} /> : null}
         <View style={styles.customerInfo}>
           <View style={styles.link}>
-            <Text numberOfLines={1} style={styles.place}>
+            <Text numberOfLines={1} style={styles.customerName}>
               {order.custName || '--'}
             </Text>
             <QVTag name={order.custType === 1 ? '个人' : '企业'} type="blue" />
@@ -112,7 +112,7 @@ export function OrderCustCard({ order, onOpen }: OpeningCardProps) {
 }
 
 const styles = StyleSheet.create({
-  place: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
+  customerName: { flexShrink: 1, fontSize: px2dp(30), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
   small: { fontSize: px2dp(26), fontWeight: 'normal', lineHeight: px2dp(36), color: Colors.text3 },
   sides: { flexDirection: 'row', gap: px2dp(16), marginBottom: px2dp(12) },
   side: {

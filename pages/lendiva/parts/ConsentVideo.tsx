@@ -49,7 +49,7 @@ export const ConsentVideo = ({ video }: { video: ReturnType<typeof useConsentVid
   <View style={styles.card}>
     {video.path ? (
       <>
-        <FilmView uri={video.path} isTapped style={styles.film} />
+        <FilmView uri={video.path} waitsForTap style={styles.film} />
         <View style={styles.row}>
           <Text style={styles.hint}>{video.fileId ? '点击视频支持查看' : '视频还没有上传'}</Text>
           {video.fileId ? null : <Button.Submit text="重新上传" onClick={video.sendAgain} boxStyle={styles.again} />}
