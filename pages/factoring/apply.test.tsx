@@ -114,6 +114,19 @@ test('a frame number that was read from a paper is looked up as if it was typed'
   await screen.findByText('暂无该车辆信息，创建新车辆', {}, { timeout: 3000 });
 });
 
+test('the camera asks for the main page of a vehicle licence only where that is photographed', async () => {
+  platform({ [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] } });
+  const { went } = show(FactoringApply, {});
+  for (const [page, cameraType] of [
+    ['行驶证主页正面', 'xsz'],
+    ['行驶证副页正面', 'default'],
+  ]) {
+    fireEvent.click(await screen.findByLabelText(page));
+    tap('拍照');
+    await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
+  }
+});
+
 test.each([
   ['that the platform knows is filled in, and not asked for again', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
   ['that it does not know keeps the plate of its policy, and is offered to be created', [], 1],

@@ -75,6 +75,26 @@ test('the licence fills in the frame number; a refused application can be sent a
   });
 });
 
+test('the camera asks for the main page of a vehicle licence only where that is photographed', async () => {
+  platform({
+    [paths.insurance.queryByPlateNo]: { data: {} },
+    [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
+  });
+  const { went } = show(InsuranceApplyForm, {
+    haveCarNo: 1,
+    carNo: '云A1',
+    carTypeSelect: { code: 3, name: '牵引车' },
+  });
+  for (const [page, cameraType] of [
+    ['上传行驶证正本', 'xsz'],
+    ['上传行驶证副本', 'default'],
+  ]) {
+    fireEvent.click(await screen.findByLabelText(page));
+    tap('拍照');
+    await waitFor(() => expect(went.at(-1)?.[1]).toEqual({ routeName: 'CommonCertiCamera', cameraType }));
+  }
+});
+
 test('a frame number that is typed while the licence is read stays; the next photo fills it in again', async () => {
   const readings: ((reply: object) => void)[] = [];
   platform({

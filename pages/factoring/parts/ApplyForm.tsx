@@ -28,7 +28,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
   const choosing = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<PaperKey>({
     directory: directoryOf,
-    wayOf: (key) => ({ cameraType: key.startsWith('licence') ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
+    wayOf: (key) => ({ cameraType: key === 'licence' ? 'xsz' : 'default', exempleImg: exampleOf(key) }),
     start: start.papers,
     tellsReason: true,
     recognise(key, fileId, isThere) {

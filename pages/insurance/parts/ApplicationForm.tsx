@@ -67,7 +67,7 @@ export function ApplicationForm({
 
   const { photos, selectImg, picker } = useCertificatePhotos<PaperKey>({
     directory: (key) => `upload?dirName=${ofVehicle(key) ? 'vehicleLicense' : 'insurance'}`,
-    wayOf: (key) => ({ cameraType: key.startsWith('vehicle') ? 'xsz' : 'default', exempleImg: pages[key].example }),
+    wayOf: (key) => ({ cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default', exempleImg: pages[key].example }),
     recognise: (key, ...photo) =>
       key === 'vehicleFrontFile' ? hold(() => unlessStopped(() => readLicence(...photo))) : undefined,
     refusalOf: () => '请重新上传行驶证正面',
