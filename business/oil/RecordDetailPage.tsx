@@ -52,7 +52,8 @@ export type RecordView = {
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
 
-function Vouchers({ proof }: { proof: string }) {
+/** Thumbnails of all files that a text names; a tap opens them on the whole screen. */
+export function Vouchers({ proof }: { proof: string }) {
   const [opened, setOpened] = useState<number>();
   const files = fileIds(proof);
   return (

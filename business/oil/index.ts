@@ -27,7 +27,7 @@ export {
 export { type Person, PersonPickPage } from './PersonPickPage';
 export { useOwnerSection } from './useOwnerSection';
 export { useReason } from './useReason';
-export { type RebateCycle, RecordDetailPage, type RecordView } from './RecordDetailPage';
+export { type RebateCycle, RecordDetailPage, type RecordView, Vouchers } from './RecordDetailPage';
 export { RecordPage } from './RecordPage';
 export { RecordRow } from './RecordRow';
 export {

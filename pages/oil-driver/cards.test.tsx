@@ -8,6 +8,7 @@ import { store } from '@/app/stores';
 import { PageNewsFrame } from '@/common/page/PageNews';
 import { paths, platform, show } from '@/test';
 
+import { DirverTransactionDetails } from './DirverTransactionDetails';
 import { OilCardPlatform } from './OilCardPlatform';
 import { OilCardRecharge } from './OilCardRecharge';
 import { OilPlatformEnterpriseSelect } from './OilPlatformEnterpriseSelect';
@@ -239,4 +240,13 @@ test('a tap on the marked tab asks for its orders anew', async () => {
     await screen.findByText('暂无数据');
   }
   expect(asked.map(([, fields]) => fields)).toEqual([0, 0, 4, 4].map((status) => ({ status, pageNo: 1, pageSize: 4 })));
+});
+
+test('each of several vouchers of an allocation can be opened', async () => {
+  const data = { businessType: { code: 1, name: '拨油' }, businessDetailVO: { picUrl: '12,13' } };
+  platform({ [paths.energy.DriverQueryTransactionDetail]: { data } });
+  const { container } = show(DirverTransactionDetails, { id: '7', backRouteName: 'OliCardTransactionsRecordPro' });
+  await waitFor(() => expect(container.querySelectorAll('img')).toHaveLength(2));
+  fireEvent.click(container.querySelectorAll('img')[1]);
+  await screen.findByText('2/2');
 });

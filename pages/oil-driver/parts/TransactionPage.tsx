@@ -1,20 +1,9 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import {
-  DetailHead,
-  fileAddress,
-  LabelRows,
-  Loaded,
-  QVHeader,
-  QVImage,
-  QVImageViewer,
-  Text,
-  useServerData,
-} from '@/common';
-import { narrowAddress } from '@/common/upload/files';
+import { Vouchers } from '@/business/oil';
+import { DetailHead, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
 import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactions';
 
@@ -24,26 +13,6 @@ type TransactionPageProps = {
   /** The driver also sees how many litres each card has paid. */
   hasLitres?: boolean;
 };
-
-function Voucher({ picUrl }: { picUrl: string }) {
-  const [isOpen, setIsOpen] = useState(false);
-  return (
-    <>
-      <QVImage
-        source={{ uri: narrowAddress(picUrl, 100) }}
-        width={px2dp(120)}
-        height={px2dp(120)}
-        onClick={() => setIsOpen(true)}
-      />
-      <QVImageViewer
-        visible={isOpen}
-        closeIcon
-        imageUrls={[{ url: fileAddress(picUrl) }]}
-        onClose={() => setIsOpen(false)}
-      />
-    </>
-  );
-}
 
 function Payers({ detail, hasLitres }: { detail: TransactionDetail; hasLitres?: boolean }) {
   const payers = detail.businessDetailVO?.detailAPPVOList ?? [];
@@ -72,7 +41,7 @@ function Closing({ detail }: { detail: TransactionDetail }) {
     case 2:
       return (
         <LabelRows
-          rows={[['拨油凭证', picUrl && <Voucher picUrl={picUrl} />], Boolean(backReason) && ['收回理由:', backReason]]}
+          rows={[['拨油凭证', picUrl && <Vouchers proof={picUrl} />], Boolean(backReason) && ['收回理由:', backReason]]}
         />
       );
     case 4:
