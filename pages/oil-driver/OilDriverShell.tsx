@@ -5,18 +5,7 @@ import { api } from '@/app/api';
 import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import {
-  Loading,
-  locate,
-  PictureMessage,
-  QVEmpty,
-  sheetGone,
-  Text,
-  TextInput,
-  useServerData,
-  WideButton,
-  withProgress,
-} from '@/common';
+import { Loaded, locate, QVEmpty, sheetGone, Text, TextInput, useServerData, WideButton, withProgress } from '@/common';
 
 import { ShellPaySheet } from './parts/ShellPaySheet';
 import { ShellStationCard } from './parts/ShellStationCard';
@@ -33,11 +22,11 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const [isPaying, setIsPaying] = useState(false);
   const { cards, chosen, choose, load } = useShellCards();
 
-  const { data, loading, run } = useServerData(async () => {
+  const answer = useServerData(async () => {
     const { latitude, longitude } = (await locate('latitude', 'point')) ?? {};
     return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
   }, stationCode);
-  const prices = data?.oilPriceList ?? [];
+  const prices = answer.data?.oilPriceList ?? [];
   // A nozzle belongs to its oil: another nozzle must never bring another oil's price.
   const oil = prices.find((one) => one.goodsCode === goodsCode) ?? prices[0];
   const oilGun = oil?.oilGunNoList?.find((one) => one === chosenGun);
@@ -84,11 +73,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <ShellStationCard detail={route.params.curStation} />
-        {loading && !data ? <Loading /> : null}
-        {!loading && !data ? (
-          <PictureMessage picture="network_error" lines="油品加载失败" button={{ text: '重新加载', onClick: run }} />
-        ) : null}
-        {data && !oil ? <QVEmpty emptyImg="empty03" desc="该油站暂无油品" /> : null}
+        {answer.data && !oil ? <QVEmpty emptyImg="empty03" desc="该油站暂无油品" /> : null}
         {oil ? (
           <>
             <TileChoice
@@ -121,7 +106,9 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
               <Text style={styles.label}>元</Text>
             </View>
           </>
-        ) : null}
+        ) : (
+          <Loaded answer={answer}>{() => null}</Loaded>
+        )}
       </ScrollView>
       <View style={styles.bar}>
         <WideButton text="去支付" onClick={check} />

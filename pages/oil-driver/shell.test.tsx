@@ -149,3 +149,19 @@ test('a station that sells nothing at the moment says so', async () => {
   show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
   await screen.findByText('该油站暂无油品');
 });
+
+test('a station whose oils are refused says why, and can be asked again', async () => {
+  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  let station: object = { success: false, code: 500, msg: '该油站已停业' };
+  platform({
+    [paths.energy.singleStation]: () => station,
+    [paths.energy.queryCurrentOilCardInfo]: { data: null },
+    [paths.energy.queryEnableCard]: { data: [] },
+  });
+  show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
+  // In a passing notice, and on the page.
+  await waitFor(() => expect(screen.getAllByText('该油站已停业')).toHaveLength(2));
+  station = { data: { oilPriceList: [diesel] } };
+  fireEvent.click(screen.getByText('重新加载'));
+  await screen.findByText('请选择油号');
+});
