@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LabelRows, Loading, PictureMessage, QVHeader, Text, useServerData, WideButton } from '@/common';
+import { LabelRows, Loaded, QVHeader, Text, useServerData, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder, refuelStates } from './records';
@@ -56,26 +56,18 @@ function Outcome({ order, serialNo }: { order: PetroOrder; serialNo: string }) {
 /** How a refuel at one of the oil company's stations ended. */
 export function OilPlatformQVAddOilFeedBack({ route }: ScreenProps<'OilPlatformQVAddOilFeedBack'>) {
   const { serialNo } = route.params;
-  const { data, loading, run } = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
+  const answer = useServerData(() => api.rebate.verificationResult<PetroOrder>(serialNo), serialNo);
+  const { data } = answer;
   useBackKey(goBack);
 
   return (
     <View style={styles.page}>
       <QVHeader
-        title={data && (data.verificationStatus?.code === paid ? '支付成功' : '支付失败')}
+        title={data ? (data.verificationStatus?.code === paid ? '支付成功' : '支付失败') : '支付结果'}
         // With a result there are its buttons; without one the user must get out all the same.
         renderLeft={data ? () => null : undefined}
       />
-      {data ? <Outcome order={data} serialNo={serialNo} /> : null}
-      {!data && loading ? <Loading /> : null}
-      {!data && !loading ? (
-        <PictureMessage
-          picture="network_error"
-          lines="支付结果加载失败"
-          button={{ text: '重新加载', onClick: run }}
-          style={styles.content}
-        />
-      ) : null}
+      <Loaded answer={answer}>{(order) => <Outcome order={order} serialNo={serialNo} />}</Loaded>
     </View>
   );
 }

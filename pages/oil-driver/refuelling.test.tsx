@@ -479,3 +479,13 @@ test.each([
   for (const text of shown) expect(screen.getAllByText(text).length).toBeGreaterThan(0);
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
+
+test('a refused result of a refuel says why, and not that the payment has failed', async () => {
+  platform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
+  show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
+  await pass(1);
+  expect(screen.getAllByText('订单处理中')).toHaveLength(2); // in a passing notice, and on the page
+  screen.getByText('支付结果');
+  expect(screen.queryByText('支付失败')).toBeNull();
+  screen.getByLabelText('返回');
+});
