@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { RecordRow } from './RecordRow';
-import { changeOf, type Coded } from './records';
+import { changeOf, type Coded, yuan } from './records';
 
 export type ChangeRecord = {
   money?: string;
@@ -11,19 +11,18 @@ export type ChangeRecord = {
 
 export const fullTime = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD HH:mm:ss') : '');
 
-const isMissing = (value: unknown) => value === undefined || value === null;
-
 type ChangeRowProps = { type?: Coded; change: ChangeRecord; onClick?: () => unknown };
 
 /** One change of an account, with what it held afterwards. */
 export function ChangeRow({ type, change: { money, createTime, afterBalanceMoney }, onClick }: ChangeRowProps) {
   const { amount, color } = changeOf(money);
+  const balance = yuan(afterBalanceMoney);
   return (
     <RecordRow
       title={type?.name}
       amount={amount}
       amountColor={color}
-      lines={[[fullTime(createTime), isMissing(afterBalanceMoney) ? '' : `余额:¥${afterBalanceMoney}`]]}
+      lines={[[fullTime(createTime), balance && `余额:${balance}`]]}
       onClick={onClick}
     />
   );

@@ -1,7 +1,7 @@
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow, withoutSign } from '@/business/oil';
+import { type Coded, fullTime, noDetails, optionsOf, RecordPage, RecordRow, withoutSign, yuan } from '@/business/oil';
 
 type Movement = {
   id: string;
@@ -26,7 +26,7 @@ export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAcco
         title={businessType?.name}
         amount={Number(money) ? `${isIn ? '+' : '-'} ¥${withoutSign(money)}` : ''}
         amountColor={isIn ? Colors.success4 : Colors.text6}
-        lines={[[fullTime(createTime), `余额:¥${balance ?? ''}`]]}
+        lines={[[fullTime(createTime), yuan(balance) && `余额:${yuan(balance)}`]]}
         onClick={() =>
           goTo('OilPlatformBalanceChangeDetailQvyz', { title: businessType?.name ?? '', transactionId: id })
         }

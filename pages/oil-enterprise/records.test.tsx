@@ -111,3 +111,19 @@ test("a refund to a driver's account that comes with a sign shows it neither in 
   show(OilPlatformBalanceChangeDetailQvyz, { title: '核销退款', transactionId: '7' });
   await screen.findByText('¥25.50');
 });
+
+test('a change of an account names the balance after it only where that is known', async () => {
+  const changes = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
+  platform({
+    [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: changes('balance') } } },
+    [lists.fuel.queryUserAccountChange.url]: { data: { list: changes('afterBalanceMoney') } },
+  });
+  const balances = () => screen.getAllByText(/余额/).map(({ textContent }) => textContent);
+  const list = show(DriverAccountChangeRecordQvyz, { accountCarownerId: '3' });
+  await screen.findByText('余额:¥8.50');
+  expect(balances()).toEqual(['余额:¥0', '余额:¥8.50']);
+  list.unmount();
+  show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
+  await screen.findByText('余额:¥8.50');
+  expect(balances()).toEqual(['余额:¥0', '余额:¥8.50']);
+});
