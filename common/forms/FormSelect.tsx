@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { PixelRatio, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
@@ -74,7 +74,8 @@ export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSel
 
 const line = 1 / PixelRatio.get();
 const styles = StyleSheet.create({
-  row: { height: 50, marginBottom: line, borderBottomColor: '#E6E6E6' },
+  // On a tablet the two lines of a long choice are higher than 50.
+  row: { height: Math.max(50, px2dp(84)), marginBottom: line, borderBottomColor: '#E6E6E6' },
   icon: { marginLeft: 6 },
   retry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },
 });
