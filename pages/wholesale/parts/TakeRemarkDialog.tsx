@@ -1,9 +1,7 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, Text, TextInput } from '@/common';
-
-const longest = 200;
+import { BottomSheet, QVTextArea } from '@/common';
 
 type TakeRemarkDialogProps = {
   visible: boolean;
@@ -20,30 +18,19 @@ export const TakeRemarkDialog = ({ visible, remark, changeRemarkVisible, changeR
     title="备注"
     confirm={{ text: '确定', onClick: changeRemarkVisible }}
   >
-    <View style={styles.content}>
-      <TextInput
-        accessibilityLabel="备注"
-        multiline
-        maxLength={longest}
-        placeholder="选填，输入备注 "
-        placeholderTextColor="#CDCBC8"
-        value={remark}
-        onChangeText={changeRemark}
-        style={styles.input}
-      />
-      <Text style={styles.left}>{longest - remark.length}</Text>
-    </View>
+    <QVTextArea
+      accessibilityLabel="备注"
+      rows={4}
+      maxLength={200}
+      countsDown
+      placeholder="选填，输入备注 "
+      value={remark}
+      onChangeText={changeRemark}
+      containerStyle={styles.content}
+    />
   </BottomSheet>
 );
 
 const styles = StyleSheet.create({
   content: { margin: px2dp(24), padding: px2dp(20), borderRadius: px2dp(12), backgroundColor: Colors.fill4 },
-  input: {
-    height: px2dp(260),
-    fontSize: px2dp(30),
-    lineHeight: px2dp(42),
-    color: Colors.text6,
-    textAlignVertical: 'top',
-  },
-  left: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
 });
