@@ -4,8 +4,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { FormSelect, HeaderKey, Loading, QVTextArea, RetryKey, Text, TextInput, Touchable, Upload } from '@/common';
-import { Picture } from '@/images';
+import { AmountField } from '@/business/oil';
+import { FormSelect, HeaderKey, Loading, QVTextArea, RetryKey, Text, Upload } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import { newOrder, type OrderForm } from '../orders';
 import { useOrderForm } from '../useOrderForm';
@@ -45,17 +46,13 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           )}
         </FormSection>
         <FormSection title="检修金额" required>
-          <View style={styles.amount}>
-            <TextInput
-              accessibilityLabel="检修金额"
-              value={form.amount}
-              placeholder="0.00"
-              keyboardType="decimal-pad"
-              onChangeText={(text) => change({ amount: typedAmount(text) })}
-              style={styles.amountInput}
-            />
-            <Text style={styles.unit}>元</Text>
-          </View>
+          <AmountField
+            label="检修金额"
+            placeholder="0.00"
+            maxLength={10}
+            value={form.amount}
+            onChange={(text) => change({ amount: typedAmount(text) })}
+          />
         </FormSection>
         <FormSelect
           label="检修车辆"
@@ -64,15 +61,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           onPress={pickVehicle}
           renderRight={
             form.vehicle.carNo
-              ? () => (
-                  <Touchable
-                    accessibilityLabel="清除车辆"
-                    hitSlop={12}
-                    onPress={() => change({ vehicle: newOrder.vehicle })}
-                  >
-                    <Picture name="iconClearGray" style={styles.clear} />
-                  </Touchable>
-                )
+              ? () => <ClearKey label="清除车辆" onClear={() => change({ vehicle: newOrder.vehicle })} />
               : undefined
           }
           style={styles.vehicle}
@@ -114,19 +103,9 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
 
 const styles = StyleSheet.create({
   form: { flex: 1 },
-  amount: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16), marginTop: px2dp(12) },
-  amountInput: {
-    flex: 1,
-    minWidth: 0,
-    height: px2dp(100),
-    fontSize: px2dp(56),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
   unit: { fontSize: px2dp(30), color: Colors.text5 },
   vehicle: { height: px2dp(104), marginBottom: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   retry: { flexDirection: 'row', gap: px2dp(20), marginTop: px2dp(20) },
-  clear: { marginLeft: px2dp(12) },
   remark: { marginTop: px2dp(16) },
   proof: { marginTop: px2dp(20) },
 });
