@@ -6,11 +6,11 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
 import { regionOf } from '@/business/freight';
+import { WaybillButtons } from '@/business/waybill';
 import { QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './card';
-import { CardButtons } from './CardButtons';
 import { ValidMark } from './ValidMark';
 
 async function edit(id: string) {
@@ -66,12 +66,14 @@ export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddre
         </View>
       ) : null}
     </Touchable>
-    <CardButtons
-      buttons={[
-        { text: '删除', onClick: () => askToDelete(address) },
-        { text: '编辑地址', onClick: () => edit(address.id), isMain: true },
-      ]}
-    />
+    <View style={card.keys}>
+      <WaybillButtons
+        actions={[
+          { text: '删除', look: 'plain', onClick: () => askToDelete(address) },
+          { text: '编辑地址', look: 'main', onClick: () => edit(address.id) },
+        ]}
+      />
+    </View>
   </View>
 );
 

@@ -8,11 +8,11 @@ import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import { CustTypeTag } from '@/business/freight';
+import { WaybillButtons } from '@/business/waybill';
 import { bizComponents, creatorSection, SearchFilterBar, Text, wholeDays } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { card } from './card';
-import { CardButtons } from './CardButtons';
 import { ManagedList } from './ManagedList';
 import { ValidMark } from './ValidMark';
 
@@ -60,13 +60,19 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
       <Contact icon="personIcon">{customer.businessName}</Contact>
       <Contact icon="iconPhone">{customer.businessMobile}</Contact>
     </View>
-    <CardButtons
-      buttons={[
-        { text: '客户详情', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
-        { text: '运输统计', onClick: () => goToNamed('TransportStatistics', { ownerId: customer.id }) },
-        { text: '查看地址', onClick: () => goTo('AddressList', { item: customer }), isMain: true },
-      ]}
-    />
+    <View style={card.keys}>
+      <WaybillButtons
+        actions={[
+          { text: '客户详情', look: 'plain', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
+          {
+            text: '运输统计',
+            look: 'plain',
+            onClick: () => goToNamed('TransportStatistics', { ownerId: customer.id }),
+          },
+          { text: '查看地址', look: 'main', onClick: () => goTo('AddressList', { item: customer }) },
+        ]}
+      />
+    </View>
   </View>
 );
 

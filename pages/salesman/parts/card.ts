@@ -10,4 +10,5 @@ export const card = StyleSheet.create({
   text: { fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   note: { fontSize: px2dp(24), lineHeight: px2dp(34), color: Colors.text3 },
   ends: { flexDirection: 'row', justifyContent: 'space-between', gap: px2dp(16) },
+  keys: { marginTop: px2dp(14) },
 });
