@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import type { ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { PickPage, Text } from '@/common';
+import { PickPage } from '@/common';
 
 const titles: Record<string, string | undefined> = { custName: '选择客户', roadId: '选择路线' };
 
@@ -15,10 +12,6 @@ export const ContractChargePerson = ({ route: { params } }: ScreenProps<'Contrac
     textOf={({ value }) => value ?? ''}
     emptyText="未搜索到相关结果"
     event={params.code}
-    renderRow={({ value }) => <Text style={styles.name}>{value}</Text>}
+    renderRow={({ value }) => value}
   />
 );
-
-const styles = StyleSheet.create({
-  name: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-});

@@ -1,8 +1,5 @@
-import { StyleSheet } from 'react-native';
-
 import { lists } from '@/app/api/tables/lists';
-import { Colors, px2dp } from '@/app/theme';
-import { PickPage, Text } from '@/common';
+import { PickPage } from '@/common';
 
 type Company = { enterpriseId?: string; enterpriseName?: string };
 
@@ -15,10 +12,6 @@ export const ContractCompanyList = () => (
     paramsOf={() => ({})}
     keyProps="enterpriseId"
     event="company"
-    renderRow={({ enterpriseName }) => <Text style={styles.name}>{enterpriseName}</Text>}
+    renderRow={({ enterpriseName }) => enterpriseName}
   />
 );
-
-const styles = StyleSheet.create({
-  name: { fontSize: px2dp(30), lineHeight: px2dp(42), color: Colors.text6 },
-});
