@@ -6,11 +6,22 @@ import { Icon } from '@/ui-kit';
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 
+type NoticeProps = {
+  text: string;
+  onPress?: () => unknown;
+  /** Nothing is wrong, there is only something to know. */
+  isHint?: boolean;
+};
+
 /** A line above a form that says what is wrong with it; with `onPress` a tap mends it. */
-export const Notice = ({ text, onPress }: { text: string; onPress?: () => unknown }) => (
-  <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={styles.line}>
-    <Icon name="base-icon-alert-triangle-fill" size="xxs" color={Colors.danger4} />
-    <Text style={styles.text}>{text}</Text>
+export const Notice = ({ text, onPress, isHint }: NoticeProps) => (
+  <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={[styles.line, isHint && styles.hint]}>
+    <Icon
+      name={isHint ? 'base-icon-alert-circle-fill' : 'base-icon-alert-triangle-fill'}
+      size="xxs"
+      color={isHint ? Colors.warning4 : Colors.danger4}
+    />
+    <Text style={[styles.text, isHint && styles.hintText]}>{text}</Text>
   </Touchable>
 );
 
@@ -23,5 +34,7 @@ const styles = StyleSheet.create({
     paddingVertical: px2dp(16),
     backgroundColor: Colors.danger1,
   },
+  hint: { backgroundColor: Colors.warning1 },
   text: { flex: 1, fontSize: px2dp(26), lineHeight: px2dp(36), color: Colors.danger4 },
+  hintText: { color: Colors.warning4 },
 });

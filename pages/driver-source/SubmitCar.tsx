@@ -9,9 +9,8 @@ import { goOnTo, goTo, leaveFor, messageBox, openAbove, refresh, type ScreenProp
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
-import { Button, LoadFailed, Loading, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
+import { Button, LoadFailed, Loading, Notice, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
-import { Icon } from '@/ui-kit';
 
 import { DepositPaySheet } from './parts/DepositPaySheet';
 import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
@@ -114,12 +113,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
           </Text>
         </View>
       </View>
-      {itemSource.assignType?.code === 3 ? (
-        <View style={styles.warning}>
-          <Icon name="base-icon-alert-circle-fill" size={32} color={Colors.warning4} />
-          <Text style={styles.warningText}>此货源已指定可承运车辆</Text>
-        </View>
-      ) : null}
+      {itemSource.assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
       <Text style={styles.title}>驾驶车辆</Text>
       <ScrollView contentContainerStyle={styles.cars}>
         {cars.data.map((car) => (
@@ -147,15 +141,6 @@ const styles = StyleSheet.create({
   ends: { marginTop: px2dp(16), flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: px2dp(16) },
   end: { flex: 1, maxWidth: px2dp(300), fontSize: px2dp(32), fontWeight: 'bold', color: Colors.text6 },
   start: { textAlign: 'right' },
-  warning: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    paddingHorizontal: px2dp(32),
-    paddingVertical: px2dp(16),
-    backgroundColor: Colors.warning1,
-  },
-  warningText: { fontSize: px2dp(26), color: Colors.warning4 },
   title: {
     paddingHorizontal: px2dp(32),
     paddingTop: px2dp(28),

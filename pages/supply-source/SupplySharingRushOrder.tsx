@@ -10,9 +10,8 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
 import { useChosen } from '@/business/vehicles';
-import { Button, QVHeader, QVListView, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { Button, Notice, QVHeader, QVListView, tellRefusal, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
-import { Icon } from '@/ui-kit';
 
 import { PickedVehicles } from './parts/PickedVehicles';
 import { PlateSearch } from './parts/PlateSearch';
@@ -96,12 +95,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
           </View>
         )}
       />
-      {assignType?.code === 3 ? (
-        <View style={styles.warning}>
-          <Icon name="base-icon-alert-circle-fill" size={32} color={Colors.warning4} />
-          <Text style={styles.warningText}>此货源已指定可承运车辆</Text>
-        </View>
-      ) : null}
+      {assignType?.code === 3 ? <Notice isHint text="此货源已指定可承运车辆" /> : null}
       <PickedVehicles picked={picked} quota={known} reloadQuota={quota.run} onRemove={toggle} />
       <PlateSearch
         selectable={selectable === undefined ? '--' : Math.max(0, selectable - picked.length)}
@@ -133,15 +127,6 @@ const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   route: { maxWidth: '70%', flexDirection: 'row', alignItems: 'center', gap: px2dp(12) },
   city: { flexShrink: 1, fontSize: px2dp(34), color: Colors.text6 },
-  warning: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    paddingHorizontal: px2dp(24),
-    paddingVertical: px2dp(16),
-    backgroundColor: Colors.warning1,
-  },
-  warningText: { fontSize: px2dp(26), color: Colors.warning4 },
   list: { flex: 1 },
   bar: {
     alignItems: 'flex-end',

@@ -9,6 +9,7 @@ import {
   BottomSubmitBar,
   listed,
   Loaded,
+  Notice,
   QVHeader,
   QVTextArea,
   tellRefusal,
@@ -17,7 +18,6 @@ import {
   withProgress,
 } from '@/common';
 import { Instead } from '@/common/page/Instead';
-import { Picture } from '@/images';
 
 import { type CheckItem, ofEnterprise, type Reporter, type VehicleChoice } from './checks';
 import { ResultChoice } from './parts/ResultChoice';
@@ -68,10 +68,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
   return (
     <>
       {reportCycleOften && reportCycleSwitch?.code === 1 ? (
-        <View style={styles.notice}>
-          <Picture name="iconWaringOrange" size={px2dp(28)} />
-          <Text style={styles.noticeText}>{`每隔${reportCycleOften}天需上报一次，未上报会标注逾期未报`}</Text>
-        </View>
+        <Notice isHint text={`每隔${reportCycleOften}天需上报一次，未上报会标注逾期未报`} />
       ) : null}
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         {items.length ? (
@@ -135,15 +132,6 @@ const styles = StyleSheet.create({
   head: { alignItems: 'center', maxWidth: '64%' },
   plate: { fontSize: px2dp(22), lineHeight: px2dp(30), color: Colors.text3 },
   name: { fontSize: px2dp(32), lineHeight: px2dp(42), fontWeight: 'bold', color: Colors.text6 },
-  notice: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    paddingHorizontal: px2dp(24),
-    paddingVertical: px2dp(16),
-    backgroundColor: Colors.warning1,
-  },
-  noticeText: { flexShrink: 1, fontSize: px2dp(24), color: Colors.warning4 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   card: { padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   remark: { marginTop: px2dp(24), padding: px2dp(16), borderRadius: px2dp(12), backgroundColor: Colors.fill3 },
