@@ -3,10 +3,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
+import { Button, HeaderKey, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
-
-import { HeaderLink } from './parts/HeaderLink';
 
 /** An enterprise for which a vehicle drives; without a contract number nothing is signed yet. */
 type Relation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
@@ -51,7 +49,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
     <View style={styles.page}>
       <QVHeader
         title={vehicle.carNo}
-        renderRight={() => <HeaderLink text="+ 入驻物流公司" onPress={() => join('')} />}
+        renderRight={() => <HeaderKey text="+ 入驻物流公司" onClick={() => join('')} />}
       />
       {relations.loading ? (
         <Loading />

@@ -5,9 +5,8 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, quietly, useAfterChanges, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { LoadFailed, Loading, QVHeader } from '@/common';
+import { HeaderKey, LoadFailed, Loading, QVHeader } from '@/common';
 
-import { HeaderLink } from './parts/HeaderLink';
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
 
 const certify = () => store.authorityStore.goToGlobalErrorCode('driver');
@@ -77,7 +76,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
     <View style={styles.page}>
       <QVHeader
         title="司机资料"
-        renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
+        renderRight={() => <HeaderKey text="认证记录" onClick={() => goTo('DriverCerList')} />}
       />
       {isLoading ? (
         <Loading />

@@ -5,9 +5,8 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, type ExamplePage, PhotoSection } from '@/business/certificates';
-import { BottomSubmitBar, fileAddress, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
+import { BottomSubmitBar, fileAddress, HeaderKey, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 
-import { HeaderLink } from './parts/HeaderLink';
 import type { DriverPapers } from './routes';
 
 type Page = [key: keyof DriverPapers & string, title: string, example: ExamplePage];
@@ -50,7 +49,7 @@ export function DriverInfo() {
     <View style={styles.page}>
       <QVHeader
         title="司机资料"
-        renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('DriverCerList')} />}
+        renderRight={() => <HeaderKey text="认证记录" onClick={() => goTo('DriverCerList')} />}
       />
       {failed && !papers ? (
         <LoadFailed reason={fault} onRetry={run} />

@@ -4,12 +4,11 @@ import { api } from '@/app/api';
 import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
+import { BottomSubmitBar, HeaderKey, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
 import type { DrivenVehicle } from './drivenVehicle';
 import { DriveVehicleCard } from './parts/DriveVehicleCard';
-import { HeaderLink } from './parts/HeaderLink';
 
 async function deleteCustCar({ carNo, enterpriseId }: DrivenVehicle) {
   const reply = await api.supply.deleteCustCar({ carNo, enterpriseId });
@@ -31,7 +30,7 @@ export function DriverVehicleInfo() {
     <View style={styles.page}>
       <QVHeader
         title="驾驶车辆"
-        renderRight={() => <HeaderLink text="认证记录" onPress={() => goTo('CarCerRecordList')} />}
+        renderRight={() => <HeaderKey text="认证记录" onClick={() => goTo('CarCerRecordList')} />}
       />
       {!data && loading ? (
         <Loading />
