@@ -4,11 +4,11 @@ import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { shareCapacity } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { LabelRows, LoadFailed, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-import { shareCapacity } from './capacity';
 import { type FleetVehicle, plateOf } from './fleet';
 import { card } from './parts/card';
 import { DownloadImageTile } from './parts/DownloadImageTile';

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { weightUnitOf } from '@/business/receipt';
+import { sharePage } from '@/business/vehicles/capacity';
 import { isByRail } from '@/business/waybill';
 import {
   ApiStateView,
@@ -22,7 +23,6 @@ import { WaybillCapacitySection } from './parts/WaybillCapacitySection';
 import { WaybillFreightSection } from './parts/WaybillFreightSection';
 import { WaybillLoadUnloadSection } from './parts/WaybillLoadUnloadSection';
 import { WaybillReceiptSection } from './parts/WaybillReceiptSection';
-import { sharePage } from './share';
 import type { SharedWaybillDetail } from './waybillDetail';
 
 const shareWaybill = ({ transportId, carNo = '' }: SharedWaybillDetail) =>

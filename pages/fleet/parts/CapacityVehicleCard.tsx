@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { driverLine, shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { type WaybillAction, WaybillButtons } from '@/business/waybill';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-import { driverLine, shareCapacity, tellDrivers } from '../capacity';
 import { type FleetVehicle, isTrailer, plateOf, videoOf } from '../fleet';
 
 import { card } from './card';

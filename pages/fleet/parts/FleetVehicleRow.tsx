@@ -2,10 +2,10 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
+import { shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
 import { joinedNames, LabelRows, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { shareCapacity, tellDrivers } from '../capacity';
 import { type FleetVehicle, isTrailer, plateOf } from '../fleet';
 
 import { card } from './card';

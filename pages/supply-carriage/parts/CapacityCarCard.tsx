@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { api } from '@/app/api';
-import { messageBox } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
+import { driverLine, shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
 import { Button, QVTag, Text } from '@/common';
 import { iconAssets } from '@/images';
-
-import { sharePage } from '../share';
 
 type Driver = { name?: string; mobile?: string };
 /** A vehicle as capacity to be shared. */
@@ -40,34 +37,11 @@ export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes
   return isWhole ? names : [...names, '. . .'];
 }
 
-const lineOf = ({ name, mobile }: Driver) => `司机：${name ?? ''}（${mobile ?? ''}）`;
-
-const showDrivers = (drivers: Driver[]) =>
-  messageBox({
-    title: '全部驾驶员',
-    content: (
-      <View>
-        {drivers.map((driver, index) => (
-          <Text key={index} style={styles.driver}>
-            {lineOf(driver)}
-          </Text>
-        ))}
-      </View>
-    ),
-    okText: '确定',
-  });
-
 /** One vehicle, who drives it, and the way to recommend it to somebody. */
 export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
   const { id, carNo = '', coo, carType, trailerNo } = detail;
   const drivers = detail.drivers ?? [];
   const [cooperation, color] = cooperations[coo?.code ?? 0] ?? [];
-  const share = () =>
-    sharePage(
-      api.fleet.shareCapacityInfo<string>({ carId: id }),
-      `${carNo}运力分享`,
-      '点击查看车辆相关详细信息（48小时内有效）',
-    );
   return (
     <View style={styles.card}>
       <View style={styles.line}>
@@ -84,9 +58,9 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
       </View>
       <View style={styles.line}>
         <View style={styles.drivers}>
-          <Text style={styles.driver}>{drivers.length ? lineOf(drivers[0]) : '司机：暂无 '}</Text>
+          <Text style={styles.driver}>{`司机：${drivers.length ? driverLine(drivers[0]) : '暂无 '}`}</Text>
           {drivers.length > 1 ? (
-            <Text accessibilityRole="button" onPress={() => showDrivers(drivers)} style={styles.more}>
+            <Text accessibilityRole="button" onPress={() => tellDrivers(drivers)} style={styles.more}>
               更多
             </Text>
           ) : null}
@@ -94,7 +68,7 @@ export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
         <Button.Submit
           text="一键分享"
           icon={iconAssets.iconShareBlue}
-          onClick={share}
+          onClick={() => shareCapacity(id, carNo)}
           boxStyle={styles.share}
           btnTextStyle={styles.shareText}
         />

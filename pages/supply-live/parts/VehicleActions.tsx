@@ -2,10 +2,9 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { wechat } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
+import { sharePage } from '@/business/vehicles/capacity';
 import { DriverCallModal } from '@/business/vehicles/DriverCallModal';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
 import { _, Text, Touchable } from '@/common';
@@ -23,16 +22,14 @@ function openVideo(info: SourceVehicle, device?: VideoDevice) {
   return openVideoPage({ id: video.ids, carNo: info.carNo, trailerNo: device?.trailerNo });
 }
 
-async function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
+function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, transportId?: string) {
   if (!transportId) return tip('暂无数据');
-  const reply = await needed(api.supply.getShareTransportUrl<string>({ transportId }));
-  if (!reply.success) return tip(reply.msg);
   const about = waybill && `${waybill.startCity ?? ''} - ${waybill.endCity ?? ''} ${waybill.goodsName ?? ''}`;
-  return wechat.shareWebpage({
-    webpageUrl: reply.data,
-    title: `${carNo}运单分享`,
-    description: `${about ?? ''}（本链接48小时内有效）`,
-  });
+  return sharePage(
+    api.supply.getShareTransportUrl<string>({ transportId }),
+    `${carNo}运单分享`,
+    `${about ?? ''}（本链接48小时内有效）`,
+  );
 }
 
 /** Watch the vehicle's cameras, send its waybill to somebody, play its way back, call its driver. */

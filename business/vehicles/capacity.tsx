@@ -1,0 +1,36 @@
+import { StyleSheet } from 'react-native';
+
+import { api } from '@/app/api';
+import { wechat } from '@/app/host';
+import { messageBox, tip } from '@/app/navigation';
+import { needed, type ServerReply } from '@/app/request';
+import { Colors, px2dp } from '@/app/theme';
+import { Text } from '@/common';
+
+type Driver = { name?: string; mobile?: string };
+export const driverLine = ({ name, mobile }: Driver) => `${name ?? ''}（${mobile ?? ''}）`;
+export const tellDrivers = (drivers: readonly Driver[]) =>
+  messageBox({
+    title: '全部驾驶员',
+    content: <Text style={styles.drivers}>{drivers.map((driver) => `司机：${driverLine(driver)}`).join('\n')}</Text>,
+    okText: '确定',
+  });
+
+/** Sends somebody a page that the platform has just made for it. */
+export async function sharePage(asked: Promise<ServerReply<string>>, title: string, description: string) {
+  const reply = await needed(asked);
+  if (!reply.success) return tip(reply.msg);
+  return wechat.shareWebpage({ webpageUrl: reply.data, title, description });
+}
+
+/** Sends somebody the page of a vehicle and its drivers. */
+export const shareCapacity = (carId: string, plate = '') =>
+  sharePage(
+    api.fleet.shareCapacityInfo<string>({ carId }),
+    `${plate}运力分享`,
+    '点击查看车辆相关详细信息（48小时内有效）',
+  );
+
+const styles = StyleSheet.create({
+  drivers: { fontSize: px2dp(28), lineHeight: px2dp(44), color: Colors.text5 },
+});
