@@ -4,9 +4,8 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Colors, px2dp } from '@/app/theme';
 import { isOpen, SourceDetailPage, type SourceRecord } from '@/business/source';
-import { _, Button } from '@/common';
+import { _, WideButton } from '@/common';
 
 import { openForwarding, openRushOrder } from './actions';
 
@@ -20,36 +19,21 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   /** Has no vehicles to register for his own cargo. */
   const isCargoOwner = modCode === 'cargoOwner';
   const carriage = (source: SourceRecord) => (
-    <Button.Submit
+    <WideButton
       text="承运详情"
+      look={isCargoOwner ? 'full' : 'pale'}
       onClick={() => goTo('SupplySharingSourceAndCarriageDetail', { id: source.id, cur: 1, routerFrom: 'Publish' })}
-      boxStyle={[styles.button, !isCargoOwner && styles.second]}
-      btnTextStyle={isCargoOwner ? styles.text : styles.secondText}
+      style={styles.button}
     />
   );
   const call = ({ createMobile }: SourceRecord) =>
     createMobile ? (
-      <Button.Submit
-        text="联系货主"
-        onClick={() => _.callPhone(createMobile)}
-        boxStyle={[styles.button, styles.call]}
-        btnTextStyle={styles.callText}
-      />
+      <WideButton text="联系货主" look="outlined" onClick={() => _.callPhone(createMobile)} style={styles.button} />
     ) : null;
   const buttons = (source: SourceRecord) => (
     <>
-      <Button.Submit
-        text="转发货源"
-        onClick={() => openForwarding(source)}
-        boxStyle={[styles.button, styles.second]}
-        btnTextStyle={styles.secondText}
-      />
-      <Button.Submit
-        text="立即抢单"
-        onClick={() => openRushOrder(source)}
-        boxStyle={styles.button}
-        btnTextStyle={styles.text}
-      />
+      <WideButton text="转发货源" look="pale" onClick={() => openForwarding(source)} style={styles.button} />
+      <WideButton text="立即抢单" onClick={() => openRushOrder(source)} style={styles.button} />
     </>
   );
   return (
@@ -72,11 +56,4 @@ export const SupplySharingSourceDetail = observer(function SupplySharingSourceDe
   );
 });
 
-const styles = StyleSheet.create({
-  button: { flex: 1, height: px2dp(88), borderRadius: px2dp(44) },
-  second: { backgroundColor: Colors.primary1 },
-  call: { borderWidth: 1, borderColor: Colors.border2, backgroundColor: Colors.fill1 },
-  callText: { fontSize: px2dp(30), color: Colors.text5 },
-  text: { fontSize: px2dp(32) },
-  secondText: { fontSize: px2dp(32), color: Colors.primary4 },
-});
+const styles = StyleSheet.create({ button: { flex: 1, width: 'auto' } });
