@@ -1,10 +1,7 @@
-import { StyleSheet, View } from 'react-native';
-
 import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { logInAnew } from '@/app/request';
 import { store } from '@/app/stores';
-import { Colors } from '@/app/theme';
 import { isHandedOn } from '@/app/utils/isReply';
 
 import { CodePage, tell } from './parts/CodePage';
@@ -39,14 +36,10 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   }
 
   return (
-    <View style={styles.page}>
-      <CodePage
-        mobile={mobile}
-        send={() => api.user.sendLogoutVerificationCode({ mobile: wholeMobile })}
-        verify={cancelAccount}
-      />
-    </View>
+    <CodePage
+      mobile={mobile}
+      send={() => api.user.sendLogoutVerificationCode({ mobile: wholeMobile })}
+      verify={cancelAccount}
+    />
   );
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

@@ -1,8 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { Colors } from '@/app/theme';
 
 import { CodePage } from './parts/CodePage';
 
@@ -17,11 +14,5 @@ export function InputCode({ route }: ScreenProps<'InputCode'>) {
     goTo('SetPassword', { mobile, routerFrom, userInfo });
     return true;
   }
-  return (
-    <View style={styles.page}>
-      <CodePage mobile={mobile} send={() => api.user.requireSmsCode({ mobile: whole })} verify={check} sendAtOnce />
-    </View>
-  );
+  return <CodePage mobile={mobile} send={() => api.user.requireSmsCode({ mobile: whole })} verify={check} sendAtOnce />;
 }
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });

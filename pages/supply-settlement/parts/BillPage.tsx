@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite';
 import { type ReactNode, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
 import { useStore } from '@/app/stores';
-import { Colors } from '@/app/theme';
 import { EnterpriseGate, wholeDays } from '@/common';
 
 import { type Bill, companiesOf, type Side } from '../settlements';
@@ -24,18 +22,14 @@ export const BillPage = observer(function BillPage({ side, url, methods, dataPro
   const [{ party, ...dates }, setWanted] = useState(everything);
   if (!enterpriseId) return <EnterpriseGate />;
   return (
-    <View style={styles.page}>
-      <SettlementList<Bill, { amount?: number | string }>
-        {...page}
-        source={{ url, methods, dataPropsName }}
-        params={{ ...wholeDays(dates), ...companiesOf(side, enterpriseId, party) }}
-        totalOf={({ amount }) => amount}
-        dateTitle="结算确认时间"
-        side={side}
-        onFilter={setWanted}
-      />
-    </View>
+    <SettlementList<Bill, { amount?: number | string }>
+      {...page}
+      source={{ url, methods, dataPropsName }}
+      params={{ ...wholeDays(dates), ...companiesOf(side, enterpriseId, party) }}
+      totalOf={({ amount }) => amount}
+      dateTitle="结算确认时间"
+      side={side}
+      onFilter={setWanted}
+    />
   );
 });
-
-const styles = StyleSheet.create({ page: { flex: 1, backgroundColor: Colors.fill1 } });
