@@ -1,9 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-
 import { useNoSwipeBack } from '@/app/host';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, px2dp } from '@/app/theme';
-import { WideButton } from '@/common';
+import { BottomSubmitBar } from '@/common';
 
 import { FreightCard } from './parts/FreightCard';
 import { freights, WaybillCostPage } from './parts/WaybillCostPage';
@@ -19,17 +16,7 @@ export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySha
       {...freights}
       side={side}
       renderRow={(waybill) => <FreightCard waybill={waybill} side={side} withTax />}
-      footer={
-        side === 'Publish' ? (
-          <View style={styles.bar}>
-            <WideButton text="去结算" onClick={settle} />
-          </View>
-        ) : null
-      }
+      footer={side === 'Publish' ? <BottomSubmitBar title="去结算" onSubmit={settle} /> : null}
     />
   );
 }
-
-const styles = StyleSheet.create({
-  bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
-});

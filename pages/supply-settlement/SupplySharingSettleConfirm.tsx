@@ -6,7 +6,7 @@ import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
-import { type AttachedFile, DetailHead, joinFiles, tellRefusal, Upload, WideButton } from '@/common';
+import { type AttachedFile, BottomSubmitBar, DetailHead, joinFiles, tellRefusal, Upload } from '@/common';
 
 /** A publisher proves that he has paid the freight of some waybills; with that they are settled. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
@@ -40,9 +40,7 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
           />
         </View>
       </ScrollView>
-      <View style={styles.bar}>
-        <WideButton text="确认结算" onClick={confirm} />
-      </View>
+      <BottomSubmitBar title="确认结算" onSubmit={confirm} />
     </View>
   );
 }
@@ -53,5 +51,4 @@ const styles = StyleSheet.create({
   caption: { fontSize: px2dp(28), color: Colors.text3 },
   section: { marginTop: px2dp(20), paddingHorizontal: px2dp(32), backgroundColor: Colors.fill1 },
   pictures: { paddingVertical: px2dp(24) },
-  bar: { paddingHorizontal: px2dp(32), paddingVertical: px2dp(16), backgroundColor: Colors.fill1 },
 });
