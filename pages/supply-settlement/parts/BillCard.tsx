@@ -7,6 +7,7 @@ import { Text } from '@/common';
 import type { Bill } from '../settlements';
 
 import { StateTag } from './StateTag';
+import { sumText } from './sumText';
 
 type BillCardProps = {
   bill: Bill;
@@ -46,11 +47,5 @@ const styles = StyleSheet.create({
   party: { flex: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   body: { alignItems: 'center', padding: px2dp(24), gap: px2dp(8) },
   small: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  amount: {
-    fontFamily: 'D-DIN-Bold',
-    fontSize: px2dp(52),
-    lineHeight: px2dp(68),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
+  amount: sumText,
 });

@@ -8,6 +8,8 @@ import { Picture } from '@/images';
 
 import type { WaybillCost } from '../settlements';
 
+import { sumText } from './sumText';
+
 type BillWaybillsPageProps = ListSource & {
   id?: string;
   title: string;
@@ -50,11 +52,5 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.fill1,
   },
   title: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  amount: {
-    fontFamily: 'D-DIN-Bold',
-    fontSize: px2dp(52),
-    lineHeight: px2dp(68),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
+  amount: sumText,
 });

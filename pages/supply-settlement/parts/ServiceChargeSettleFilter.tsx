@@ -11,6 +11,8 @@ import { Section } from '@/common/filter/Section';
 import { isHalf } from '@/common/filter/sections';
 import { Picture } from '@/images';
 
+import { sumText } from './sumText';
+
 type StateOption = { code: string | number; name: string };
 
 type ServiceChargeSettleFilterProps = DateRange & {
@@ -113,14 +115,7 @@ const styles = StyleSheet.create({
   openBar: { backgroundColor: Colors.fill4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(16) },
   caption: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  total: {
-    flex: 1,
-    fontFamily: 'D-DIN-Bold',
-    fontSize: px2dp(52),
-    lineHeight: px2dp(68),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
+  total: { ...sumText, flex: 1 },
   layer: { ...StyleSheet.absoluteFill, zIndex: 1, backgroundColor: 'rgba(0,0,0,0.3)' },
   panel: { paddingBottom: px2dp(24), backgroundColor: Colors.fill1 },
   carrier: {

@@ -8,6 +8,8 @@ import { type DateRange, type ListHandle, QVListView, SearchFilterBar, Text, use
 
 import type { Side } from '../settlements';
 
+import { sumText } from './sumText';
+
 /** What narrows a list: the other company, and a range of days. */
 export type Wanted = DateRange & { party?: string | number };
 export const everything: Wanted = { startTime: '', endTime: '' };
@@ -119,12 +121,6 @@ const styles = StyleSheet.create({
   },
   sum: { flex: 1 },
   title: { fontSize: px2dp(26), lineHeight: px2dp(38), color: Colors.text3 },
-  total: {
-    fontFamily: 'D-DIN-Bold',
-    fontSize: px2dp(52),
-    lineHeight: px2dp(68),
-    fontWeight: 'bold',
-    color: Colors.text6,
-  },
+  total: sumText,
   list: { backgroundColor: Colors.fill4 },
 });

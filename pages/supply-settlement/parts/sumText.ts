@@ -1,0 +1,10 @@
+import { Colors, px2dp } from '@/app/theme';
+
+/** A sum of money in large figures. */
+export const sumText = {
+  fontFamily: 'D-DIN-Bold',
+  fontSize: px2dp(52),
+  lineHeight: px2dp(68),
+  fontWeight: 'bold',
+  color: Colors.text6,
+} as const;
