@@ -1,25 +1,15 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { SourceRecord } from '@/business/source';
-import { Button, Text } from '@/common';
+import { Button, Text, useGuardedPress } from '@/common';
 import { Picture } from '@/images';
 
 type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () => Promise<unknown> };
 
 /** The price and the last warning before a sign-up. */
 export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
-  const [disabled, setDisabled] = useState(false);
-
-  async function press() {
-    setDisabled(true);
-    try {
-      await submit();
-    } finally {
-      setDisabled(false);
-    }
-  }
+  const { busy, press } = useGuardedPress(submit);
   const fixed = source.pricingType === 1;
   return (
     <View style={styles.bar}>
@@ -42,8 +32,8 @@ export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
           ) : null}
         </View>
         <Button.Submit
-          text={disabled ? '提交中...' : '提交'}
-          disabled={disabled}
+          text={busy ? '提交中...' : '提交'}
+          disabled={busy}
           onClick={press}
           boxStyle={styles.button}
           btnTextStyle={styles.buttonText}
