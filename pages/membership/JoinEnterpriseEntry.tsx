@@ -1,9 +1,9 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { iconAssets, imageAssets } from '@/images';
+import { imageAssets } from '@/images';
 
 import { type Choice, ChoicePage } from './parts/ChoicePage';
-import { openWay, wayColors, ways } from './parts/joinWays';
+import { cardOf, wayColors } from './parts/joinWays';
 
 const staffChoices: Choice[] = [
   {
@@ -13,28 +13,15 @@ const staffChoices: Choice[] = [
   },
 ];
 
-const driverChoices: Choice[] = [
-  {
-    words: [{ word: '扫码', color: wayColors.scan }, '加入'],
-    text: '请扫描企业司机加盟二维码加入',
-    icon: iconAssets.iconQrCodeWhite,
-    circle: wayColors.scan,
-    onChoose: () => openWay(ways.scan),
-  },
-  {
-    words: [{ word: '搜索', color: wayColors.name }, '名称加入'],
-    text: '输入企业名称加入',
-    icon: iconAssets.iconSearchWhite,
-    circle: wayColors.name,
-    onChoose: () => openWay(ways.name, 'driver'),
-  },
-  {
-    words: [{ word: '匹配', color: wayColors.phone }, '同企业司机加入'],
-    text: '输入成员手机号，快速匹配共同企业',
-    icon: iconAssets.iconPhoneWhite,
-    circle: wayColors.phone,
-    onChoose: () => openWay(ways.phone, 'driver'),
-  },
+const driverChoices = [
+  cardOf('scan', [{ word: '扫码', color: wayColors.scan }, '加入'], '请扫描企业司机加盟二维码加入'),
+  cardOf('name', [{ word: '搜索', color: wayColors.name }, '名称加入'], '输入企业名称加入', 'driver'),
+  cardOf(
+    'phone',
+    [{ word: '匹配', color: wayColors.phone }, '同企业司机加入'],
+    '输入成员手机号，快速匹配共同企业',
+    'driver',
+  ),
 ];
 
 /** The first step into an enterprise: staff go on to the ways to join, drivers choose one here. */

@@ -1,8 +1,11 @@
 import { goTo } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { iconAssets } from '@/images';
 
 import type { JoinWay } from '../routes';
+
+import type { Choice } from './ChoicePage';
 
 export const ways = {
   scan: { code: 1, value: '扫码' },
@@ -11,10 +14,20 @@ export const ways = {
 } satisfies Record<string, JoinWay>;
 
 export const wayColors = { scan: Colors.warning4, name: Colors.primary4, phone: Colors.success2 };
+const icons = { scan: iconAssets.iconQrCodeWhite, name: iconAssets.iconSearchWhite, phone: iconAssets.iconPhoneWhite };
 
 /** Opens the scanner or one of the two searches for the enterprise to join. */
-export function openWay(type: JoinWay, joinType?: string) {
+function openWay(type: JoinWay, joinType?: string) {
   if (type.code === ways.scan.code) store.authorityStore.goToAndLogin('QRCodeScanCAV');
   else if (type.code === ways.name.code) goTo('JoinEnterpriseList', { joinType, type });
   else goTo('JoinMobileSearch', { joinType, type });
 }
+
+/** The card by which the user chooses this way. */
+export const cardOf = (way: keyof typeof ways, words: Choice['words'], text: string, joinType?: string): Choice => ({
+  words,
+  text,
+  icon: icons[way],
+  circle: wayColors[way],
+  onChoose: () => openWay(ways[way], joinType),
+});
