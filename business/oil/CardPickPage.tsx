@@ -38,11 +38,11 @@ type CardPickPageProps = {
   briefOf?: (card: OilSubCard) => string;
   /** Searches with each change of the text; until the search has ended there is nothing to confirm. */
   searchesAtOnce?: boolean;
-  emptyText?: string;
   /** Said when a search has found nothing. */
   noneText?: string;
 };
 
+const noCards = '您暂时还没有油卡噢~';
 const nothing: ServerReply<OilSubCard[]> = answered([]);
 
 /** Picks cards of all kinds for one allocation, and hands them to its form. */
@@ -55,8 +55,7 @@ export function CardPickPage({
   nameOf = numberOf,
   briefOf = nameOf,
   searchesAtOnce = false,
-  emptyText = '您暂时还没有油卡噢~',
-  noneText = emptyText,
+  noneText = noCards,
 }: CardPickPageProps) {
   const [chosen, setChosen] = useState(cardList);
   const [asked, setAsked] = useState({ tab: tabs[0], search: '' });
@@ -120,7 +119,7 @@ export function CardPickPage({
           ) : failed ? (
             <LoadFailed reason={fault} onRetry={run} />
           ) : (
-            <QVEmpty emptyImg="empty01" desc={asked.search ? noneText : emptyText} />
+            <QVEmpty emptyImg="empty01" desc={asked.search ? noneText : noCards} />
           )
         }
         style={styles.list}

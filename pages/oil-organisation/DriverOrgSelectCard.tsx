@@ -14,7 +14,6 @@ export function DriverOrgSelectCard({ route }: ScreenProps<'DriverOrgSelectCard'
       load={(_, search) => loadCards(search, currentEnterprise.organizationId)}
       keyOf={({ userAccountId }) => userAccountId}
       searchesAtOnce
-      emptyText="您暂时还没有油卡噢~"
       noneText="未搜索到相关结果"
       briefOf={({ authorizeName }) => authorizeName || '无使用人'}
     />
