@@ -2,12 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { HolderPickPage } from '@/business/oil';
 
-const services = {
-  queryUserList: (asked: object) => api.rebate.queryUserList<{ result?: [] }>(asked),
-  distributionCard: (given: object) => api.rebate.distributionCard(given),
-};
-
 /** Says who may pay with a sub-card of the account at the oil company. */
 export const ChargeDriverOil = ({ route }: ScreenProps<'ChargeDriverOil'>) => (
-  <HolderPickPage userAccountId={route.params.userAccountId} card={route.params.item} services={services} />
+  <HolderPickPage userAccountId={route.params.userAccountId} card={route.params.item} services={api.rebate} />
 );

@@ -1,9 +1,8 @@
+import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { balanceOrder, cardStates, SubCardPage } from '@/business/oil';
 import { cache } from '@/common';
-
-import { cardServices } from './account';
 
 const routeFrom = 'QvyhShellEntCardList';
 
@@ -49,7 +48,7 @@ export const QvyhShellEntCardList = () => (
     warning={({ code }, count) => `${code === 1 ? '车辆' : '司机'}油卡余额预警：${count}张`}
     label="卡号"
     balanceLabel="余额 "
-    services={cardServices}
+    services={api.energy}
     allocate={(card) => goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: 0 })}
     seeRecords={(driverInfo) => goTo('QvyhShellEntAccountChangeRecord', { driverInfo })}
     assign={(item) =>

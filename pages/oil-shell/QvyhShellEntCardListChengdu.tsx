@@ -1,8 +1,7 @@
+import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/business/oil';
-
-import { cardServices } from './account';
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
 /** The sub-cards that get their money from the region's internal account, of all enterprises that share it. */
@@ -49,7 +48,7 @@ export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEnt
       recallTarget="企业账户"
       needsHolder={false}
       isLow={(card) => isVehicleCard(card) && card.warnState?.code === 1}
-      services={cardServices}
+      services={api.energy}
       allocate={(card) =>
         goTo('QvyhShellEntOilTransfer', { card, routeFrom, oilType: 'one', cur: route.params.cur ?? 1 })
       }

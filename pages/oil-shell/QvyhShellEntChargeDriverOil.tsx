@@ -2,12 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { HolderPickPage } from '@/business/oil';
 
-const services = {
-  queryUserList: (asked: object) => api.energy.queryUserList<{ result?: [] }>(asked),
-  distributionCard: (given: object) => api.energy.distributionCard(given),
-};
-
 /** Says who may pay with a Shell card. */
 export const QvyhShellEntChargeDriverOil = ({ route }: ScreenProps<'QvyhShellEntChargeDriverOil'>) => (
-  <HolderPickPage userAccountId={route.params.userAccountId} card={route.params.item} services={services} />
+  <HolderPickPage userAccountId={route.params.userAccountId} card={route.params.item} services={api.energy} />
 );

@@ -1,4 +1,3 @@
-import { api } from '@/app/api';
 import { numberOf, type OilSubCard } from '@/business/oil';
 
 /** 1: the internal account of one region; anything else: the enterprise's account. */
@@ -8,12 +7,6 @@ export const isInternal = (cur: Variant) => Number(cur) === 1;
 export const accountType = (cur: Variant) => (isInternal(cur) ? 1 : null);
 
 export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
-
-/** What the manager does with the sub-cards of either account. */
-export const cardServices = {
-  updateState: (card: object) => api.energy.updateState(card),
-  balanceBack: (card: object) => api.energy.balanceBack(card),
-};
 
 /** A batch names its cards by their keys; one without gets money by itself alone. */
 export function missingKey(cards: readonly OilSubCard[]) {
