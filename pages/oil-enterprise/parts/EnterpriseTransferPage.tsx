@@ -6,7 +6,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { AmountField, AnswerBar, FormCard, type RecordView } from '@/business/oil';
-import { FormSelect, QVHeader, tellRefusal, Text, TextInput } from '@/common';
+import { FormSelect, QVHeader, QVTextArea, tellRefusal, Text } from '@/common';
 
 type Transfer = { transferMoney: string; remark: string };
 
@@ -58,16 +58,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
           />
         </FormCard>
         <FormCard title="备注" note="(选填)">
-          <TextInput
-            multiline
-            maxLength={50}
-            placeholder="请输入内容"
-            placeholderTextColor={Colors.text3}
-            value={remark}
-            onChangeText={setRemark}
-            style={styles.remark}
-          />
-          <Text style={styles.count}>{`${remark.length}/50`}</Text>
+          <QVTextArea placeholder="请输入内容" maxLength={50} value={remark} onChangeText={setRemark} />
         </FormCard>
       </ScrollView>
       <AnswerBar onCancel={goBack} onConfirm={submit} />
@@ -99,12 +90,4 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
   prompt: { color: Colors.primary4 },
-  remark: {
-    marginTop: px2dp(16),
-    height: px2dp(160),
-    fontSize: px2dp(28),
-    lineHeight: px2dp(40),
-    textAlignVertical: 'top',
-  },
-  count: { fontSize: px2dp(24), color: Colors.text3, textAlign: 'right' },
 });
