@@ -6,8 +6,8 @@ import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { AllocationPage } from '@/business/oil';
-import { askOption, FormSelect, Touchable, useServerData } from '@/common';
-import { Picture } from '@/images';
+import { askOption, FormSelect, useServerData } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import { allocationOf, loadPurposes, type Purpose } from './petroCards';
 
@@ -34,12 +34,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
     askOption('选择路线标识', roads.data ?? [], road?.name, setRoad);
   }
-  const clearRoad = (
-    // Stands in a button, which cannot hold another one.
-    <Touchable accessibilityLabel="清除路线标识" hitSlop={12} onPress={() => setRoad(undefined)}>
-      <Picture name="iconClearGray" style={styles.clear} />
-    </Touchable>
-  );
+  const clearRoad = () => <ClearKey label="清除路线标识" onClear={() => setRoad(undefined)} />;
 
   return (
     <AllocationPage
@@ -63,7 +58,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
             placeholder="请选择路线标识"
             onPress={chooseRoad}
             retry={roads.failed ? roads.run : undefined}
-            renderRight={road ? () => clearRoad : undefined}
+            renderRight={road && clearRoad}
             style={styles.row}
           />
         </>
@@ -78,4 +73,4 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   );
 }
 
-const styles = StyleSheet.create({ row: { paddingHorizontal: px2dp(28) }, clear: { marginLeft: 6 } });
+const styles = StyleSheet.create({ row: { paddingHorizontal: px2dp(28) } });

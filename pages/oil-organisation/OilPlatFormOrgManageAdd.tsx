@@ -5,8 +5,8 @@ import { api } from '@/app/api';
 import { openAbove, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
-import { BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, Touchable } from '@/common';
-import { Picture } from '@/images';
+import { BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal } from '@/common';
+import { ClearKey } from '@/common/forms/ClearKey';
 
 import { AdminPickerModal } from './parts/AdminPickerModal';
 
@@ -25,12 +25,7 @@ export function OilPlatFormOrgManageAdd() {
     if (reply.success) returnTo('OilPlatFormOrgManageList');
     else tellRefusal(reply, () => openAbove('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
   }
-  const clear = (
-    // Stands in a button, which cannot hold another one.
-    <Touchable accessibilityLabel="清除机构管理员" hitSlop={12} onPress={() => setAdministrator(undefined)}>
-      <Picture name="iconClearGray" style={styles.clear} />
-    </Touchable>
-  );
+  const clear = () => <ClearKey label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;
   return (
     <View style={styles.page}>
       <QVHeader title="新增机构" />
@@ -42,7 +37,7 @@ export function OilPlatFormOrgManageAdd() {
             placeholder="请选择机构管理员"
             selected={{ value: administrator?.userName }}
             onPress={() => setIsPicking(true)}
-            renderRight={administrator && (() => clear)}
+            renderRight={administrator && clear}
           />
           <FormInput
             label="最大子卡数量 (张)"
@@ -67,6 +62,5 @@ const styles = StyleSheet.create({
   form: { flex: 1 },
   content: { padding: px2dp(24) },
   card: { paddingHorizontal: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  clear: { marginLeft: 6 },
   wide: { width: px2dp(260) },
 });
