@@ -21,15 +21,8 @@ type ShareRecordPageProps = ListSource & {
 };
 
 /** With whom a card is shared, and what each has used of it. */
-export function ShareRecordPage({
-  card,
-  url,
-  methods,
-  dataPropsName,
-  usage = usageOf,
-  recall,
-  ...props
-}: ShareRecordPageProps) {
+export function ShareRecordPage(props: ShareRecordPageProps) {
+  const { card, usage = usageOf, recall, recallText, shareText, onShare, ...list } = props;
   const records = useRef<ListHandle>(null);
   useBusEvent('refreshShareRecord', () => records.current?._init());
 
@@ -41,7 +34,7 @@ export function ShareRecordPage({
   const askRecall = (id: string) =>
     messageBox({
       title: '确认回收授权？',
-      text: props.recallText,
+      text: recallText,
       okText: '确定',
       cancelText: '取消',
       okFn: () => takeBack(id),
@@ -50,10 +43,8 @@ export function ShareRecordPage({
   return (
     <View style={styles.page}>
       <QVListView
-        url={url}
+        {...list}
         pageSize={4}
-        methods={methods}
-        dataPropsName={dataPropsName}
         ref={records}
         params={{ id: card.accountCarownerId }}
         noMoreText="没有更多数据了"
@@ -66,7 +57,7 @@ export function ShareRecordPage({
       />
       {card.accountCarownerId ? (
         <View style={styles.bar}>
-          <WideButton text={props.shareText} onClick={props.onShare} />
+          <WideButton text={shareText} onClick={onShare} />
         </View>
       ) : null}
     </View>
