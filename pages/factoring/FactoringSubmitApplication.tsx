@@ -10,12 +10,11 @@ import {
   GradientFoldTitle,
   LabelRows,
   Loaded,
+  Notice,
   SectionCard,
   tellRefusal,
-  Text,
   useServerData,
 } from '@/common';
-import { Picture } from '@/images';
 
 import { askExamination, type Company, companyCards, isIncomplete, openingOf } from './opening';
 
@@ -44,12 +43,7 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
       <Loaded answer={answer}>
         {(company) => (
           <>
-            {isIncomplete(company) && (
-              <View style={styles.warning}>
-                <Picture name="iconWaringRed" />
-                <Text style={styles.warningText}>您的资料不齐全，暂不能提交申请，请联系运营人员补全资料</Text>
-              </View>
-            )}
+            {isIncomplete(company) && <Notice text="您的资料不齐全，暂不能提交申请，请联系运营人员补全资料" />}
             <ScrollView contentContainerStyle={styles.content}>
               {companyCards(company).map(({ title, rows }, index) => (
                 <SectionCard key={index}>
@@ -68,14 +62,6 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  warning: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: px2dp(12),
-    padding: px2dp(20),
-    backgroundColor: Colors.danger1,
-  },
-  warningText: { flex: 1, fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.danger4 },
   title: { height: px2dp(64), paddingHorizontal: 0, backgroundColor: Colors.fill1 },
   content: { gap: px2dp(20), padding: px2dp(24) },
 });

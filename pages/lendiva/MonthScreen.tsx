@@ -8,10 +8,10 @@ import { goTo, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
 import { needed } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
-import { Colors, px2dp } from '@/app/theme';
+import { Colors } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
-import { BottomSubmitBar, type ListHandle, Text, useQuestions, withProgress } from '@/common';
+import { BottomSubmitBar, type ListHandle, Notice, useQuestions, withProgress } from '@/common';
 
 import { askDriverBill } from './bills';
 import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
@@ -52,7 +52,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   const pay = () => payOnce(subject, '还款', openCashier);
   return (
     <View style={styles.page}>
-      {banner ? <Text style={styles.banner}>{banner}</Text> : null}
+      {banner ? <Notice text={banner} /> : null}
       <LoanList
         ref={list}
         {...lists.lendiva.queryDriverCurrentBeRepayBillList}
@@ -70,12 +70,4 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
-  banner: {
-    paddingHorizontal: px2dp(24),
-    paddingVertical: px2dp(16),
-    fontSize: px2dp(24),
-    lineHeight: px2dp(36),
-    color: Colors.danger4,
-    backgroundColor: Colors.danger1,
-  },
 });
