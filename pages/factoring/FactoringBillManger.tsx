@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { goBack, hideOverlay } from '@/app/navigation';
+import { hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { Loaded, QVEmpty, QVHeader, QVListView, recorded, useServerData } from '@/common';
@@ -23,13 +23,9 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
     () => recorded(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
     enterpriseId,
   );
-  function leave() {
-    hideOverlay();
-    goBack();
-  }
   return (
     <View style={styles.page}>
-      <QVHeader title="账单管理" onLeftMenuPress={leave} />
+      <QVHeader title="账单管理" />
       <Loaded answer={status}>
         {({ code }) =>
           code === 2 ? (

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, hideOverlay } from '@/app/navigation';
+import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
@@ -18,13 +18,9 @@ export const FactoringInsurancePolicyList = observer(function FactoringInsurance
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const { facts: counts, told } = useListFacts<Counts>();
   const { params, bar } = usePayFilters(applyRefId, false);
-  function search() {
-    hideOverlay();
-    goTo('FactoringInsurancePolicySearch');
-  }
   return (
     <View style={styles.page}>
-      <InsurancePolicyHeader counts={counts} onSearch={search} />
+      <InsurancePolicyHeader counts={counts} onSearch={() => goTo('FactoringInsurancePolicySearch')} />
       {bar}
       <LoanList {...lists.factoring.pagePolicy} params={{ applyRefId, ...params }} {...told}>
         {(policy: PolicyRow) => <PolicyCard policy={policy} />}

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { LoanList } from '@/business/loan/LoanList';
@@ -18,13 +18,9 @@ export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBil
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const { headTitle, month = '' } = route.params;
   const [filters, bar] = useBillFilters();
-  function leave() {
-    hideOverlay();
-    goBack();
-  }
   return (
     <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
-      <QVHeader title={headTitle} onLeftMenuPress={leave} />
+      <QVHeader title={headTitle} />
       {bar}
       {enterpriseId ? (
         <LoanList

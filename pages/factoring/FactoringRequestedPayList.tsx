@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
-import { hideOverlay, leaveFor, messageBox, tip, useBusEvent } from '@/app/navigation';
+import { leaveFor, messageBox, tip, useBusEvent } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -36,13 +36,9 @@ export const FactoringRequestedPayList = observer(function FactoringRequestedPay
   const ask = (text: string, call: () => Promise<ServerReply>) =>
     messageBox({ title: '温馨提示', text, okText: '是', okFn: () => withdraw(call), cancelText: '否' });
 
-  function leave() {
-    hideOverlay();
-    leaveFor('FactoringWaitPayList');
-  }
   return (
     <View style={styles.page}>
-      <QVHeader title="已申请列表" onLeftMenuPress={leave} />
+      <QVHeader title="已申请列表" onLeftMenuPress={() => leaveFor('FactoringWaitPayList')} />
       {bar}
       <LoanList
         ref={list}

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, hideOverlay, messageBox, useBusEvent } from '@/app/navigation';
+import { goTo, messageBox, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
@@ -70,17 +70,12 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     });
   }
 
-  const leaveTo = (go: () => unknown) => () => {
-    hideOverlay();
-    go();
-  };
   return (
     <View style={styles.page}>
       <QVHeader
         title="待申请列表"
-        onLeftMenuPress={leaveTo(goBack)}
         renderRight={() => (
-          <Touchable onPress={leaveTo(() => goTo('FactoringRequestedPayList'))} style={styles.link}>
+          <Touchable onPress={() => goTo('FactoringRequestedPayList')} style={styles.link}>
             <Text style={styles.linkText}>已申请列表</Text>
           </Touchable>
         )}

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goBack, goTo, hideOverlay, messageBox, tip } from '@/app/navigation';
+import { goTo, messageBox, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { type Entry, lendivaDriverApi } from '@/business/loan';
@@ -31,10 +31,6 @@ export function LendivaForDriverApplyRecord() {
   const [state, setState] = useState<DropdownOption<string>>();
   const [time, setTime] = useState<DropdownOption<number | undefined>>();
 
-  function leave() {
-    hideOverlay();
-    goBack();
-  }
   async function withdraw(id: string) {
     const reply = await lendivaDriverApi.driverCancelApply(id);
     if (!reply.success) tip(reply.msg);
@@ -79,7 +75,7 @@ export function LendivaForDriverApplyRecord() {
 
   return (
     <View style={styles.page}>
-      <QVHeader title="申请记录" onLeftMenuPress={leave} />
+      <QVHeader title="申请记录" />
       <View style={styles.filters}>
         <DropdownFilter
           placeholder="全部状态"

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { DataModule } from '@/app/host';
-import { goBack, hideOverlay, type ScreenProps } from '@/app/navigation';
+import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type Entry, lendivaDriverApi } from '@/business/loan';
@@ -45,10 +45,6 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
     });
     if (picked) setMonth(picked);
   }
-  function leave() {
-    hideOverlay();
-    goBack();
-  }
 
   const figures = isThisMonth
     ? ([
@@ -62,7 +58,7 @@ export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const color = isThisMonth ? Colors.text1 : Colors.text5;
   return (
     <View style={styles.page}>
-      <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} onLeftMenuPress={leave} />
+      <QVHeader title={isThisMonth ? '本月账单' : '全部待还'} />
       <View style={[styles.banner, isThisMonth && styles.blue]}>
         {figures.map(([label, amount]) => (
           <View key={label} style={styles.figure}>
