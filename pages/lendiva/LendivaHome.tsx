@@ -7,10 +7,10 @@ import { lostOf, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { amountOf, type Entry, lendivaApi } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
-import { Picture } from '@/images';
 
 import { calculate, type Instalment } from './applications';
 import { AmountField } from './parts/AmountField';
+import { BillKey } from './parts/BillBar';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
@@ -91,10 +91,10 @@ export const LendivaHome = observer(function LendivaHome() {
         <FeatureBadges badges={badges} />
       </View>
       <View style={styles.tiles}>
-        <Tile title="司机管理" onPress={() => goTo('DriverBillScreen')}>
+        <BillKey title="司机管理" onPress={() => goTo('DriverBillScreen')} style={styles.tile}>
           查询司机申请、还款
-        </Tile>
-        <Tile title="账单管理" onPress={() => goTo('ArchivmeBillScreen')}>
+        </BillKey>
+        <BillKey title="账单管理" onPress={() => goTo('ArchivmeBillScreen')} style={styles.tile}>
           {isDue ? (
             <>
               本月待还<Text style={styles.due}>{`¥${data?.due}`}</Text>
@@ -102,7 +102,7 @@ export const LendivaHome = observer(function LendivaHome() {
           ) : (
             '查询待还、已还账单'
           )}
-        </Tile>
+        </BillKey>
       </View>
       <View style={styles.choices}>
         <InstalmentPicker
@@ -121,30 +121,13 @@ export const LendivaHome = observer(function LendivaHome() {
   );
 });
 
-type TileProps = { title: string; onPress: () => unknown; children: React.ReactNode };
-
-const Tile = ({ title, onPress, children }: TileProps) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.tile}>
-    <View style={styles.tileHead}>
-      <Text style={styles.tileTitle}>{title}</Text>
-      <Picture name="iconRightGray02" size={px2dp(24)} />
-    </View>
-    <Text numberOfLines={1} style={styles.tileText}>
-      {children}
-    </Text>
-  </Touchable>
-);
-
 const styles = StyleSheet.create({
   card: { gap: px2dp(20), padding: px2dp(30), borderRadius: px2dp(20), backgroundColor: Colors.fill1 },
   funder: { fontSize: px2dp(26), textAlign: 'center', color: Colors.text4 },
   bold: { fontWeight: 'bold', color: Colors.text6 },
   rate: { fontSize: px2dp(24), textAlign: 'center', color: Colors.text3 },
   tiles: { flexDirection: 'row', gap: px2dp(20) },
-  tile: { flex: 1, gap: px2dp(8), padding: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
-  tileHead: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'center' },
-  tileTitle: { fontSize: px2dp(30), fontWeight: 'bold' },
-  tileText: { fontSize: px2dp(24), color: Colors.text3 },
+  tile: { paddingVertical: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   due: { color: Colors.danger4 },
   choices: { paddingHorizontal: px2dp(30), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   line: { height: StyleSheet.hairlineWidth, backgroundColor: Colors.border1 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -7,10 +7,11 @@ import type { Amount } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type HalfProps = { title: string; onPress: () => unknown; children: ReactNode };
+type BillKeyProps = { title: string; onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-const Half = ({ title, onPress, children }: HalfProps) => (
-  <Touchable accessibilityRole="button" onPress={onPress} style={styles.half}>
+/** Leads to bills, and says in a line what they are. */
+export const BillKey = ({ title, onPress, style, children }: BillKeyProps) => (
+  <Touchable accessibilityRole="button" onPress={onPress} style={[styles.half, style]}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
       <Picture name="iconRightGray02" size={px2dp(24)} />
@@ -24,7 +25,7 @@ const Half = ({ title, onPress, children }: HalfProps) => (
 /** The driver's bills: what he owes this month, and what he has paid. */
 export const BillBar = ({ due }: { due?: Amount }) => (
   <View style={styles.bar}>
-    <Half title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
+    <BillKey title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
       {Number(due) > 0 ? (
         <>
           本月待还<Text style={styles.due}>{`¥${due}`}</Text>
@@ -32,11 +33,11 @@ export const BillBar = ({ due }: { due?: Amount }) => (
       ) : (
         '查询您的待还账单'
       )}
-    </Half>
+    </BillKey>
     <View style={styles.line} />
-    <Half title="已还账单" onPress={() => goTo('PaidupBillScreen')}>
+    <BillKey title="已还账单" onPress={() => goTo('PaidupBillScreen')}>
       查询您已还清账单
-    </Half>
+    </BillKey>
   </View>
 );
 
