@@ -64,10 +64,11 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   const enterpriseId = useEnterpriseId();
   const navigation = useContext(NavigationContext);
   const { name, userId } = userStore.userBaseInfo;
-  const { data, loading, fault, run } = useServerData(
+  const answer = useServerData(
     () => loadHome(enterpriseId, route.key, () => navigation?.isFocused() !== false),
     enterpriseId,
   );
+  const { data } = answer;
   const checkFace = useFaceCheck(userId);
 
   const quota = data?.quota ?? '';
@@ -87,13 +88,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   }
 
   return (
-    <LoanHomePage
-      slogan="跑车用钱，随借随还"
-      onRecords={() => goTo('LendivaForDriverApplyRecord')}
-      state={data ? undefined : loading ? 'loading' : 'failed'}
-      reason={fault}
-      onRetry={run}
-    >
+    <LoanHomePage slogan="跑车用钱，随借随还" onRecords={() => goTo('LendivaForDriverApplyRecord')} answer={answer}>
       <EnterpriseGate>
         <View style={styles.card}>
           <FeatureBadges badges={badges} />

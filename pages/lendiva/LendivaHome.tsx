@@ -46,7 +46,8 @@ const badges = [
 /** A logistics company's way to a loan: how much, in how many instalments, and what for. */
 export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
-  const { data, loading, fault, run } = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const answer = useServerData(() => loadHome(enterpriseId), enterpriseId);
+  const { data } = answer;
   const [payUse, setPayUse] = useState<Entry>();
 
   const quota = data?.quota ?? '';
@@ -68,9 +69,7 @@ export const LendivaHome = observer(function LendivaHome() {
     <LoanHomePage
       slogan="运费未到，资金先到"
       onRecords={() => goTo('LendivaApplyRecord')}
-      state={data ? undefined : loading ? 'loading' : 'failed'}
-      reason={fault}
-      onRetry={run}
+      answer={answer}
       foot={
         <Touchable
           accessibilityRole="link"

@@ -1,8 +1,8 @@
-import type { ReactNode } from 'react';
+import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp, screenWidth } from '@/app/theme';
-import { LoadFailed, Loading, Text, useBehindClock } from '@/common';
+import { Loaded, Text, useBehindClock } from '@/common';
 import { Picture } from '@/images';
 
 import { LendivaHomeHeader } from './LendivaHomeHeader';
@@ -10,16 +10,13 @@ import { LendivaHomeHeader } from './LendivaHomeHeader';
 type LoanHomePageProps = {
   slogan: string;
   onRecords: () => unknown;
-  state?: 'loading' | 'failed';
-  /** Why it has failed, when the platform said so. */
-  reason?: string;
-  onRetry: () => unknown;
+  answer: ComponentProps<typeof Loaded>['answer'];
   foot?: ReactNode;
   children: ReactNode;
 };
 
 /** Both loan homes: the service's head with its promise, cards over it. */
-export function LoanHomePage({ slogan, onRecords, state, reason, onRetry, foot, children }: LoanHomePageProps) {
+export function LoanHomePage({ slogan, onRecords, answer, foot, children }: LoanHomePageProps) {
   const behindClock = useBehindClock();
   return (
     <View style={[styles.page, behindClock]}>
@@ -30,18 +27,14 @@ export function LoanHomePage({ slogan, onRecords, state, reason, onRetry, foot, 
         style={styles.picture}
       />
       <LendivaHomeHeader onRecords={onRecords} />
-      {state === 'loading' && <Loading />}
-      {state === 'failed' && (
-        <View style={styles.failed}>
-          <LoadFailed reason={reason} onRetry={onRetry} />
-        </View>
-      )}
-      {!state && (
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
-          <Text style={styles.slogan}>{slogan}</Text>
-          {children}
-        </ScrollView>
-      )}
+      <Loaded answer={answer}>
+        {() => (
+          <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+            <Text style={styles.slogan}>{slogan}</Text>
+            {children}
+          </ScrollView>
+        )}
+      </Loaded>
       {foot}
     </View>
   );
@@ -50,7 +43,6 @@ export function LoanHomePage({ slogan, onRecords, state, reason, onRetry, foot, 
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   picture: { position: 'absolute', top: 0, left: 0 },
-  failed: { flex: 1, justifyContent: 'center' },
   content: { gap: px2dp(20), padding: px2dp(24), paddingTop: px2dp(12) },
   slogan: { marginVertical: px2dp(16), fontSize: px2dp(44), lineHeight: px2dp(60), fontWeight: 'bold' },
 });
