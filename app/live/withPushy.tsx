@@ -5,20 +5,14 @@ import { settings } from '@/app/config';
 import { hotUpdate, type UpdateInfo } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { isIOS } from '@/app/theme';
-
-function isSilent(metaInfo?: string) {
-  try {
-    return (JSON.parse(metaInfo ?? '') as { silent?: unknown } | null)?.silent === true;
-  } catch {
-    return false;
-  }
-}
+import { recordIn } from '@/app/utils/recordIn';
 
 /** Fetches a newer version; tells whether there is one now that waits for its turn. */
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
-  if (isSilent(update.metaInfo)) await AsyncStorage.setItem(cache.PUSHY_HASH, hash);
+  const isSilent = recordIn<{ silent: unknown }>(update.metaInfo)?.silent === true;
+  if (isSilent) await AsyncStorage.setItem(cache.PUSHY_HASH, hash);
   else await hotUpdate.switchVersionLater(hash);
   return true;
 }

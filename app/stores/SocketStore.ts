@@ -5,6 +5,7 @@ import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { quietly, tip } from '@/app/navigation';
 import { kindsByName } from '@/app/utils/kindsByName';
+import { recordIn } from '@/app/utils/recordIn';
 
 import { businessClient } from './identity';
 import type { SocketMessage } from './records';
@@ -14,16 +15,6 @@ import type { RootStore } from './RootStore';
 const soundLength = 1100;
 
 type Link = { connecting: boolean; client?: MessageSocket };
-
-function messageOf(body: string) {
-  try {
-    const parsed = JSON.parse(body) as { message?: SocketMessage } | null;
-    kindsByName(parsed);
-    return parsed?.message;
-  } catch {
-    return undefined;
-  }
-}
 
 /** The live connection over which the platform tells of new messages; there is one, for the present user. */
 export class SocketStore {
@@ -94,7 +85,9 @@ export class SocketStore {
     const { messageCenterStore, userStore } = this.store;
     messageCenterStore.messageArrived();
 
-    const message = messageOf(body);
+    const parsed = recordIn<{ message: SocketMessage }>(body);
+    kindsByName(parsed);
+    const message = parsed?.message;
     const type = message?.extraMap?.BusinessType;
     const client = businessClient(userStore);
     if (type === 'sourceNotice' && client === 'driver') messageCenterStore.setIsNewDriverSource(true);

@@ -1,4 +1,4 @@
-/** The record in a JSON text of the platform; nothing when the text holds none. */
+/** The record in a JSON text; nothing when the text holds none. */
 export function recordIn<Fields extends object>(text?: string | null): Partial<Fields> | undefined {
   try {
     const value: unknown = JSON.parse(text ?? '');

@@ -7,6 +7,7 @@ import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, hold, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
+import { recordIn } from '@/app/utils/recordIn';
 import { Loading, PictureMessage, WideButton } from '@/common';
 
 /** Which contract is signed, by whom, and in which of its roles. */
@@ -31,15 +32,7 @@ const missingIn = (request: SignRequest = {}) =>
 
 /** Posted for the page once it has taken what it needs: only from then on it can lead back itself. */
 const begun = 'begun';
-type PageMessage = { type?: unknown; payload?: unknown };
-
-function read(text: string): PageMessage {
-  try {
-    return (JSON.parse(text) as PageMessage | null) ?? {};
-  } catch {
-    return {};
-  }
-}
+type PageMessage = { type: unknown; payload: unknown };
 
 /** The page's whole address: a build may name it by its path at the platform's own server. */
 function pageAddress() {
@@ -111,7 +104,7 @@ export function ContractSignWebPage({
 
   async function hear({ url, data }: { url: string; data: string }) {
     if (!sameOrigin(url, address)) return;
-    const { type, payload = 'horizontal' } = read(data);
+    const { type, payload = 'horizontal' } = recordIn<PageMessage>(data) ?? {};
     if (type === begun) setHasBegun(true);
     if (type === 'goBack') leave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();

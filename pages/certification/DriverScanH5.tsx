@@ -6,18 +6,11 @@ import { sameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { recordIn } from '@/app/utils/recordIn';
 import { isWebAddress, Loading, QVEmpty, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };
-
-function messageOf(text: string): PageMessage {
-  try {
-    return (JSON.parse(text) as PageMessage | null) ?? {};
-  } catch {
-    return {};
-  }
-}
 
 /** A page may turn the phone for a signature. */
 function obey({ type, payload = 'horizontal' }: PageMessage) {
@@ -54,7 +47,7 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
             source={{ uri: qrCodeString }}
             onLoadEnd={() => setIsLoading(false)}
             onMessage={({ nativeEvent: { data, url } }) => {
-              if (sameOrigin(url, qrCodeString)) obey(messageOf(data));
+              if (sameOrigin(url, qrCodeString)) obey(recordIn<PageMessage>(data) ?? {});
             }}
           />
         ) : null}

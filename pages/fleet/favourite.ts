@@ -1,4 +1,5 @@
 import { AsyncStorage, cache } from '@/app/storage';
+import { recordIn } from '@/app/utils/recordIn';
 import type { Choice, Criteria } from '@/business/vehicles';
 
 /** Keeps the favourite as text within the stored value, as phones have it already. */
@@ -15,13 +16,9 @@ export const keepFavourite = (criteria: Criteria) =>
 /** The favourite that was kept; whatever is not one counts as none. */
 export async function loadFavourite(): Promise<Criteria | undefined> {
   const text = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
-  try {
-    const kept = JSON.parse(text ?? '') as Record<string, Choice[]>;
-    const lists = [kept.carStateOptionsHistory, kept.equipmentStateOptionsHistory, kept.fleetNamesOptionsHistory];
-    if (!lists.every(Array.isArray)) return undefined;
-    const [carStateOptions, equipmentStateOptions, fleetNamesOptions] = lists;
-    return { carStateOptions, equipmentStateOptions, fleetNamesOptions };
-  } catch {
-    return undefined;
-  }
+  const kept = recordIn<Record<string, Choice[]>>(text) ?? {};
+  const lists = [kept.carStateOptionsHistory, kept.equipmentStateOptionsHistory, kept.fleetNamesOptionsHistory];
+  if (!lists.every(Array.isArray)) return undefined;
+  const [carStateOptions, equipmentStateOptions, fleetNamesOptions] = lists;
+  return { carStateOptions, equipmentStateOptions, fleetNamesOptions };
 }

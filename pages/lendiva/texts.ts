@@ -1,18 +1,13 @@
 import { api } from '@/app/api';
 import { isAnew, tip } from '@/app/navigation';
 import { answered, lostOf, type ServerReply } from '@/app/request';
+import { recordIn } from '@/app/utils/recordIn';
 
 /** What the platform says of the lender and his terms. */
 export type LoanTexts = { agencyCompanyName?: string; yearRateText?: string; lastDescription?: string };
 
 /** The platform keeps them as JSON text; anything else says nothing. */
-export function readTexts(keys?: string | null): LoanTexts {
-  try {
-    return (JSON.parse(keys ?? '') as LoanTexts | null) ?? {};
-  } catch {
-    return {};
-  }
-}
+export const readTexts = (keys?: string | null): LoanTexts => recordIn<LoanTexts>(keys) ?? {};
 
 /** The lender and his terms; only the platform itself may have none. */
 export async function askTexts(): Promise<ServerReply<LoanTexts>> {
