@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { closePage, isByItself, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
-import { Loading, PictureMessage, QVHeader, tellRefusal, useServerData } from '@/common';
+import { LoadFailed, Loading, QVHeader, tellRefusal, useServerData } from '@/common';
 
 import { type Contract, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
@@ -49,16 +49,7 @@ export const ContractDetail = observer(function ContractDetail({
   return (
     <View style={{ flex: 1 }}>
       <QVHeader title={isRead ? '查看合同' : '签署合同'} />
-      {loading ? (
-        <Loading />
-      ) : (
-        <PictureMessage
-          picture="network_error"
-          lines="加载失败，请检查网络后重试"
-          button={{ text: '重新加载', onClick: run }}
-          style={{ paddingVertical: 60 }}
-        />
-      )}
+      {loading ? <Loading /> : <LoadFailed onRetry={run} />}
     </View>
   );
 });
