@@ -23,6 +23,7 @@ export { Touchable } from './base/Touchable';
 export * as bizComponents from './bizComponents';
 export { Button } from './buttons';
 export { BottomSubmitBar } from './buttons/BottomSubmitBar';
+export { type CardKey, CardKeys, type CardKeysProps } from './buttons/CardKeys';
 export { GradientAddButton } from './buttons/GradientAddButton';
 export { useGuardedPress } from './buttons/useGuardedPress';
 export { WideButton } from './buttons/WideButton';

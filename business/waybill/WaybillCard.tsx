@@ -3,16 +3,15 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { hasAmount, QVTag, Text, Touchable } from '@/common';
+import { CardKeys, type CardKeysProps, hasAmount, QVTag, Text, Touchable } from '@/common';
 import { codeOf } from '@/common/data/codeOf';
 import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';
 
 import { type WaybillMark, waybillStates } from './codes';
 import { endsOf, scheduleOf, type Waybill } from './waybill';
-import { WaybillButtons, type WaybillButtonsProps } from './WaybillButtons';
 
-type WaybillCardProps = WaybillButtonsProps & {
+type WaybillCardProps = CardKeysProps & {
   waybill: Waybill;
   /** What kind of waybill it is, before the time of its creation. */
   mark?: WaybillMark;
@@ -146,7 +145,7 @@ export function WaybillCard(props: WaybillCardProps) {
         </View>
         {isBrief ? null : <Freight {...props} />}
         {props.extra}
-        <WaybillButtons problem={props.problem} menu={props.menu} actions={props.actions} />
+        <CardKeys problem={props.problem} menu={props.menu} actions={props.actions} />
       </View>
     </Touchable>
   );

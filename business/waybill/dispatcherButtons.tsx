@@ -1,12 +1,11 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { QVToolTip, Text, Touchable } from '@/common';
+import { type CardKeysProps, QVToolTip, Text, Touchable } from '@/common';
 
 import { dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
 import type { Opener } from './openers';
-import type { WaybillButtonsProps } from './WaybillButtons';
 import { waybillKeys } from './waybillKeys';
 
 export type DispatcherWork = {
@@ -19,7 +18,7 @@ export type DispatcherWork = {
 };
 
 /** The buttons for everything that a dispatcher can do with a waybill. */
-export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): WaybillButtonsProps {
+export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): CardKeysProps {
   const keys = waybillKeys(waybill, work.routerFrom);
   const typed = work.ignoresType ? { ...waybill, waybillType: 1 } : waybill;
   const offered = dispatcherActions(typed, Boolean(work.mayChangeFreight));

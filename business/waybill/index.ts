@@ -21,7 +21,6 @@ export { type Opener, type Side, sideOf, unknownOpener } from './openers';
 export { openReport } from './openReport';
 export { figuresOf, isFilled, sendReport } from './sentReports';
 export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
-export { type WaybillAction, WaybillButtons } from './WaybillButtons';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';
 export { type WaybillKey, waybillKeys } from './waybillKeys';

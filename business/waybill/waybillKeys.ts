@@ -1,11 +1,11 @@
 import { goTo } from '@/app/navigation';
+import { type CardKey } from '@/common';
 
 import { askToVoid } from './askToVoid';
 import type { NextStep } from './codes';
 import { type Opener, sideOf } from './openers';
 import { openReport } from './openReport';
 import type { Waybill } from './waybill';
-import type { WaybillAction } from './WaybillButtons';
 
 /** What those can do with a waybill who manage it; each list says which keys it offers. */
 export type WaybillKey = '改单' | '改运费' | '作废' | '运单轨迹' | NextStep;
@@ -13,10 +13,7 @@ export type WaybillKey = '改单' | '改运费' | '作废' | '运单轨迹' | Ne
 type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: string };
 
 /** How each key of a waybill looks, and what it does; the opened screens return to `routerFrom`. */
-export function waybillKeys(
-  waybill: ManagedWaybill,
-  routerFrom: Opener,
-): Record<WaybillKey, Omit<WaybillAction, 'text'>> {
+export function waybillKeys(waybill: ManagedWaybill, routerFrom: Opener): Record<WaybillKey, Omit<CardKey, 'text'>> {
   const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
   const report = { look: 'main', onClick: () => openReport(waybill, routerFrom) } as const;

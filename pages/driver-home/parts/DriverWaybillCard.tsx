@@ -10,11 +10,10 @@ import {
   openReport,
   owedReports,
   typeCodes,
-  type WaybillAction,
   WaybillCard,
   waybillTypes,
 } from '@/business/waybill';
-import { hasAmount, Text, unitName, useUnits } from '@/common';
+import { type CardKey, hasAmount, Text, unitName, useUnits } from '@/common';
 
 import { type HomeAction, homeActions } from '../homeActions';
 
@@ -64,7 +63,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
     });
   }
 
-  const buttons: Record<HomeAction, WaybillAction> = {
+  const buttons: Record<HomeAction, CardKey> = {
     accept: { text: '接单', look: 'plain', onClick: accept },
     cancel: { text: '取消', look: 'soft', onClick: isGrabbed ? askToCancel : cancel },
     reportException: {

@@ -11,10 +11,10 @@ import {
   openReport,
   owedReports,
   typeCodes,
-  type WaybillAction,
   WaybillCard,
   waybillTypes,
 } from '@/business/waybill';
+import { type CardKey } from '@/common';
 
 import type { Settlement } from '../DriverOrderSettlementDetail';
 import { type ListAction, listActions } from '../listActions';
@@ -39,7 +39,7 @@ function viewReports({ transportId, freightUnit }: DriverWaybill) {
   });
 }
 
-const actions: Record<ListAction, (waybill: DriverWaybill) => WaybillAction> = {
+const actions: Record<ListAction, (waybill: DriverWaybill) => CardKey> = {
   exception: (data) => ({
     text: '上报异常',
     look: 'plain',

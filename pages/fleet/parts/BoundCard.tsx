@@ -2,8 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { WaybillButtons } from '@/business/waybill';
-import { Text, WideButton } from '@/common';
+import { CardKeys, Text, WideButton } from '@/common';
 
 import { card } from './card';
 
@@ -19,7 +18,7 @@ export const BoundRow = ({ title, tag, fact, onUnbind }: BoundRowProps) => (
       </View>
       <Text style={card.line}>{fact}</Text>
     </View>
-    {onUnbind ? <WaybillButtons actions={[{ text: '解绑', look: 'warning', onClick: onUnbind }]} /> : null}
+    {onUnbind ? <CardKeys actions={[{ text: '解绑', look: 'warning', onClick: onUnbind }]} /> : null}
   </View>
 );
 

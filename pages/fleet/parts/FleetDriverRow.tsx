@@ -2,8 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { WaybillButtons } from '@/business/waybill';
-import { Text, Touchable } from '@/common';
+import { CardKeys, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { FleetDriver } from '../fleet';
@@ -36,11 +35,9 @@ export function FleetDriverRow({ detail, onEnd, onRestore }: FleetDriverRowProps
         <Text style={card.title}>{name}</Text>
         <Text style={styles.mobile}>{mobile}</Text>
       </View>
-      {isAtWork ? (
-        <WaybillButtons actions={[{ text: '解除运营', look: 'soft', onClick: () => onEnd(detail) }]} />
-      ) : null}
+      {isAtWork ? <CardKeys actions={[{ text: '解除运营', look: 'soft', onClick: () => onEnd(detail) }]} /> : null}
       {isDelete === 2 ? (
-        <WaybillButtons actions={[{ text: '恢复运营', look: 'main', onClick: () => onRestore(detail) }]} />
+        <CardKeys actions={[{ text: '恢复运营', look: 'main', onClick: () => onRestore(detail) }]} />
       ) : null}
     </Touchable>
   );

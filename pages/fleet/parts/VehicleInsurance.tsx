@@ -3,8 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { config, settings } from '@/app/config';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { WaybillButtons } from '@/business/waybill';
-import { LabelRows, QVEmpty, Text, Touchable } from '@/common';
+import { CardKeys, LabelRows, QVEmpty, Text, Touchable } from '@/common';
 
 import { isInForce, type Policy, policyState, renew } from '../insurance';
 
@@ -37,7 +36,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
       </Touchable>
       {policy.status && !isInForce(policy) ? (
         <View style={styles.renewal}>
-          <WaybillButtons actions={[{ text: '保险申请', look: 'soft', onClick: () => renew(policy) }]} />
+          <CardKeys actions={[{ text: '保险申请', look: 'soft', onClick: () => renew(policy) }]} />
         </View>
       ) : null}
     </PaperSection>

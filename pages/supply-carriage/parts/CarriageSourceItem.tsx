@@ -3,8 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { fixedPriceOf } from '@/business/source';
-import { WaybillButtons } from '@/business/waybill';
-import { bizComponents, joinedNames, QVTag, Text, Touchable } from '@/common';
+import { bizComponents, CardKeys, joinedNames, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { cargoOf, type CarriedSource, mayReprice } from '../carriedSource';
@@ -97,7 +96,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
         ) : null}
         <View style={styles.foot}>
           <Text style={styles.date}>{`承运日期：${detail.createTime ?? ''}`}</Text>
-          <WaybillButtons
+          <CardKeys
             actions={[
               ...(mayReprice(detail)
                 ? [{ text: '修改运价', look: 'soft' as const, onClick: () => openPrices(detail) }]

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, isRefused, stateCodes, type WaybillAction, WaybillCard, waybillKeys } from '@/business/waybill';
-import { QVTag, Text } from '@/common';
+import { codeOf, isRefused, stateCodes, WaybillCard, waybillKeys } from '@/business/waybill';
+import { type CardKey, QVTag, Text } from '@/common';
 
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
@@ -23,7 +23,7 @@ const cooperations: Record<number, [name: string, tag: string] | undefined> = {
   3: ['加盟', 'orange'],
 };
 
-function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): WaybillAction[] {
+function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): CardKey[] {
   const keys = {
     ...waybillKeys(rowOf(waybill), routerFrom),
     退还订金: { look: 'plain', onClick: () => work.refund(waybill) },

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { type WaybillAction, WaybillButtons } from '@/business/waybill';
-import { Text } from '@/common';
+import { type CardKey, CardKeys, Text } from '@/common';
 
 import type { Bill } from '../settlements';
 
@@ -15,7 +14,7 @@ type BillCardProps = {
   party: string;
   caption: string;
   time?: string;
-  actions: WaybillAction[];
+  actions: CardKey[];
 };
 
 /** One bill: between whom, how much, when. */
@@ -29,7 +28,7 @@ export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps)
       <Text style={styles.small}>{caption}</Text>
       <Text style={styles.amount}>{`¥${bill.amount ?? ''}`}</Text>
       {time === undefined ? null : <Text style={styles.small}>{time}</Text>}
-      <WaybillButtons actions={actions} />
+      <CardKeys actions={actions} />
     </View>
   </View>
 );

@@ -2,10 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
-import { Submit } from '@/common/buttons/Submit';
-import type { Action } from '@/common/buttons/useGuardedPress';
 import { Icon } from '@/ui-kit';
+
+import { Text } from '../base/Text';
+
+import { Submit } from './Submit';
+import type { Action } from './useGuardedPress';
 
 /** Colour of the button and of its text. */
 const looks = {
@@ -16,19 +18,19 @@ const looks = {
   alarm: [Colors.danger4, Colors.text1],
 } as const;
 
-export type WaybillAction = { text: string; look: keyof typeof looks; onClick: Action };
+export type CardKey = { text: string; look: keyof typeof looks; onClick: Action };
 
-export type WaybillButtonsProps = {
+export type CardKeysProps = {
   /** What went wrong, beside the buttons. */
   problem?: string;
   /** What opens further actions, before the buttons. */
   menu?: ReactNode;
   /** The buttons from left to right. */
-  actions?: readonly WaybillAction[];
+  actions?: readonly CardKey[];
 };
 
-/** What can be done with a waybill; nothing shows when there is nothing to do. */
-export function WaybillButtons({ problem, menu, actions = [] }: WaybillButtonsProps) {
+/** The keys of a card: what can be done with its record. Nothing shows when there is nothing to do. */
+export function CardKeys({ problem, menu, actions = [] }: CardKeysProps) {
   if (!problem && !menu && !actions.length) return null;
   // Buttons with more letters than this leave no room beside them.
   const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
