@@ -16,7 +16,7 @@ const action = 'upload?dirName=appDriver';
 
 /** Why an exception happened, and what it looked like; all of it may be left out. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
-  const [film, setFilm] = useState<string>();
+  const [film, setFilm] = useState('');
   const photos = usePickedPhotos<'pictures'>((ids) =>
     onChange(({ pictures }) => ({ pictures: [...pictures, ...ids.map((fileId) => ({ fileId }))] })),
   );
@@ -56,12 +56,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           style={styles.pictures}
         />
       </View>
-      <QVVideoViewer
-        visible={film !== undefined}
-        source={film === undefined ? undefined : { uri: film }}
-        closeIcon
-        onClose={() => setFilm(undefined)}
-      />
+      <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
     </View>
   );
 }
