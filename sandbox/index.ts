@@ -176,7 +176,8 @@ type Options = {
 
 /** Starts a sandbox with records of its own; port 0 takes any free one. */
 export async function startSandbox({ port = 0, dist, delay = 0, pace, texts, phone }: Options = {}): Promise<Sandbox> {
-  const server = createServer();
+  // As gateways do: of a connection that was idle for less than ten seconds, Android believes that it still stands.
+  const server = createServer({ keepAliveTimeout: 75_000 });
   const socket = messageSocket(server);
   const data = newData(samples(), socket.send, pace);
   const service: Service = { data, answers: Object.assign({}, ...namespaces), dist, delay, texts };
