@@ -1,4 +1,5 @@
 import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig, type SerializerVisitor } from 'axios';
+import { Platform } from 'react-native';
 
 import { addressOf } from '@/app/api/line';
 import { user } from '@/app/api/tables/user';
@@ -41,6 +42,10 @@ declare module 'axios' {
 const joinLists: SerializerVisitor = function join(value, key, path, helpers) {
   return helpers.defaultVisitor.call(this, Array.isArray(value) ? value.join() : value, key, path, helpers);
 };
+
+// Where a reply only says when it was last changed, phones keep it for hours without asking: a contract, corrected since,
+// would be signed unread. Browsers first ask other origins whether they admit the header, and some may not.
+if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cache';
 
 export const client = axios.create({
   timeout: 100_000,

@@ -65,6 +65,12 @@ test.each([
   expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
 });
 
+test('a browser reads a contract elsewhere without a header that has to be allowed there first', async () => {
+  platform({ 'contract.pdf': '%PDF' });
+  const { config: request } = await axios.get('https://elsewhere/contract.pdf');
+  expect(request.headers.has('Cache-Control')).toBe(false);
+});
+
 test('what a question narrows by stands in its address as one text each', async () => {
   platform({ x: {} });
   await fetchGet('x', { coos: [1, 3], status: '0,4', none: [], carNo: null });
