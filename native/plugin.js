@@ -26,8 +26,8 @@ const theme = {
   // Android 15 and 16 measure a text otherwise than the toolkit does, which then loses its last word.
   'android:useBoundsForWidth': 'false',
 };
-/** At these changes the window would be made anew, and what was typed in it lost. */
-const outlived = ['fontScale', 'layoutDirection', 'locale'];
+/** At these changes the window would be made anew, and what was typed in it lost; the last comes with a keyboard or scanner. */
+const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
 /** What the toolkit has no option for. */
 module.exports = (config) => {
