@@ -19,6 +19,8 @@ const gradle = {
   'android.enableMinifyInReleaseBuilds': 'false',
   // Android 9: maps, charts and documents stay blank in the web views that older systems came with.
   'android.minSdkVersion': '28',
+  // Drivers download the app as one file, by mobile data: its libraries would lie there unpacked.
+  'expo.useLegacyPackaging': 'true',
 };
 const theme = {
   // Phones that darken all apps by themselves would turn a pay code white on black, which no scanner reads.
