@@ -1,9 +1,11 @@
 const {
   AndroidConfig,
+  CodeGenerator,
   withAndroidManifest,
   withAndroidStyles,
   withEntitlementsPlist,
   withGradleProperties,
+  withMainActivity,
 } = require('expo/config-plugins');
 
 const { androidOrientation, schemes } = require('./asks');
@@ -31,6 +33,12 @@ const theme = {
 /** At these changes the window would be made anew, and what was typed in it lost; the last comes with a keyboard or scanner. */
 const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
 
+/**
+ * Android 12 and 13 may end an app that is left in the moment in which it takes over the launch picture, as expo-splash-screen
+ * lets it do. Without that the system removes the picture by itself.
+ */
+const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
+
 /** What the toolkit has no option for. */
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
@@ -40,6 +48,18 @@ module.exports = (config) => {
     activity.$['android:screenOrientation'] = androidOrientation;
     const changes = activity.$['android:configChanges'].split('|');
     activity.$['android:configChanges'] = [...new Set([...changes, ...outlived])].join('|');
+    return android;
+  });
+  withMainActivity(config, (android) => {
+    const { contents } = CodeGenerator.mergeContents({
+      src: android.modResults.contents,
+      newSrc: leavePicture,
+      tag: 'launch-picture',
+      comment: '    //',
+      anchor: /super\.onCreate\(null\)/,
+      offset: 1,
+    });
+    android.modResults.contents = contents;
     return android;
   });
   withGradleProperties(config, (android) => {
