@@ -5,6 +5,7 @@ import android.os.SystemClock
 import com.facebook.react.modules.network.NetworkingModule
 import expo.modules.core.interfaces.Package
 import expo.modules.core.interfaces.ReactNativeHostHandler
+import java.io.IOException
 import java.util.concurrent.TimeUnit
 import okhttp3.ConnectionPool
 import okhttp3.Protocol
@@ -32,7 +33,13 @@ class RequestsPackage : Package {
         .addInterceptor { chain ->
           val request = chain.request()
           val body = request.body?.let(::SentOnce)
-          chain.proceed(request.newBuilder().method(request.method, body).build())
+          try {
+            chain.proceed(request.newBuilder().method(request.method, body).build())
+          } catch (error: IOException) {
+            // What broke this connection has mostly broken the idle ones as well: the next changes would be lost on them.
+            connections.evictAll()
+            throw error
+          }
         }
     }
     return emptyList()
