@@ -65,14 +65,14 @@ type NewCar = Pick<CarPapers, 'car' | 'trailer'> & {
   trailerPicture?: Row;
 };
 
-/** A vehicle whose papers name no plate gets one, as if it had been read from them. */
+/** A vehicle whose papers name no plate gets one, as if it had been read from them. Only an empty plate takes its trailer. */
 function addCar({ data, me, body }: Call) {
   const { carPicture, trailerPicture, enterpriseId = '', ...plates } = body as NewCar;
   if (!carPicture?.licensefrontPhotoId) refuse('请上传行驶证'); // sic
   const carId = data.nextId();
   const carNo = plates.carNo || `云A${carId.slice(-5)}`;
-  const trailerNo = trailerPicture ? plates.trailerCarNo || `云A${carId.slice(-4)}挂` : '';
   const known = data.cars.find((car) => car.carNo === carNo);
+  const trailerNo = (plates.trailerCarNo ?? known?.trailerNo) || (trailerPicture ? `云A${carId.slice(-4)}挂` : '');
   const car: Car = known ?? { carId, carNo, trailerNo, enterpriseId, driverIds: [] };
   if (!known) data.cars.push(car);
   // Who drives names the enterprise; without one it is the owner.

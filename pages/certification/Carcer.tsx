@@ -45,7 +45,8 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
-  const [isHaveGua, setIsHaveGua] = useState(Object.keys(photosOf(imgData?.trailer, 2)).length > 0);
+  const [hadGua] = useState(Object.keys(photosOf(imgData?.trailer, 2)).length > 0);
+  const [isHaveGua, setIsHaveGua] = useState(hadGua);
   const [isAgree, setIsAgree] = useState(false);
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: readPage });
 
@@ -64,7 +65,8 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     const reply = await api.supply.addCar({
       enterpriseId,
       carNo,
-      trailerCarNo: isHaveGua ? trailerCarNo : '',
+      // An empty plate takes the trailer from the truck. Only who has switched its papers off can mean that.
+      trailerCarNo: hadGua && !isHaveGua ? '' : trailerCarNo || undefined,
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),
     });

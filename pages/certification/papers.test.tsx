@@ -93,8 +93,34 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
     carPicture: stored,
     trailerPicture: stored,
   });
+  expect(alone).toMatchObject({ trailerCarNo: '' });
   expect(alone).not.toHaveProperty('trailerPicture');
   expect(Object.keys(photosOf(all, 2))).toHaveLength(pages.length);
+});
+
+const truck = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
+const bare = { licensefrontPhotoId: '', axisNumber: '3' };
+test.each([
+  ['of a renewed truck', { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truck, trailer: bare } }, '云A1挂'],
+  ['of a refused truck', { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' }, '云A1挂'],
+  ['of a truck that only the platform knows', { carNo: '云A1', carData: truck }, undefined],
+  ['that an old record leaves empty', { type: 'update', trailerCarNo: '', imgData: { car: truck } }, undefined],
+])('a trailer without papers %s stays', async (_, params, trailerCarNo) => {
+  const { asked } = platform({
+    ...agreement,
+    [paths.supply.ocrCar]: { data: null },
+    [paths.supply.addCar]: { data: null },
+  });
+  const { went } = show(Carcer, params as never);
+  fireEvent.click(screen.getByRole('checkbox'));
+  // Who looks what the switch does has changed nothing.
+  fireEvent.click(screen.getByRole('switch'));
+  fireEvent.click(screen.getByRole('switch'));
+  fireEvent.click(screen.getByText('提交审核'));
+  await waitFor(() => expect(went).toHaveLength(1));
+  const [, sent] = asked.find(([path]) => path.endsWith('addCar')) ?? [];
+  expect(sent?.trailerCarNo).toBe(trailerCarNo);
+  expect(sent).not.toHaveProperty('trailerPicture');
 });
 
 test('a driver under review is not asked to apply again when the answer about his application gets lost', async () => {
