@@ -24,7 +24,8 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const [vehicle] = found?.data ?? [];
   const plateNumber = expireItem?.carNo ?? expireItem?.plateNumber ?? '';
   const known = { ...emptyApplication, plateNumber, vehicleNo: vehicleNo ?? '' };
-  const data = vehicle ? withVehicle(known, vehicle) : known;
+  // What was insured as a new vehicle may have got its plate since.
+  const data = vehicle ? withVehicle(known, { ...vehicle, plateNumber: vehicle.plateNumber || plateNumber }) : known;
   return answered(data);
 }
 

@@ -129,6 +129,7 @@ test('the camera asks for the main page of a vehicle licence only where that is 
 
 test.each([
   ['that the platform knows is filled in, and not asked for again', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
+  ['that was first insured as a new one has got its plate since', [{ plateNumber: '', vehicleNo: 'V1' }], 0],
   ['that it does not know keeps the plate of its policy, and is offered to be created', [], 1],
 ])('a vehicle with an old policy %s', async (_, known, offered) => {
   const { asked } = platform({
