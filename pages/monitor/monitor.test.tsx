@@ -235,18 +235,46 @@ test('both papers are renewed one after the other; without the first the second 
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
-test('the licence of a vehicle without a permit is renewed alone', async () => {
-  const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
+const licencePages = Object.fromEntries(Object.keys(licenceCaptions).map((page) => [page, 'f']));
+test.each([
+  ['alone where there is no permit', {}, [paths.pipecar.updateCarLicense]],
+  [
+    'also where one page of the permit is all there is',
+    { transportionPhotoFrontId: 'f' },
+    [paths.pipecar.updateCarLicense, paths.pipecar.updateCarRoadTransPermit],
+  ],
+])('the licence of a vehicle is renewed %s', async (_, permit, updates) => {
   const { asked } = platform({
-    [paths.supply.getCarPictureByCarNo]: { data: Object.fromEntries(pages.map((page) => [page, 'f'])) },
+    [paths.supply.getCarPictureByCarNo]: { data: { ...licencePages, ...permit } },
     [paths.pipecar.updateCarLicense]: { data: null },
+    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const { tips } = show(CarEditImage, { carId: '7' });
   await screen.findByText('提交');
   await tap('提交');
   await waitFor(() => expect(tips).toEqual(['提交成功']));
-  const sent = asked.filter(([path]) => path.includes('/update')).map(([path]) => path);
-  expect(sent).toEqual([paths.pipecar.updateCarLicense]);
+  expect(asked.filter(([path]) => path.includes('/update')).map(([path]) => path)).toEqual(updates);
+});
+
+test('while one paper has expired, a new photo of the other one is taken, but not the old photos alone', async () => {
+  const { changes } = platform({
+    [paths.supply.getCarPictureByCarNo]: { data: { ...licencePages, license: 1, road: 0 } },
+    [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
+    [paths.pipecar.updateCarLicense]: { data: null },
+    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
+  });
+  const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
+  standIn({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  const { tips } = show(CarEditImage, { carId: '7' });
+  await screen.findByText('提交');
+  await tap('提交');
+  expect(tips).toEqual(['证件已过期，请更新下方标红的证件图片']);
+  await tap(permitCaptions.transportionPhotoFrontId!);
+  await tap('从手机相册选择');
+  await waitFor(() => expect(document.body.innerHTML).toContain('new'));
+  await tap('提交');
+  await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
+  expect(changes.at(-1)).toMatchObject([paths.pipecar.updateCarRoadTransPermit, { transportionPhotoFrontId: 'new' }]);
 });
 
 test.each([

@@ -43,10 +43,6 @@ export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === '
 export const renewedKind = (kind: PaperKind, photos: VehiclePhotos): PaperKind =>
   kind === 'both' && !permitDemands.some(([page]) => picturesOf(photos, 1)[page]) ? 'driving' : kind;
 
-/** Whether one of the papers that have expired has a new page. */
-export const hasRenewed = (expired: { license: boolean; road: boolean }, pages: object) =>
-  [...(expired.license ? licenceDemands : []), ...(expired.road ? permitDemands : [])].some(([page]) => page in pages);
-
 /** What to tell of the first page without a photo. */
 export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);

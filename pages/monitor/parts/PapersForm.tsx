@@ -18,7 +18,6 @@ import { BottomSubmitBar, Loaded, recorded, useServerData, withProgress } from '
 import {
   hasLicence,
   hasPermit,
-  hasRenewed,
   missingPage,
   type PaperKind,
   permitCaptions,
@@ -48,10 +47,10 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
 
   async function submit() {
     const due = isRenewal ? renewedKind(kind, photos) : kind;
-    const missing = missingPage(due, photos);
+    const missing = missingPage(isRenewal ? 'driving' : kind, photos);
     if (missing) return tip(missing);
     const renewed = renewedPages(photos, first, 1);
-    if (isExpired && !hasRenewed(isOld, renewed)) return tip('证件已过期，请更新下方标红的证件图片');
+    if (isExpired && !Object.keys(renewed).length) return tip('证件已过期，请更新下方标红的证件图片');
     const now = await withProgress('提交中...', () => load(carId));
     if (!now.success && (record || !now.code)) return tip(now.msg);
     // The other papers may have been renewed since the form was opened.
