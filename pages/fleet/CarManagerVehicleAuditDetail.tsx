@@ -33,7 +33,7 @@ function Licences({ id, vehicle }: SubmittedProps) {
     messageBox({ title: '提示', text: '行驶证已更新，请重新核对', okText: '确定', isClickBg: false });
   }
   function approve() {
-    const missing = missingNumber(car, tcarLicense ? trailer : undefined);
+    const missing = missingNumber(car, trailer, tcarLicense);
     if (missing) return tip(missing);
     goTo('VehicleAuditSuccess', { carId: id, data: corrected(vehicle, car, trailer) });
   }

@@ -43,6 +43,19 @@ test('corrected numbers go on to the approval with all else; one that was emptie
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
+test('of a trailer that is known by its plate alone no other number is asked for', async () => {
+  const vehicle = { carLicense: { vin: 'V1', plateNo: '云A1' }, tcarLicense: { plateNo: '云A2挂' } };
+  platform({ [paths.fleet.getCarInfo]: { data: vehicle } });
+  const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
+  await screen.findByText('通过');
+  type('挂车车牌号', '');
+  await tap('通过');
+  expect(tips).toEqual(['请输入挂车车牌号']);
+  type('挂车车牌号', '云A2挂');
+  await tap('通过');
+  expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data: vehicle }]]);
+});
+
 test('nobody approves licences that were renewed while he read the former ones; what he has corrected stays', async () => {
   let carLicense = { vin: 'V1', plateNo: '云A1', frontPhotoId: 'old' };
   const { asked } = platform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });

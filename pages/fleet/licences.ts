@@ -18,17 +18,13 @@ export const numbersOf = (licence?: Licence | null): Numbers => ({
   plateNo: licence?.plateNo ?? '',
 });
 
-/** What to ask for when a number has been emptied. */
-export function missingNumber(car: Numbers, trailer?: Numbers) {
+/** What to ask for when a number has been emptied. Many trailers are handed in by their plate alone. */
+export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [
     [car.plateNo, '车牌号'],
     [car.vin, '车架号'],
-    ...(trailer
-      ? [
-          [trailer.plateNo, '挂车车牌号'],
-          [trailer.vin, '挂车车架号'],
-        ]
-      : []),
+    ...(trailerHad?.plateNo ? [[trailer.plateNo, '挂车车牌号']] : []),
+    ...(trailerHad?.vin ? [[trailer.vin, '挂车车架号']] : []),
   ];
   const missing = fields.find(([number]) => !number.trim());
   return missing && `请输入${missing[1]}`;
@@ -36,12 +32,17 @@ export function missingNumber(car: Numbers, trailer?: Numbers) {
 
 const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({ vin: plateOf(vin), plateNo: plateOf(plateNo) });
 
-/** The record with what the manager has corrected. */
-export const corrected = (vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle => ({
-  ...vehicle,
-  carLicense: { ...vehicle.carLicense, ...asPrinted(car) },
-  ...(vehicle.tcarLicense && { tcarLicense: { ...vehicle.tcarLicense, ...asPrinted(trailer) } }),
-});
+/** The record with what the manager has corrected; what a trailer lacks stays as it came. */
+export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle {
+  const { vin, plateNo } = asPrinted(trailer);
+  return {
+    ...vehicle,
+    carLicense: { ...vehicle.carLicense, ...asPrinted(car) },
+    ...(vehicle.tcarLicense && {
+      tcarLicense: { ...vehicle.tcarLicense, ...(vin && { vin }), ...(plateNo && { plateNo }) },
+    }),
+  };
+}
 
 /** What approves a vehicle. */
 export const approvalOf = (vehicle: SubmittedVehicle, id: string, type: number, bizCodes: readonly string[]) => ({
