@@ -8,6 +8,7 @@ import { paths, platform, show } from '@/test';
 import { ContractAutograph } from './ContractAutograph';
 import { ContractDetail } from './ContractDetail';
 import { ConTractPerfect } from './ConTractPerfect';
+import type { Origin } from './contracts';
 import { ContractSignResult } from './ContractSignResult';
 
 const document = { contractNo: 'HT1', contractUrl: 'https://platform.test/HT1.pdf', instanceId: 'i1' };
@@ -115,15 +116,24 @@ test('a contract that is a web page is signed once it has come up, and never rea
   expect(key.disabled).toBe(false);
 });
 
-test.each([
+test.each<[string, Origin, string, object, string, object?]>([
   ['a driver', 'DriverVehicleInfo', paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['an account', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
-] as const)('%s may sign only with the right code', async (_, routerFrom, path, names, mobile) => {
+  [
+    'an account that knows the contract by its id',
+    'ContractList',
+    paths.contract.verify,
+    { instId: 'c1' },
+    '13900000000',
+    { instanceId: '', id: 'c1' },
+  ],
+])('%s may sign only with the right code', async (_, routerFrom, path, names, mobile, ids) => {
+  const contract = { ...document, ...ids };
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
   const { asked } = platform({ ...answers, [path]: check });
-  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: document });
+  const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
   const key = await signKey();
   await waitFor(() => expect(key.disabled).toBe(false));
   fireEvent.click(key);
@@ -137,7 +147,7 @@ test.each([
 
   fireEvent.change(screen.getByLabelText('验证码'), { target: { value: '1234' } });
   await tap('确定');
-  const data = { ...document, mobile };
+  const data = { ...contract, mobile };
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ContractAutograph', routerFrom, data }]]));
   expect(asked.at(-1)).toEqual([path, { code: '1234', ...names }]);
 });

@@ -34,7 +34,7 @@ export type Origin =
   | undefined;
 
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
-const accountId = ({ instanceId, id }: Contract) => instanceId ?? id;
+const accountId = ({ instanceId, id }: Contract) => instanceId || id;
 /** The contract of a vehicle is signed by its number; every other one with an account, if it has one. */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
