@@ -9,6 +9,7 @@ import { Loading } from '../loading/Loading';
 
 import { type Section, sectionsOf } from './initials';
 import { ListRow } from './ListRow';
+import { Place, Places } from './places';
 
 type AlphabetSectionListProps<Row> = {
   source: readonly Row[];
@@ -40,36 +41,39 @@ export function AlphabetSectionList<Row extends object>({
 
   if (!sections) return <Loading />;
   return (
-    <View style={styles.fill}>
-      <SectionList
-        ref={list}
-        sections={sections}
-        renderItem={({ item, index }) => (
-          <ListRow row={item} index={index} renderRow={(row) => renderItem({ item: row, index })} />
-        )}
-        renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
-        keyExtractor={(_, index) => String(index)}
-        ItemSeparatorComponent={() => <View style={styles.line} />}
-        ListEmptyComponent={renderEmpty()}
-        initialNumToRender={300}
-        keyboardShouldPersistTaps="handled"
-        onScrollToIndexFailed={() => {}}
-      />
-      {isShowIndexes && sections.length > 0 ? (
-        <View style={styles.letters}>
-          {sections.map(({ title }, sectionIndex) => (
-            <Touchable
-              key={title}
-              accessibilityRole="button"
-              onPress={() => list.current?.scrollToLocation({ sectionIndex, itemIndex: 0 })}
-              style={styles.letter}
-            >
-              <Text style={styles.letterText}>{title}</Text>
-            </Touchable>
-          ))}
-        </View>
-      ) : null}
-    </View>
+    <Places rows={[sections]}>
+      {/* One place for all: whoever comes or goes moves what stands below him, also from one section to another. */}
+      <Place item={sections} index={0} style={styles.fill}>
+        <SectionList
+          ref={list}
+          sections={sections}
+          renderItem={({ item, index }) => (
+            <ListRow row={item} index={index} renderRow={(row) => renderItem({ item: row, index })} />
+          )}
+          renderSectionHeader={({ section }) => <Text style={styles.title}>{section.title}</Text>}
+          keyExtractor={(_, index) => String(index)}
+          ItemSeparatorComponent={() => <View style={styles.line} />}
+          ListEmptyComponent={renderEmpty()}
+          initialNumToRender={300}
+          keyboardShouldPersistTaps="handled"
+          onScrollToIndexFailed={() => {}}
+        />
+        {isShowIndexes && sections.length > 0 ? (
+          <View style={styles.letters}>
+            {sections.map(({ title }, sectionIndex) => (
+              <Touchable
+                key={title}
+                accessibilityRole="button"
+                onPress={() => list.current?.scrollToLocation({ sectionIndex, itemIndex: 0 })}
+                style={styles.letter}
+              >
+                <Text style={styles.letterText}>{title}</Text>
+              </Touchable>
+            ))}
+          </View>
+        ) : null}
+      </Place>
+    </Places>
   );
 }
 

@@ -1,0 +1,31 @@
+import { act, render, screen } from '@testing-library/react';
+
+import { tapGuard } from '@/app/host';
+
+import { Text } from '../base/Text';
+
+import { AlphabetSectionList } from './AlphabetSectionList';
+
+test('a tap that was meant for whom a row showed before does not meet who has just come there', async () => {
+  jest.spyOn(Date, 'now').mockReturnValue(1e12);
+  const list = (...names: string[]) => (
+    <AlphabetSectionList
+      source={names.map((name) => ({ name }))}
+      renderItem={({ item }) => <Text>{item.name}</Text>}
+      renderEmpty={() => <Text>无</Text>}
+    />
+  );
+  const isBlind = (name: string) => tapGuard()({ x: 9, y: 9, met: screen.getByText(name) });
+  const { rerender } = render(list('李四'));
+  await screen.findByText('李四');
+  expect(isBlind('李四')).toBe(false);
+  // In a section of his own he pushes the other one down, to where nobody stood.
+  rerender(list('李四', '陈一'));
+  await screen.findByText('陈一');
+  expect(['陈一', '李四'].map(isBlind)).toEqual([true, true]);
+
+  jest.spyOn(Date, 'now').mockReturnValue(2e12);
+  rerender(list('李四', '陈一'));
+  await act(async () => {});
+  expect(['陈一', '李四'].map(isBlind)).toEqual([false, false]);
+});
