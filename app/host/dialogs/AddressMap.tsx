@@ -30,6 +30,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
   const { top, bottom } = useSafeAreaInsets();
   const map = useRef<MapViewHandle>(null);
   const [found, setFound] = useState<Place[]>();
+  /** Of what was found; -1 while another place of the map still has no name. */
   const [chosen, setChosen] = useState(0);
   const [newest] = useState({ question: 0 });
   // Else the map first looks for the phone: that answer is no newer than a search.
@@ -78,7 +79,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
     <View style={[styles.page, { paddingTop: top, paddingBottom: bottom }]}>
       <SheetHead
         title="选择地址"
-        confirmColor={found?.length ? Colors.primary4 : Colors.text2}
+        confirmColor={found?.[chosen] ? Colors.primary4 : Colors.text2}
         onCancel={() => answer()}
         onConfirm={confirm}
       />
@@ -97,6 +98,7 @@ export function AddressMap({ start, answer }: AddressMapProps) {
           zoomControlsEnabled={false}
           onChosen={() => {
             if (isGiven || found) newest.question++;
+            setChosen(-1);
           }}
           style={styles.fill}
         />

@@ -162,6 +162,26 @@ test('a late answer for the place where the address map opened changes nothing a
   listener.remove();
 });
 
+test('once another place was tapped on the address map, the former one is not handed out for it', async () => {
+  layer();
+  const given: unknown[] = [];
+  const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
+  const answers: ((places: Place[]) => void)[] = [];
+  const tell = (name: string) => act(async () => answers.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
+  standIn({ places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) } });
+  open(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
+  await waitFor(() => expect(answers).toHaveLength(1));
+  await tell('大理站');
+  await waitFor(() => expect(document.querySelector('.leaflet-pane')).toBeTruthy());
+  fireEvent.click(document.querySelector('.map')!);
+  await waitFor(() => expect(answers).toHaveLength(1));
+  await tap('确定');
+  await tell('昆明站');
+  await tap('确定');
+  await waitFor(() => expect(given).toEqual(['昆明站']));
+  listener.remove();
+});
+
 test('a box tells of its button; the loading cover ends however often that is asked', async () => {
   layer();
   const pressed = jest.fn();
