@@ -3,11 +3,11 @@ import { config } from '@/app/config';
 const earthRadius = 6378.137;
 const radians = (degrees: number) => (degrees * Math.PI) / 180;
 
-/** Distance between two points in kilometres, with one decimal. */
-export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number) {
+/** Distance between two points in kilometres. */
+export function getDistance(lat1: number, lng1: number, lat2: number, lng2: number, decimals = 1) {
   const [from, to] = [radians(lat1), radians(lat2)];
   const half = Math.sin((from - to) / 2) ** 2 + Math.cos(from) * Math.cos(to) * Math.sin(radians(lng1 - lng2) / 2) ** 2;
-  return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(1);
+  return (2 * Math.asin(Math.sqrt(half)) * earthRadius).toFixed(decimals);
 }
 
 /** So many percent of a value, with two decimals. */

@@ -7,10 +7,10 @@ import { lookOf, type Station, stationTypes } from './stations';
 
 const markers = ['icon_cnpc_station', 'icon_qv_oil_station'];
 
-/** How far a station is from the phone, as long as both places are known. */
+/** How far a station is from the phone, to the metre, as long as both places are known. */
 function kilometresTo({ gdLatitude, gdLongitude }: Station, phone?: { latitude: number; longitude: number }) {
   if (!phone || !gdLatitude || !gdLongitude) return;
-  return Number(_.getDistance(phone.latitude, phone.longitude, Number(gdLatitude), Number(gdLongitude)));
+  return Number(_.getDistance(phone.latitude, phone.longitude, Number(gdLatitude), Number(gdLongitude), 3));
 }
 
 /** The stations that take a kind of card, around the driver or around a place that he has searched for. */

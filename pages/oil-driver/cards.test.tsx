@@ -208,7 +208,8 @@ test.each([
 });
 
 test.each([
-  ['is found', { latitude: 25, longitude: 102 }, '距您:193.10公里'],
+  ['is found', { latitude: 25, longitude: 102 }, '距您:193.07公里'],
+  ['stands before it', { latitude: 25.6004, longitude: 100.2 }, '距您:45.00米'],
   ['is not found', {}, ''],
 ])('a station in a town that was searched for is as far as the driver has to go, who %s', async (_, here, distance) => {
   for (const side of ['clientWidth', 'clientHeight'] as const)
