@@ -235,30 +235,13 @@ test('both papers are renewed one after the other; without the first the second 
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
 });
 
-const licencePages = Object.fromEntries(Object.keys(licenceCaptions).map((page) => [page, 'f']));
 test.each([
-  ['alone where there is no permit', {}, [paths.pipecar.updateCarLicense]],
-  [
-    'also where one page of the permit is all there is',
-    { transportionPhotoFrontId: 'f' },
-    [paths.pipecar.updateCarLicense, paths.pipecar.updateCarRoadTransPermit],
-  ],
-])('the licence of a vehicle is renewed %s', async (_, permit, updates) => {
-  const { asked } = platform({
-    [paths.supply.getCarPictureByCarNo]: { data: { ...licencePages, ...permit } },
-    [paths.pipecar.updateCarLicense]: { data: null },
-    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
-  });
-  const { tips } = show(CarEditImage, { carId: '7' });
-  await screen.findByText('提交');
-  await tap('提交');
-  await waitFor(() => expect(tips).toEqual(['提交成功']));
-  expect(asked.filter(([path]) => path.includes('/update')).map(([path]) => path)).toEqual(updates);
-});
-
-test('while one paper has expired, a new photo of the other one is taken, but not the old photos alone', async () => {
+  ['licence', 'of whose permit there is one page', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
+  ['permit', 'whose licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
+] as const)('a new page of the %s of a vehicle %s renews that paper alone', async (paper, _, more, page) => {
+  const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
   const { changes } = platform({
-    [paths.supply.getCarPictureByCarNo]: { data: { ...licencePages, license: 1, road: 0 } },
+    [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...more } },
     [`${paths.files.upload}upload`]: { data: { localId: 'new' } },
     [paths.pipecar.updateCarLicense]: { data: null },
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
@@ -268,13 +251,15 @@ test('while one paper has expired, a new photo of the other one is taken, but no
   const { tips } = show(CarEditImage, { carId: '7' });
   await screen.findByText('提交');
   await tap('提交');
-  expect(tips).toEqual(['证件已过期，请更新下方标红的证件图片']);
-  await tap(permitCaptions.transportionPhotoFrontId!);
+  expect(tips).toEqual(['请重新上传证件图片']);
+  await tap({ ...licenceCaptions, ...permitCaptions }[page]!);
   await tap('从手机相册选择');
   await waitFor(() => expect(document.body.innerHTML).toContain('new'));
   await tap('提交');
   await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
-  expect(changes.at(-1)).toMatchObject([paths.pipecar.updateCarRoadTransPermit, { transportionPhotoFrontId: 'new' }]);
+  const update = paper === 'licence' ? paths.pipecar.updateCarLicense : paths.pipecar.updateCarRoadTransPermit;
+  const record = { ...licence, ...more, [page]: 'new', carId: '7' };
+  expect(changes.filter(([path]) => path.includes('/update'))).toEqual([[update, record]]);
 });
 
 test.each([

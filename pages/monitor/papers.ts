@@ -39,10 +39,6 @@ const permitDemands: Demands = [
 export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';
 export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === 'both';
 
-/** A vehicle may be known by its licence alone; its permit is renewed once there is a page of it. */
-export const renewedKind = (kind: PaperKind, photos: VehiclePhotos): PaperKind =>
-  kind === 'both' && !permitDemands.some(([page]) => picturesOf(photos, 1)[page]) ? 'driving' : kind;
-
 /** What to tell of the first page without a photo. */
 export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);

@@ -5,6 +5,7 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
+  type Captions,
   CertiExpiredTip,
   licenceCaptions,
   photosOf,
@@ -15,15 +16,7 @@ import {
 } from '@/business/certificates';
 import { BottomSubmitBar, Loaded, recorded, useServerData, withProgress } from '@/common';
 
-import {
-  hasLicence,
-  hasPermit,
-  missingPage,
-  type PaperKind,
-  permitCaptions,
-  type Pictures,
-  renewedKind,
-} from '../papers';
+import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
 
 type PapersFormProps = {
   carId: string;
@@ -46,18 +39,19 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
   const isExpired = isOld.license || isOld.road;
 
   async function submit() {
-    const due = isRenewal ? renewedKind(kind, photos) : kind;
     const missing = missingPage(isRenewal ? 'driving' : kind, photos);
     if (missing) return tip(missing);
     const renewed = renewedPages(photos, first, 1);
-    if (isExpired && !Object.keys(renewed).length) return tip('证件已过期，请更新下方标红的证件图片');
+    // A paper that goes out again as it was would count as renewed.
+    const isDue = (pages: Captions) => !isRenewal || Object.keys(pages).some((page) => page in renewed);
+    if (isRenewal && !Object.keys(renewed).length) return tip('请重新上传证件图片');
     const now = await withProgress('提交中...', () => load(carId));
     if (!now.success && (record || !now.code)) return tip(now.msg);
     // The other papers may have been renewed since the form was opened.
     const sent = { ...record, ...now.data, ...renewed, carId };
     const steps = [
-      hasLicence(due) && (() => api.pipecar.updateCarLicense(sent)),
-      hasPermit(due) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
+      hasLicence(kind) && isDue(licenceCaptions) && (() => api.pipecar.updateCarLicense(sent)),
+      hasPermit(kind) && isDue(permitCaptions) && (() => api.pipecar.updateCarRoadTransPermit(sent)),
     ].filter((step) => step !== false);
     for (const step of steps) {
       const reply = await withProgress('提交中...', step);
