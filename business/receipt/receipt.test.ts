@@ -26,6 +26,8 @@ test.each([
   [{ ...weighed, isWeighing: 0 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
   [{ ...weighed, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
+  // What a refusal has left of a report in which nothing was weighed.
+  [{ ...weighed, isWeighing: 0 }, { roughWeight: 0 }, undefined],
   [counted, {}, '毛重必传'],
   [counted, { roughWeight: '120' }, '件数必传'],
   [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],

@@ -21,8 +21,8 @@ const told = ({ field, now, mine }: Clash) =>
 type Options<Receipts> = {
   /** Asks for them as the platform has them now. */
   ask: () => Promise<FullReply<Receipts>>;
-  /** Why they can't be sent as they are. */
-  faultOf: (receipts: Receipts) => string | undefined;
+  /** Why they can't be sent as they are, beside those that the platform has. */
+  faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
   /** What the user must have read before he sends them; without it he only hears of what he would undo. */
   shownOf?: (receipts: Receipts) => string;
   /** Tells him, with what `differs`, when the news end his work, and whether they do. Until then he had `seen` that. */
@@ -71,7 +71,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
 
   /** Tells why they can't be sent as they are, and whether there is a reason. */
   function tellFault() {
-    const fault = faultOf(newest());
+    const fault = faultOf(newest(), known.now);
     if (fault) tip(fault);
     return Boolean(fault);
   }

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { unitName } from '@/common';
+import { hasAmount, unitName } from '@/common';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
@@ -39,7 +39,8 @@ export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
   // Else the truck's own weight would be paid as goods.
-  if (!isCounted(guide) && isEmpty(card.roughWeight) !== isEmpty(card.tarWeight)) return '请同时填写毛重和皮重';
+  const isHalf = isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
+  if (isHalf && !isCounted(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 

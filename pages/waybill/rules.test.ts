@@ -1,9 +1,10 @@
+import { weightProblem } from '@/business/receipt';
 import { dispatcherActions } from '@/business/waybill/dispatcherActions';
 
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
 import { allowanceText } from './parts/lossText';
-import { receiptsFault, type ReviewDetail, type ReviewPoint } from './parts/review';
+import { receiptsFault, receiptsFrom, receiptsToSend, type ReviewDetail, type ReviewPoint } from './parts/review';
 
 test.each([
   [1, 0, false, '改单 作废 运单轨迹 装货报备'],
@@ -87,4 +88,27 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
 ])('receipts with %s', (_, fields, about, fault) => {
   const detail = { isWeighing: 1, waybillType: 1, startAddr: [point], endAddr: [{ ...point, ...fields }], ...about };
   expect(receiptsFault(detail)).toBe(fault);
+});
+
+const none = { roughWeight: '', tarWeight: '', netWeight: '' };
+test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
+  ['a net weight without its parts', { netWeight: 32.5 }, {}, undefined],
+  ['a net weight beside zeros', { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 }, {}, undefined],
+  ['a net weight beside a single zero', { tarWeight: 0, netWeight: '32.50' }, {}, undefined],
+  ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, none, undefined],
+  ['nothing at all', {}, none, undefined],
+  ['a gross weight alone', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
+  [
+    'a gross weight with an empty tare',
+    { roughWeight: 49.5, tarWeight: '', netWeight: 49.5 },
+    {},
+    '请同时填写毛重和皮重',
+  ],
+])('a reviewer can decide on %s, and leaves it to the driver as it was', (_, figures, sent, asked) => {
+  const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
+  const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
+  expect(receiptsFault(detail, detail)).toBe('');
+  const left = { ...reported, ...sent };
+  expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
+  expect(weightProblem(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
 });

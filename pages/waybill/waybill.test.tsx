@@ -149,6 +149,25 @@ test.each([
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
 
+test('who changes a gross weight is asked for the tare that nobody has reported; who leaves or restores it is not', async () => {
+  const gross = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
+  const data = { ...receipts, isWeighing: 0, startAddr: [gross], endAddr: [gross] };
+  const { changes } = platform({
+    ...units,
+    [paths.dispatch.getCallBackOrder]: { data },
+    [paths.dispatch.checkCallBackOrder]: {},
+  });
+  const { tips, went } = show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
+  const [, field] = await screen.findAllByLabelText('毛重');
+  fill(field, '50');
+  fireEvent.click(screen.getByText('提交'));
+  expect(tips).toEqual(['请同时填写毛重和皮重']);
+  fill(field, '49.5');
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(went).toEqual([['back', { key: 'shown' }]]));
+  expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ netWeight: 49.5 }], endAddr: [{ netWeight: '49.500' }] });
+});
+
 test('receipts that their driver corrects or a colleague refuses meanwhile are not approved unseen', async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });

@@ -46,10 +46,10 @@ export function receiptsFrom(
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
-  // Where neither gross nor tare weight was reported, tare and net stay empty instead of 0.
+  // Where nothing was weighed, all weights are empty instead of 0. A net may have been reported without its parts.
   const shown = (point: ReviewPoint): ReviewPoint =>
-    !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
-      ? { ...point, tarWeight: '', netWeight: '' }
+    !isCounted(point) && [point.roughWeight, point.tarWeight, point.netWeight].every(isNone)
+      ? { ...point, roughWeight: '', tarWeight: '', netWeight: '' }
       : point;
   return { ...data, startAddr: (data.startAddr ?? []).map(shown), endAddr: (data.endAddr ?? []).map(shown) };
 }
@@ -83,7 +83,7 @@ export function withPhotos(detail: ReviewDetail, { kind, index, position }: Phot
   return withPoint(detail, kind, index, { annexBusinessRelationList: items });
 }
 
-function faultOf(point: ReviewPoint, word: string, isWeighed: boolean) {
+function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: string, isWeighed: boolean) {
   if (!point.createTime) return `请提交${word}货报备时间`;
   if (isWeighed && isCounted(point)) {
     if (isNone(point.netWeight)) return `请填写${word}货货物${netNameOf(point.weightUnit)}`;
@@ -91,9 +91,10 @@ function faultOf(point: ReviewPoint, word: string, isWeighed: boolean) {
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
-  // Else the truck's own weight would be paid as goods. A tare that was reported as 0 stays.
+  // Else the truck's own weight would be paid as goods. A tare that was reported as 0 stays, and a net that is known.
   const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
-  if (isGross && !isCounted(point) && (point.tarWeight ?? '') === '') return '请同时填写毛重和皮重';
+  const isNew = Number(point.netWeight) !== Number(known?.netWeight);
+  if (isGross && isNew && !isCounted(point) && (point.tarWeight ?? '') === '') return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
@@ -105,12 +106,12 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
   );
 }
 
-/** What keeps the receipts from being decided on or saved; empty when they are complete. */
-export function receiptsFault(detail: ReviewDetail) {
+/** What keeps the receipts from being decided on or saved; nothing when they are complete. `known` are the platform's. */
+export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
   const faults = [
-    ...startAddr.map((point, index) => faultOf(point, '装', mustWeigh(detail, 1, index))),
-    ...endAddr.map((point, index) => faultOf(point, '卸', mustWeigh(detail, 2, index))),
+    ...startAddr.map((point, index) => faultOf(point, known?.startAddr[index], '装', mustWeigh(detail, 1, index))),
+    ...endAddr.map((point, index) => faultOf(point, known?.endAddr[index], '卸', mustWeigh(detail, 2, index))),
   ];
   // Waybills from sources of ordinary freight have plain vouchers.
   const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
