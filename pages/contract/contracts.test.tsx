@@ -108,14 +108,18 @@ test('each column of the statistics keeps its own direction; a refusal leaves th
   expect(screen.getByText('水泥')).toBeTruthy();
 });
 
-test('the figures of other days never stand in for those that did not load', async () => {
+test('the figures of other days never stand in for those that still load, or did not', async () => {
   let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
   platform({ [paths.supply.getOwnerStatistics]: () => reply });
   show(TransportStatistics, { ownerId: '2002' });
   expect(screen.queryByText('无记录')).toBeNull(); // they still load
   expect(await screen.findAllByText('12')).toHaveLength(3);
-  reply = { success: false, msg: '统计服务繁忙' };
+  let refuse = (_: object) => {};
+  reply = new Promise<object>((resolve) => (refuse = resolve));
   fireEvent.click(screen.getByText('近2周'));
+  expect(screen.queryByText('12')).toBeNull();
+  reply = { success: false, msg: '统计服务繁忙' };
+  await act(async () => refuse(reply));
   await waitFor(() => expect(screen.getAllByText('重新加载')).toHaveLength(3));
   expect(screen.queryByText('12')).toBeNull();
 });

@@ -13,12 +13,12 @@ type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
   orderBy: 1 | 2;
 };
 
-/** A customer's figures. The former ones stay until the new ones are there, and after a refusal those of the same days. */
+/** A customer's figures. The former ones of the same days stay until the new ones are there, and after a refusal. */
 export function useOwnerStatistics(asked: Asked) {
   const answer = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);
   const { data, loading, failed } = answer;
   const days = asked.time1 + asked.time2;
   const [kept, setKept] = useState({ data, days });
   if (data && data !== kept.data) setKept({ data, days });
-  return { ...answer, data: data ?? (loading || (failed && kept.days === days) ? kept.data : undefined) };
+  return { ...answer, data: data ?? ((loading || failed) && kept.days === days ? kept.data : undefined) };
 }

@@ -47,6 +47,24 @@ test('the map shows where the vehicles are by now when the phone wakes or its ne
   );
 });
 
+test('who narrows the map does not read the former number of vehicles under his choice', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
+  let answer = (_: object) => {};
+  const later = new Promise<object>((resolve) => (answer = resolve));
+  const car = { carNo: '云A2', lat: 24.8, lgt: 102.6 };
+  platform({
+    [paths.fleet.getAllCarManagementInfo]: ({ type }) => (type === 3 ? later : { data: { list: [car, car] } }),
+  });
+  show(CarMonitorTab, { isTab: true });
+  const count = () => /正常定位:\d辆/.exec(document.body.textContent)?.[0];
+  await waitFor(() => expect(count()).toBe('正常定位:2辆'));
+  await tap('车辆类型');
+  await tap('整车');
+  expect(count()).toBeUndefined();
+  await act(async () => answer({ data: { list: [car] } }));
+  await waitFor(() => expect(count()).toBe('正常定位:1辆'));
+});
+
 test('the list begins with the watched vehicles in operation; chips, filter and new applications change it', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
   const { asked } = platform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });

@@ -64,6 +64,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     narrow<Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) {
       asked.filter = { ...asked.filter, [key]: value };
       asked.isSought = true;
+      setKnown(undefined);
       void load();
     },
     carList: vehicles.filter(isLocated),
