@@ -24,7 +24,7 @@ import { usePayment } from './usePayment';
 export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { tell } = useChecks();
-  const { cashierList, choice, setChoice, isRefreshing, load } = useChannels();
+  const { cashierList, choice, setChoice, isRefreshing, load, loadVouchers } = useChannels();
   const { pay, sheet, mayLeave } = usePayment(choice);
   const labels = labelsOf(choice, isRefreshing && !choice);
   const deduction = deductionOf(choice);
@@ -33,7 +33,11 @@ export function Cashier() {
 
   const logoOf = ({ paymentBrandLogo = '' }: Channel) =>
     requestConfig.baseUrl + filePaths.view + encodeURIComponent(paymentBrandLogo);
-  const tellFailed = ({ msg }: Channel) => void tell('支付异常', msg);
+
+  function tellFailed(channel: Channel) {
+    void tell('支付异常', channel.msg);
+    if (channel.isLost && mayLeave()) void loadVouchers(channel);
+  }
 
   function renderChannel(channel: Channel, group: string) {
     const row = { channel, logo: logoOf(channel), choice, onChoose: setChoice, onFailed: tellFailed };

@@ -13,8 +13,15 @@ export type Card = {
 type Option = { code: string; name?: string };
 export type FactoringOption = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
 
-/** What the payer has for a channel; `success` is missing where nobody had to ask. */
-type Vouchers = { success?: boolean; msg?: string; cards?: Card[]; activity?: Activity[]; plan?: FactoringOption };
+/** What the payer has for a channel; `success` is missing where nobody had to ask, `isLost` means that no answer came. */
+type Vouchers = {
+  success?: boolean;
+  isLost?: true;
+  msg?: string;
+  cards?: Card[];
+  activity?: Activity[];
+  plan?: FactoringOption;
+};
 
 /** A way to pay, as the platform offers it for one order. */
 export type Channel = {

@@ -32,7 +32,7 @@ export function useChannels() {
         customerType: buyerType,
       },
     });
-    const known = { ...channel, success: reply.success ?? false, msg: reply.msg || '未知错误' };
+    const known = { ...channel, success: reply.success ?? false, isLost: reply.isLost, msg: reply.msg || '未知错误' };
     if (group === 'factoring') return { ...known, plan: data?.[0] };
     return { ...known, cards: data ?? [], activity: channel.activityDTOS ?? [] };
   }
@@ -63,6 +63,12 @@ export function useChannels() {
     else if (answer !== undefined) viewGoBack();
   }
 
+  /** Asks again what the payer has for one channel, after an answer that got lost. What he has chosen stays. */
+  async function loadVouchers(channel: Channel) {
+    const known = await withVouchers(channel);
+    if (!known.isLost) setCashierList((all) => all.map((one) => (one === channel ? known : one)));
+  }
+
   useOnce(() => {
     const answers = newest;
     void load();
@@ -70,5 +76,5 @@ export function useChannels() {
     return () => void answers.current++;
   });
   useReturn(load);
-  return { cashierList, choice, setChoice, isRefreshing, load };
+  return { cashierList, choice, setChoice, isRefreshing, load, loadVouchers };
 }

@@ -108,6 +108,31 @@ test('another way to pay that is ticked while the password is looked up is not c
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
+test('cards whose answer got lost are asked for again by a tap, refused ones are not; what is chosen stays', async () => {
+  const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
+  const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
+  const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
+  const { asked, payments } = open({
+    [paths.cashier.pullCashierV2List]: { data: [...banks, wechat, alipay] },
+    [paths.cashier.queryCustomerPayVoucher]: () => replies.shift() ?? { data: [card] },
+  });
+  const asks = () => asked.filter(([path]) => path === paths.cashier.queryCustomerPayVoucher).length;
+  async function readFault(bank: string, fault: string) {
+    fireEvent.click(await screen.findByText(bank));
+    await screen.findByText(fault);
+    fireEvent.click(screen.getByText('确认'));
+  }
+  await readFault('银行1', '系统繁忙');
+  expect(asks()).toBe(2);
+  fireEvent.click(screen.getByText('支付宝支付'));
+  await readFault('银行0', '网络异常，请稍后重试');
+  await waitFor(() => expect(asks()).toBe(3));
+  fireEvent.click(screen.getByText('银行0'));
+  await screen.findByText(/滇农银行/);
+  await press();
+  await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
+});
+
 test('an instalment plan goes out as the platform has named it', async () => {
   const { payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
