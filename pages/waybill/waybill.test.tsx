@@ -460,6 +460,21 @@ test.each([
   await screen.findByText(oil);
 });
 
+test('a share on the oil card never reads as an amount: what it is gets asked for again when the answer got lost', async () => {
+  const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
+  platform({
+    ...units,
+    [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, oilCardMoney: 30 } },
+    [paths.dispatch.getWaybillDetailAll]: () => terms.shift()!,
+  });
+  show(TrandsportOrderDetail, { transportId: '7' });
+  await screen.findByText('应收油卡');
+  await waitFor(() => expect(terms).toHaveLength(1));
+  expect(screen.queryByText('30元')).toBeNull();
+  await act(async () => noteChange());
+  await screen.findByText('30%');
+});
+
 test('the freight is changed with its loss terms, which must say how much', async () => {
   let waybill: object = { success: false, msg: '系统繁忙' };
   const { changes } = platform({

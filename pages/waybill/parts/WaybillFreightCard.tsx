@@ -18,6 +18,7 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
   const { isTax, totalFeightFee, oilCardMoney } = details;
   const { freightDriverPer, oilCardAmountType } = { ...row, ...details };
   const isShare = codeOf(oilCardAmountType) === 2;
+  const isKindKnown = Boolean(row ?? oilCardAmountType);
   const isSource = isFromSource(details);
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
   const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
@@ -33,7 +34,7 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
           ],
           ['总运费', hasAmount(totalFeightFee) ? `${totalFeightFee} 元` : ''],
           details.isDaijie !== undefined && ['司机代结运费', details.isDaijie === 1 ? '是' : '否'],
-          ['应收油卡', `${oilCardMoney || 0}${isShare ? '%' : '元'}`],
+          ['应收油卡', isKindKnown && `${oilCardMoney || 0}${isShare ? '%' : '元'}`],
           ['提/送货费', `${details.goodsCostMoney || 0}元`],
           ['信息费', details.messageCost ? `${details.messageCost}元` : '', '无'],
           ['损耗免赔', lossText(details, unitLabel, ['，', '，'])],
