@@ -4,7 +4,14 @@ import { dispatcherActions } from '@/business/waybill/dispatcherActions';
 import { missingInChange, type WaybillChange } from './parts/changeRules';
 import { withMode } from './parts/lossTerms';
 import { allowanceText } from './parts/lossText';
-import { receiptsFault, receiptsFrom, receiptsToSend, type ReviewDetail, type ReviewPoint } from './parts/review';
+import {
+  receiptsFault,
+  receiptsFrom,
+  receiptsToSend,
+  type ReviewDetail,
+  type ReviewPoint,
+  withPoint,
+} from './parts/review';
 
 test.each([
   [1, 0, false, '改单 作废 运单轨迹 装货报备'],
@@ -90,11 +97,12 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
   expect(receiptsFault(detail)).toBe(fault);
 });
 
-const none = { roughWeight: '', tarWeight: '', netWeight: '' };
+const unweighed = { roughWeight: '', tarWeight: '' };
+const none = { ...unweighed, netWeight: '' };
 test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
-  ['a net weight without its parts', { netWeight: 32.5 }, {}, undefined],
-  ['a net weight beside zeros', { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 }, {}, undefined],
-  ['a net weight beside a single zero', { tarWeight: 0, netWeight: '32.50' }, {}, undefined],
+  ['a net weight without its parts', { netWeight: 32.5 }, unweighed, undefined],
+  ['a net weight beside zeros', { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 }, unweighed, undefined],
+  ['a net weight beside a single zero', { tarWeight: 0, netWeight: '32.50' }, unweighed, undefined],
   ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, none, undefined],
   ['nothing at all', {}, none, undefined],
   ['a gross weight alone', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
@@ -104,11 +112,16 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     {},
     '请同时填写毛重和皮重',
   ],
-])('a reviewer can decide on %s, and leaves it to the driver as it was', (_, figures, sent, asked) => {
-  const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
-  const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
-  expect(receiptsFault(detail, detail)).toBe('');
-  const left = { ...reported, ...sent };
-  expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
-  expect(weightProblem(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
-});
+])(
+  'a reviewer can decide on %s, leaves it to the driver, and types no gross weight alone beside it',
+  (_, figures, sent, asked) => {
+    const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
+    const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');
+    expect(receiptsFault(detail, detail)).toBe('');
+    const typed = withPoint(detail, 2, 0, { roughWeight: '50', netWeight: '50.000' });
+    expect(receiptsFault(typed, detail)).toBe('请同时填写毛重和皮重');
+    const left = { ...reported, ...sent };
+    expect(receiptsToSend(detail)).toMatchObject({ startAddr: [left], endAddr: [left] });
+    expect(weightProblem(left, { isWeighing: 0, weightUnit: 'ton' })).toBe(asked);
+  },
+);

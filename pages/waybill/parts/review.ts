@@ -46,10 +46,10 @@ export function receiptsFrom(
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
-  // Where nothing was weighed, all weights are empty instead of 0. A net may have been reported without its parts.
+  // What was not weighed is empty instead of 0. A net may have been reported without its parts.
   const shown = (point: ReviewPoint): ReviewPoint =>
-    !isCounted(point) && [point.roughWeight, point.tarWeight, point.netWeight].every(isNone)
-      ? { ...point, roughWeight: '', tarWeight: '', netWeight: '' }
+    !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
+      ? { ...point, roughWeight: '', tarWeight: '', netWeight: isNone(point.netWeight) ? '' : point.netWeight }
       : point;
   return { ...data, startAddr: (data.startAddr ?? []).map(shown), endAddr: (data.endAddr ?? []).map(shown) };
 }
