@@ -460,20 +460,26 @@ test.each([
   await screen.findByText(oil);
 });
 
-test('a share on the oil card never reads as an amount: what it is gets asked for again when the answer got lost', async () => {
-  const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
-  platform({
-    ...units,
-    [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, oilCardMoney: 30 } },
-    [paths.dispatch.getWaybillDetailAll]: () => terms.shift()!,
-  });
-  show(TrandsportOrderDetail, { transportId: '7' });
-  await screen.findByText('应收油卡');
-  await waitFor(() => expect(terms).toHaveLength(1));
-  expect(screen.queryByText('30元')).toBeNull();
-  await act(async () => noteChange());
-  await screen.findByText('30%');
-});
+test.each([
+  [30, '-', '30%'],
+  [0, '0元', '0%'],
+])(
+  'while the answer that makes %s a share on the oil card is lost, it reads %s',
+  async (oilCardMoney, first, later) => {
+    const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
+    platform({
+      ...units,
+      [paths.dispatch.getTransportDetaill]: { data: { transportId: '7', waybillType: 1, oilCardMoney } },
+      [paths.dispatch.getWaybillDetailAll]: () => terms.shift()!,
+    });
+    show(TrandsportOrderDetail, { transportId: '7' });
+    const { parentElement: row } = await screen.findByText('应收油卡');
+    await waitFor(() => expect(terms).toHaveLength(1));
+    expect(row!.textContent).toBe(`应收油卡${first}`);
+    await act(async () => noteChange());
+    await screen.findByText(later);
+  },
+);
 
 test('the freight is changed with its loss terms, which must say how much', async () => {
   let waybill: object = { success: false, msg: '系统繁忙' };

@@ -18,7 +18,7 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
   const { isTax, totalFeightFee, oilCardMoney } = details;
   const { freightDriverPer, oilCardAmountType } = { ...row, ...details };
   const isShare = codeOf(oilCardAmountType) === 2;
-  const isKindKnown = Boolean(row ?? oilCardAmountType);
+  const isKindKnown = Boolean(row ?? oilCardAmountType) || !hasAmount(oilCardMoney);
   const isSource = isFromSource(details);
   // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
   const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
