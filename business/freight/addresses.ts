@@ -29,6 +29,16 @@ export type FreightAddress = {
   operation?: number;
 };
 
+/** A place of a stored order may name its contact in either of two ways. */
+export type OrderPoint = FreightAddress & { name?: string; mobile?: string };
+
+/** The forms and the platform take the contact by these names only. */
+export const withLinkMan = (place: OrderPoint): FreightAddress => ({
+  ...place,
+  linkMan: place.linkMan ?? place.name,
+  linkMobile: place.linkMobile ?? place.mobile,
+});
+
 declare module '@/app/events' {
   interface DeviceEvents {
     /** Forms of a salesman get the place as `detail`, those of a publisher as `address`. */

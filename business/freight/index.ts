@@ -4,8 +4,10 @@ export {
   type FreightAddresses,
   newAddress,
   numbered,
+  type OrderPoint,
   placeOf,
   regionOf,
+  withLinkMan,
 } from './addresses';
 export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';

@@ -15,6 +15,7 @@ import {
   useExpectedCost,
   useOrder,
   useRoadMatch,
+  withLinkMan,
 } from '@/business/freight';
 import { BottomSubmitBar, Loaded, useServerData } from '@/common';
 
@@ -33,8 +34,8 @@ export function EditOrderDetail({ route }: ScreenProps<'EditOrderDetail'>) {
 
 const formOf = (order: OrderForm): OrderForm => ({
   ...order,
-  loadAddress: order.loadAddress ?? [],
-  unLoadAddress: order.unLoadAddress ?? [],
+  loadAddress: order.loadAddress?.map(withLinkMan) ?? [],
+  unLoadAddress: order.unLoadAddress?.map(withLinkMan) ?? [],
 });
 
 async function send(order: OrderForm) {

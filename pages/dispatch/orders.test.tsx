@@ -204,6 +204,21 @@ test('an order without a route line keeps its miles when one is found, but not t
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject(found));
 });
 
+const caller = { name: '段玉梅', mobile: '13987650022' };
+const linkMan = { linkMan: '段玉梅', linkMobile: '13987650022' };
+test.each<[string, object, object?]>([
+  ['whom to call at a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }],
+])('an order that was written elsewhere keeps %s when it is opened and saved', async (_, stored, sent = stored) => {
+  const { changes } = platform({
+    ...editing,
+    [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },
+  });
+  const { tips } = show(EditOrderDetail, { orderId: '6101' });
+  await tap('保存');
+  await waitFor(() => expect(tips).toEqual(['编辑成功']));
+  expect(changes.at(-1)?.[1]).toMatchObject(sent);
+});
+
 test('an order is saved with the cost of the run that was typed last', async () => {
   const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
   const { changes } = platform({

@@ -1,5 +1,5 @@
 import type { Amount } from '@/app/utils';
-import { type FreightAddress, type GoodsInfo, type LossTerms } from '@/business/freight';
+import { type GoodsInfo, type LossTerms, type OrderPoint } from '@/business/freight';
 
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
@@ -22,9 +22,6 @@ export type OrderRow = {
   businessMobile?: string;
   createTime?: string;
 };
-
-/** A place of a stored order may name its contact in either of two ways. */
-export type OrderPoint = FreightAddress & { name?: string; mobile?: string };
 
 /** A transport order: for whom, from where to where, what, on which vehicles and for how much. */
 export type Order = LossTerms &

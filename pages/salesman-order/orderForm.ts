@@ -1,11 +1,18 @@
 import dayjs from 'dayjs';
 
 import type { Customer } from '@/business/customers';
-import { type FreightAddress, type FreightAddresses, newAddress, numbered, orderLacks } from '@/business/freight';
+import {
+  type FreightAddress,
+  type FreightAddresses,
+  newAddress,
+  numbered,
+  orderLacks,
+  withLinkMan,
+} from '@/business/freight';
 
 import { addressAt, type ContractRow } from './contracts';
 import type { GoodsSource } from './goodsSource';
-import type { OilCardType, Order, OrderPoint } from './order';
+import type { OilCardType, Order } from './order';
 
 export type OrderForm = Order & FreightAddresses;
 
@@ -19,13 +26,6 @@ const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unL
 /** Places belong to their record; a copy gets some of its own. The `name` of a source's place would be a contact here. */
 const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
-
-/** The form and the platform take the contact by these names only. */
-const withLinkMan = (place: OrderPoint): FreightAddress => ({
-  ...place,
-  linkMan: place.linkMan ?? place.name,
-  linkMobile: place.linkMobile ?? place.mobile,
-});
 
 const today = () => dayjs().format('YYYY-MM-DD');
 const unlessPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { regionOf } from '@/business/freight';
+import { type OrderPoint, regionOf } from '@/business/freight';
 import { bizComponents, fileAddress, QVImage, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
-import type { Named, OrderPoint } from '../order';
+import type { Named } from '../order';
 
 type Goods = { goodsTypeName?: string; consignorType?: number | string; packagingTypeName?: string };
 
