@@ -21,6 +21,7 @@ import {
   withContacts,
   withContract,
   withCustomer,
+  withMissingContacts,
   withoutContract,
   withSource,
 } from './orderForm';
@@ -55,11 +56,11 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { estimated } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
   /** A contract does not always name the people of its customer. */
-  async function addContacts({ custId, businessName }: OrderForm) {
-    if (!custId || businessName) return;
+  async function addContacts({ custId, businessName, businessMobile }: OrderForm) {
+    if (!custId || businessName || businessMobile) return;
     const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
     const owner = reply.success && reply.data;
-    if (owner) change((now) => withContacts(now, { ...owner, id: custId }));
+    if (owner) change((now) => withMissingContacts(now, { ...owner, id: custId }));
   }
   useOnce(() => {
     void addContacts(order);

@@ -148,6 +148,27 @@ test('the people of a customer are asked for when the contract does not name the
   await screen.findByText(/普丽华/);
 });
 
+const contact = { businessName: '普丽华', businessMobile: '13987650011' };
+const today = { ...contact, followerVOList: [{ name: '孙丽' }] };
+const nobody = { businessName: '', businessMobile: '', followerVOList: [] };
+test.each<[string, object, object?]>([
+  ['keeps whom it names by his number alone', { ...nobody, businessMobile: '13987650022' }],
+  ['keeps its followers', { ...nobody, followerVOList: [{ name: '周海波' }] }, contact],
+  ['gets the people of its customer where it names nobody', nobody, today],
+])('an order that was written elsewhere %s when it is opened', async (_, people, added) => {
+  const { asked } = open(
+    { detail: { ...stored, ...people }, type: 'edit' },
+    {
+      [paths.salesman.getOwner]: { data: { id: '3001', name: '昆钢', ...today } },
+      [paths.salesman.updateOrder]: { data: null },
+    },
+  );
+  await act(async () => {});
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
+  expect(asked('/updateOrder')[0][1]).toMatchObject({ custName: '昆明钢铁', ...people, ...added });
+});
+
 test.each([
   ['holds the form until they have come', false],
   ['brings them also when the user no longer waits', true],

@@ -82,6 +82,7 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const hasCustomer = hasPlaces || custId || custName;
   // The people of the same customer stay: asked for anew, they would be gone without an answer.
   const people = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
+  const followers = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : people;
   return {
     ...(hasCustomer ? forCustomer(order, custId) : order),
     contractNo: contract.contractNo,
@@ -98,7 +99,7 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
       custType: contract.custType ?? contract.ownerType,
       businessName: people?.businessName ?? '',
       businessMobile: people?.businessMobile ?? '',
-      followerVOList: people?.followerVOList ?? [],
+      followerVOList: followers?.followerVOList ?? [],
     }),
     ...((hasPlaces || goodsName) && { goodsTypeName: goodsName, goodsTypeId: contract.goodsTypeId ?? '' }),
   };
@@ -125,6 +126,18 @@ export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
         followerVOList: customer.followerVOList,
       }
     : order;
+
+/** What the order does not say of its customer comes from his record; whom it names stays. */
+export function withMissingContacts(order: OrderForm, customer: Customer): OrderForm {
+  const { custName, custType, businessName, businessMobile, followerVOList } = order;
+  return withContacts(order, {
+    ...customer,
+    name: custName || customer.name,
+    ownerType: custType || customer.ownerType,
+    ...((businessName || businessMobile) && { businessName, businessMobile }),
+    ...(followerVOList?.length && { followerVOList }),
+  });
+}
 
 export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
   withContacts(

@@ -125,7 +125,9 @@ test.each([
   ['the same customer', '3001', null, '杨雪松', 1],
   ['the same customer, of whom it names nobody', '3001', { businessName: null, followerVOList: [] }, '杨雪松', 1],
   ['the same customer, with other people', '3001', { businessName: '马文军' }, '马文军', 0],
+  ['the same customer, of whom it names followers only', '3001', { followerVOList: [{}, {}] }, '杨雪松', 2],
   ['another customer', '3002', null, '', 0],
+  ['another customer, of whom it names followers only', '3002', { followerVOList: [{}, {}] }, '', 2],
 ])('a contract of %s leaves an order the right people', (_, custId, cargoOwnerVO, businessName, followers) => {
   const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
   const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
