@@ -15,13 +15,18 @@ type CarDemandModalProps = {
   getData: (demand: CarDemand) => unknown;
 };
 
-const has = (options: readonly Option[], { id }: Option) => options.some((option) => option.id === id);
+/** A record may have a kind without its id, or with one that the platform has replaced since. */
+const isSameKind = (one: Option, other: Option) =>
+  Boolean((one.id && one.id === other.id) || (one.name && one.name === other.name));
+const has = (options: readonly Option[], option: Option) => options.some((one) => isSameKind(one, option));
 const toggled = (options: readonly Option[], option: Option) =>
-  has(options, option) ? options.filter(({ id }) => id !== option.id) : [...options, option];
+  has(options, option) ? options.filter((one) => !isSameKind(one, option)) : [...options, option];
 
-/** What was chosen of a list, in its order; all of it while the list is unknown. */
-const listed = (chosen: Option[], options?: Option[] | null) =>
-  options?.length ? options.filter((option) => has(chosen, option)) : chosen;
+/** The platform's list, and behind it what only the record has. */
+const offered = (list?: Option[] | null, own?: Option[] | null) => [
+  ...(list ?? []),
+  ...(own ?? []).filter((option) => !has(list ?? [], option)),
+];
 
 /** The platform takes its own entries with the mark of a choice. */
 const marked = (chosen: readonly Option[]) => chosen.map((option) => ({ ...option, isClick: true }));
@@ -30,9 +35,11 @@ const marked = (chosen: readonly Option[]) => chosen.map((option) => ({ ...optio
 export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalProps) {
   const types = useServerData(() => api.salesman.getTruckType<Option[] | null>());
   const lengths = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));
+  const carModel = offered(types.data, detail.vehicleType);
+  const carLength = offered(lengths.data, detail.vehicleLength);
   const lists = [
-    { title: '车型', field: 'carModel', answer: types },
-    { title: '车长', field: 'carLength', answer: lengths },
+    { title: '车型', field: 'carModel', answer: types, options: carModel },
+    { title: '车长', field: 'carLength', answer: lengths, options: carLength },
   ] as const;
   return (
     <FormSheet<CarDemand>
@@ -41,18 +48,18 @@ export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalPro
       first={{ carModel: detail.vehicleType ?? [], carLength: detail.vehicleLength ?? [] }}
       getData={(chosen) =>
         getData({
-          carModel: marked(listed(chosen.carModel, types.data)),
-          carLength: marked(listed(chosen.carLength, lengths.data)),
+          carModel: marked(carModel.filter((option) => has(chosen.carModel, option))),
+          carLength: marked(carLength.filter((option) => has(chosen.carLength, option))),
         })
       }
     >
       {(fields, change) =>
-        lists.map(({ title, field, answer }) => (
+        lists.map(({ title, field, answer, options }) => (
           <OptionTiles
             key={field}
             title={title}
             note="(可多选)"
-            options={answer.data ?? []}
+            options={options}
             onRetry={answer.failed ? answer.run : undefined}
             isChosen={(option) => has(fields[field], option)}
             onTap={(option) => change({ [field]: toggled(fields[field], option) })}

@@ -5,6 +5,7 @@ import { sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { type FreightAddresses, hourClash, newAddress, numbered } from './addresses';
+import { CarDemandModal } from './CarDemandModal';
 import { LossSettingModal } from './LossSettingModal';
 import { missingOil, type OilChoice } from './oilStandard';
 import { OilStandardSection } from './OilStandardSection';
@@ -49,6 +50,32 @@ test('who lets losses no longer count hands over nothing of the former terms', a
   await waitFor(() => expect(given).toHaveBeenCalledTimes(2));
   const nothing = { deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' };
   expect(given.mock.calls).toEqual([[detail], [{ ...nothing, deductibleMode: 3 }]]);
+});
+
+test('vehicles that the platform no longer lists, or that came without an id, stay unless they are taken back', async () => {
+  const [flat, high] = [
+    { id: '1', name: '平板' },
+    { id: '2', name: '高栏' },
+  ];
+  platform({
+    [paths.salesman.getTruckType]: { data: [flat, high] },
+    [paths.supply.allCarLength]: { success: false, msg: '系统繁忙' },
+  });
+  const old = { id: '9', name: '半挂' };
+  const detail = { vehicleType: [old, { name: '高栏' }], vehicleLength: [{ name: '13米' }, { id: '', name: '9.6米' }] };
+  const given = jest.fn();
+  show(() => <CarDemandModal visible changeVisible={() => {}} detail={detail} getData={given} />);
+  const confirm = () => fireEvent.click(screen.getByText('确定'));
+  await screen.findByRole('checkbox', { name: '平板', checked: false });
+  confirm();
+  fireEvent.click(screen.getByRole('checkbox', { name: '半挂', checked: true }));
+  fireEvent.click(screen.getByRole('checkbox', { name: '9.6米', checked: true }));
+  confirm();
+  await waitFor(() => expect(given).toHaveBeenCalledTimes(2));
+  expect(given.mock.calls).toMatchObject([
+    [{ carModel: [high, old], carLength: detail.vehicleLength }],
+    [{ carModel: [high], carLength: [{ name: '13米' }] }],
+  ]);
 });
 
 const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };
