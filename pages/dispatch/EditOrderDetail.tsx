@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -49,16 +50,20 @@ async function send(order: OrderForm) {
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest, ontoOrTell] = useOrder(() => formOf(first), { keepsLine: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
+  const [opened] = useState(order);
+  const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) => {
+    // An order without a line may have times of its own, which stay as long as it was not moved.
+    if (!line.roadId && sought === opened) return;
     setOrder(
       (now) => ({
         ...now,
         ...line,
-        ...(line.roadId !== (now.roadId ?? '') && { mileage, oilConsumption, axisNumber: '' }),
+        ...(line.roadId !== (now.roadId ?? '') && { mileage, oilConsumption }),
+        ...(now.roadId && line.roadId !== now.roadId && { axisNumber: '' }),
       }),
       sought,
-    ),
-  );
+    );
+  });
   useOnce(() => {
     if (!order.roadId) void match(order);
   });

@@ -145,6 +145,7 @@ const editing = {
   [paths.supply.allCarLength]: { data: [] },
   [paths.salesman.allGoods]: { data: [] },
   [paths.salesman.allPackageType]: { data: [] },
+  [paths.dispatch.getExpectedCost]: { data: null },
 };
 
 test('an edited order gets its customer and route, and keeps what a colleague has changed meanwhile', async () => {
@@ -206,12 +207,17 @@ test('an order without a route line keeps its miles when one is found, but not t
 
 const caller = { name: '段玉梅', mobile: '13987650022' };
 const linkMan = { linkMan: '段玉梅', linkMobile: '13987650022' };
-test.each<[string, object, object?]>([
-  ['whom to call at a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }],
-])('an order that was written elsewhere keeps %s when it is opened and saved', async (_, stored, sent = stored) => {
+const lineless = { roadId: null, roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, expectedCost: 900 };
+const { roadId: _, ...ofLineless } = lineless;
+test.each<[string, object, object, object | null]>([
+  ['whom to call at a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
+  ['its axles when a route line is found', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
+  ['its times and cost when no route line is found', lineless, ofLineless, null],
+])('an order that was written elsewhere keeps %s', async (_, stored, sent, line) => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },
+    [paths.salesman.matchingRoad]: { data: line },
   });
   const { tips } = show(EditOrderDetail, { orderId: '6101' });
   await tap('保存');
@@ -250,7 +256,6 @@ test('an order with a new destination is saved with the route there, however lat
     [paths.salesman.getContractOrderDetail]: {
       data: { ...order, unLoadAddress: [{ ...place, addressAlias: '旧仓库' }] },
     },
-    [paths.dispatch.getExpectedCost]: { data: null },
     [paths.salesman.matchingRoad]: () =>
       isLost ? new Error('Network Error') : new Promise<object>((found) => (find = found)),
   });

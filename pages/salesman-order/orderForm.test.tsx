@@ -169,6 +169,21 @@ test.each<[string, object, object?]>([
   expect(asked('/updateOrder')[0][1]).toMatchObject({ custName: '昆明钢铁', ...people, ...added });
 });
 
+test.each([undefined, ''])(
+  'an order on the line %j keeps its times and cost when no route line is found',
+  async (roadId) => {
+    const own = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
+    const { asked } = open(
+      { detail: { ...stored, ...own, roadId }, type: 'edit' },
+      { [paths.salesman.updateOrder]: { data: null } },
+    );
+    await waitFor(() => expect(asked('/matchRoadLine')).toHaveLength(1));
+    fireEvent.click(screen.getByText('提交'));
+    await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
+    expect(asked('/updateOrder')[0][1]).toMatchObject(own);
+  },
+);
+
 test.each([
   ['holds the form until they have come', false],
   ['brings them also when the user no longer waits', true],

@@ -40,7 +40,10 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
 
 /** Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. */
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
-  const matching = useMatching(find, (line, sought) => change((now) => ({ ...now, ...line }), sought));
+  // An order without a line may have times of its own, which stay when there is none for it either.
+  const matching = useMatching(find, (line, sought) =>
+    change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
+  );
   // Who chooses two points of a line has chosen the line.
   useEvent('roadPoint', matching.chosen);
   return matching;
