@@ -225,6 +225,18 @@ test.each<[string, object, object, object | null]>([
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
+test('who confirms the axles of an order without turning the wheel keeps them', async () => {
+  const { changes } = platform({
+    ...editing,
+    [paths.dispatch.getAxisNumberByRoadId]: { data: [4, 6].map((code) => ({ code, allAxisNumber: `${code}轴` })) },
+  });
+  show(EditOrderDetail, { orderId: '6101' });
+  await tap('6轴');
+  await tap('确定');
+  await tap('保存');
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ axisNumber: 6 }));
+});
+
 test('an order is saved with the cost of the run that was typed last', async () => {
   const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
   const { changes } = platform({

@@ -184,6 +184,19 @@ test.each([undefined, ''])(
   },
 );
 
+test('who confirms how the oil card is counted keeps what an order without its name has', async () => {
+  const oil = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
+  const { asked } = open(
+    { detail: { ...stored, ...oil }, type: 'edit' },
+    { [paths.salesman.updateOrder]: { data: null } },
+  );
+  fireEvent.click(screen.getByText('占运费比例'));
+  fireEvent.click(await screen.findByText('确定'));
+  fireEvent.click(screen.getByText('提交'));
+  await waitFor(() => expect(asked('/updateOrder')).toHaveLength(1));
+  expect(asked('/updateOrder')[0][1]).toMatchObject(oil);
+});
+
 test.each([
   ['holds the form until they have come', false],
   ['brings them also when the user no longer waits', true],

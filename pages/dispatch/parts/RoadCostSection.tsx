@@ -21,9 +21,11 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
     if (!reply.success) return tip(reply.msg);
     const options = reply.data ?? [];
     if (!options.length) return tip('该路线没有轴数');
+    const own = options.find(({ code }) => String(code) === String(axisNumber));
     showWheels({
       title: '轴数',
       columns: [options.map(({ allAxisNumber }) => allAxisNumber)],
+      selected: own && [own.allAxisNumber],
       onConfirm(_, [position]) {
         onChange({ axisNumber: options[position].code });
       },

@@ -17,7 +17,9 @@ type Price = 'freightConsignorPer' | 'freightDriverPer';
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
   const { open, dialog, take } = useSheets<Price | 'loss', OrderForm>(onChange);
-  const oilType = order.oilCardAmountType ?? oilCardTypes[0];
+  const stored = order.oilCardAmountType ?? oilCardTypes[0];
+  // The platform may call it otherwise, or not at all.
+  const oilType = oilCardTypes.find(({ code }) => code === stored.code) ?? stored;
   const pickOilType = () =>
     void showWheels({
       title: '油卡金额类型',
