@@ -13,7 +13,7 @@ export { CustTypeTag } from './CustTypeTag';
 export { CustInfoModal } from './CustInfoModal';
 export { missingOil, type OilChoice, withRoad } from './oilStandard';
 export { OilStandardSection } from './OilStandardSection';
-export { lineName, lineOf, type Road, type RouteLine } from './road';
+export { lineName, lineOf, pickedLine, type Road, type RouteLine } from './road';
 export { orderGroups } from './orderGroups';
 export { orderLacks } from './orderLacks';
 export { OrderAddressSection } from './OrderAddressSection';

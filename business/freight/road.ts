@@ -31,3 +31,7 @@ export const lineOf = (road: Road = {}) => ({
   oilConsumption: road.oilConsumption ?? '',
 });
 export type RouteLine = ReturnType<typeof lineOf>;
+
+/** What an order on the line `roadId` takes from a picked one: of its own only the name, which it may lack. */
+export const pickedLine = (road: Road, roadId?: string) =>
+  road.id === roadId ? { roadName: lineName(road) } : lineOf(road);

@@ -8,10 +8,10 @@ import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
-  lineOf,
   numbered,
   OrderAddressSection,
   orderGroups,
+  pickedLine,
   savePriced,
   useExpectedCost,
   useOrder,
@@ -72,7 +72,11 @@ function EditForm({ first }: { first: OrderForm }) {
   const chooseCustomer = (customer: Customer) => change(customerFields(first, customer));
   useResult('custName', chooseCustomer);
   useResult('road', (road) =>
-    setOrder((now) => (road.id === now.roadId ? now : { ...now, ...lineOf(road), axisNumber: '' })),
+    setOrder((now) => ({
+      ...now,
+      ...pickedLine(road, now.roadId),
+      ...(road.id !== now.roadId && { axisNumber: '' }),
+    })),
   );
 
   async function save() {

@@ -179,7 +179,7 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
   });
 });
 
-test('an order whose route line is chosen once more keeps what belongs to it', async () => {
+test('an order whose route line is chosen once more takes its name, and keeps what belongs to it', async () => {
   const run = { axisNumber: 6, mileage: 742, expectedCost: 900 };
   const { changes } = platform({
     ...editing,
@@ -189,7 +189,7 @@ test('an order whose route line is chosen once more keeps what belongs to it', a
   await screen.findByText('900元');
   act(() => sendEvent('road', { id: '1', name: '昆明—瑞丽' }));
   await tap('保存');
-  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject(run));
+  await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
 test('an order without a route line keeps its miles when one is found, but not the two places of a former line', async () => {

@@ -7,7 +7,7 @@ import { apart, goTo, type ScreenProps, tip, unlessStopped, useResult } from '@/
 import { needed } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
-import { isPast, lineOf, orderGroups, savePriced, useExpectedCost, useOrder } from '@/business/freight';
+import { isPast, orderGroups, pickedLine, savePriced, useExpectedCost, useOrder } from '@/business/freight';
 import { BottomSubmitBar, GradientFoldTitle, QVHeader } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
@@ -70,7 +70,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
   // A search may have found another line while the lines, or the points of one, were open.
-  useResult('road', (road) => void change((now) => (road.id === now.roadId ? now : { ...now, ...lineOf(road) })));
+  useResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
   useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
   useResult('associatedContract', (picked) => {
     // Confirming what the order has already must not undo what was typed since.

@@ -377,6 +377,13 @@ test('a line that is picked by hand counts also where another one was found mean
   expect(screen.getByText('安宁 => 瑞丽')).toBeTruthy();
 });
 
+test('a route line whose name the order lacks is named once it is picked again, and keeps its times', async () => {
+  open({ detail: { ...stored, roadName: undefined, standardTime: 6 }, type: 'edit' });
+  act(() => sendEvent('road', { id: '9001', cityFrom: '昆明', cityTo: '瑞丽', standardTime: 9 }));
+  await screen.findByText('昆明—瑞丽');
+  expect(screen.getByText('6h')).toBeTruthy();
+});
+
 test('a region that is chosen while the route line is still being looked up does not get the line of the former one', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(
