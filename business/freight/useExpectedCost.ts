@@ -13,11 +13,12 @@ type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadM
 const pause = 500;
 const wait = () => new Promise((end) => setTimeout(end, pause));
 
-const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId: roadLineId }: Run) => ({
+const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId }: Run) => ({
   axisNumber,
   expectedEmptyMileage,
   expectedLoadMileage,
-  roadLineId,
+  // Without a line a record may say null, and a search says ''.
+  roadLineId: roadId || '',
 });
 
 /**

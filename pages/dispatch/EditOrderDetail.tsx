@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
@@ -50,10 +49,7 @@ async function send(order: OrderForm) {
 function EditForm({ first }: { first: OrderForm }) {
   const [order, setOrder, newest, ontoOrTell] = useOrder(() => formOf(first), { keepsLine: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
-  const [opened] = useState(order);
-  const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) => {
-    // An order without a line may have times of its own, which stay as long as it was not moved.
-    if (!line.roadId && sought === opened) return;
+  const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
     setOrder(
       (now) => ({
         ...now,
@@ -62,8 +58,8 @@ function EditForm({ first }: { first: OrderForm }) {
         ...(now.roadId && line.roadId !== now.roadId && { axisNumber: '' }),
       }),
       sought,
-    );
-  });
+    ),
+  );
   useOnce(() => {
     if (!order.roadId) void match(order);
   });

@@ -208,11 +208,11 @@ test('an order without a route line keeps its miles when one is found, but not t
 const caller = { name: '段玉梅', mobile: '13987650022' };
 const linkMan = { linkMan: '段玉梅', linkMobile: '13987650022' };
 const lineless = { roadId: null, roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, expectedCost: 900 };
-const { roadId: _, ...ofLineless } = lineless;
+const withoutLine = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
 test.each<[string, object, object, object | null]>([
   ['whom to call at a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
   ['its axles when a route line is found', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
-  ['its times and cost when no route line is found', lineless, ofLineless, null],
+  ['its cost, but no times of a line, when none is found', lineless, withoutLine, null],
 ])('an order that was written elsewhere keeps %s', async (_, stored, sent, line) => {
   const { changes } = platform({
     ...editing,

@@ -40,7 +40,7 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
 
 /** Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. */
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
-  // An order without a line may have times of its own, which stay when there is none for it either.
+  // An order without a line may have times of its own: they stay when there is none for it either, and go with its region.
   const matching = useMatching(find, (line, sought) =>
     change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
   );
