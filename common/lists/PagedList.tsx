@@ -17,6 +17,7 @@ import { ListAskFooter } from './footers';
 import { ListRow } from './ListRow';
 import { Place, Places } from './places';
 import { PullDown } from './PullDown';
+import { StickyHeader } from './StickyHeader';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
@@ -135,6 +136,7 @@ export function PagedList<Row>({
           }
           keyExtractor={(item, index) => (item === pin ? 'pinned' : keys[index - first])}
           stickyHeaderIndices={pinned ? [props.header ? 1 : 0] : undefined}
+          StickyHeaderComponent={StickyHeader}
           extraData={props.extraData}
           numColumns={numColumns}
           columnWrapperStyle={numColumns > 1 ? props.columnWrapperStyle : undefined}
