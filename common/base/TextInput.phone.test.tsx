@@ -23,6 +23,27 @@ test('a limit counts characters, not the letters of the pinyin that is being com
   expect(field().props.value).toBe('张w');
 });
 
+test('a note that came longer than its field is only cut by what is added to it', () => {
+  const typed = jest.fn();
+  const note = (value: string) => (
+    <TextInput accessibilityLabel="备注" maxLength={5} value={value} onChangeText={typed} />
+  );
+  const { rerender } = render(note(''));
+  const field = () => screen.getByLabelText('备注');
+  const leaveWith = (text: string) => fireEvent(field(), 'endEditing', { nativeEvent: { text } });
+  rerender(note('送到后门，先打电话')); // the record has arrived
+  fireEvent(field(), 'focus');
+  leaveWith('送到后门，先打电话');
+  expect(typed).not.toHaveBeenCalled();
+  fireEvent.changeText(field(), '送到后门，先打电话！');
+  fireEvent.changeText(field(), '送到后门，打电话');
+  expect(typed.mock.calls).toEqual([['送到后门，先打电话'], ['送到后门，打电话']]);
+  rerender(note('送到前门')); // another record
+  fireEvent(field(), 'focus');
+  fireEvent.changeText(field(), '送到前门，急');
+  expect(typed).toHaveBeenLastCalledWith('送到前门，');
+});
+
 test('phones leave it to the app to cut a pasted number', () => {
   const Mobile = () => {
     const [mobile, setMobile] = useState('');

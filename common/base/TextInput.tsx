@@ -41,13 +41,20 @@ const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Pr
  * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
  * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
  */
-function withinLength(props: Props): Partial<Props> {
-  const { maxLength, value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
+function useLength(props: Props): Partial<Props> {
+  const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
+  // A text from elsewhere may be longer than its field, and stays so.
+  const [known, setKnown] = useState(0);
+  const maxLength = props.maxLength && Math.max(props.maxLength, known);
   if (value === undefined || secureTextEntry) return { maxLength };
   if (forDigits.includes(keyboardType)) return digitsOf(value, props);
   if (Platform.OS === 'web' || keyboardType !== 'default' || !maxLength) return { maxLength };
   return {
     maxLength: undefined,
+    onFocus(event) {
+      setKnown(value.length);
+      (props.onFocus ?? darkStatusBar)(event);
+    },
     onChangeText(text) {
       const isTooLong = text.replace(/[a-z]/g, '').length > maxLength;
       onChangeText?.(isTooLong ? text.slice(0, maxLength) : text);
@@ -115,7 +122,7 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
   // The others know plain digits only: what `usePlainDigits` gives is made of theirs, and has to be spread last.
-  const props = { ...given, ...withinLength(given), ...useAmount(given) };
+  const props = { ...given, ...useLength(given), ...useAmount(given) };
   return (
     <PlainTextInput
       allowFontScaling={false}
