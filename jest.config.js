@@ -12,6 +12,9 @@ const phone = (system) => ({
   ...shared,
   preset: `jest-expo/${system}`,
   displayName: system,
+  // Else a value that the app still sets after the end of a file, of an object in its globals, sets itself for ever, and the
+  // whole run ends. Can go once Jest, which replaces these values by setters, has mended them.
+  testEnvironmentOptions: { globalsCleanup: 'off' },
   // Compiled as for the phones' own engine.
   transform: {
     '\\.[jt]sx?$': ['babel-jest', { caller: { name: 'metro', bundler: 'metro', platform: system, engine: 'hermes' } }],
