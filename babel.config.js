@@ -7,6 +7,22 @@ const path = require('node:path');
 const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
 
+const textField = path.normalize('/react-native/Libraries/Components/TextInput/TextInput.js');
+const isTextField = (file) => Boolean(file?.endsWith(textField));
+
+/**
+ * An iPhone tells only once of two fingers that leave together. The toolkit takes one of them for still being there, and each
+ * letter typed for its work: its text field claims the touch, and the next tap, wherever it is, is lost. Android's field claims
+ * none, nor does this one without the attribute. Can go once the toolkit counts the touches that the phone lists.
+ */
+const withoutClaim = () => ({
+  visitor: {
+    JSXAttribute(attribute) {
+      if (attribute.node.name.name === 'onSelectionChangeShouldSetResponder') attribute.remove();
+    },
+  },
+});
+
 module.exports = (api) => {
   const testing = api.env('test');
   return {
@@ -30,6 +46,7 @@ module.exports = (api) => {
           ['@babel/plugin-transform-async-to-generator', { module: '@/app/navigation/works', method: 'followed' }],
         ],
       },
+      { test: isTextField, plugins: [withoutClaim] },
     ],
   };
 };
