@@ -3,10 +3,11 @@ import { render, screen } from '@testing-library/react-native';
 import { Text } from './Text';
 
 test('the name of a sole trader is cut in its middle, any other text at its end', () => {
-  const cutOf = (text: string | string[]) => {
+  const cutOf = (text: string | (string | null)[]) => {
     render(<Text numberOfLines={1}>{text}</Text>);
     return screen.getByText([text].flat().join('')).props.ellipsizeMode as unknown;
   };
   const trader = '济南市历城区顺达货物运输服务部（个体工商户）';
-  expect([trader, ['承运方：', trader], `${trader}的车辆`].map(cutOf)).toEqual(['middle', 'middle', undefined]);
+  const cuts = [trader, ['承运方：', trader], [trader, null], `${trader}的车辆`].map(cutOf);
+  expect(cuts).toEqual(['middle', 'middle', 'middle', undefined]);
 });

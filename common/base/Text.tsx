@@ -6,7 +6,7 @@ import { Platform, StyleSheet, Text as PlainText, type TextProps } from 'react-n
  * they cut it at its end as any other text.
  */
 const cutOf = (text: ReactNode) =>
-  Platform.OS === 'ios' && String(text).endsWith('（个体工商户）') ? 'middle' : undefined;
+  Platform.OS === 'ios' && [text].flat().join('').endsWith('（个体工商户）') ? 'middle' : undefined;
 
 /** Text as the app shows it: in its own size whatever the phone's settings, dark grey unless the screen says otherwise. */
 export const Text = ({ style, ...props }: TextProps) => (
