@@ -14,7 +14,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     let pause: ReturnType<typeof setTimeout>;
     const listener = scrolled.addListener(({ value }) => {
       clearTimeout(pause);
-      // Drawn while the list moves, it would jump back to where it was.
+      // Several come for each frame, and nobody touches the bar before the list rests.
       pause = setTimeout(() => setOffset(value), 64);
     });
     return () => {
