@@ -13,7 +13,8 @@ Object.assign(modules.ExpoLocation, {
   async requestForegroundPermissionsAsync() {
     phone.asked++;
     if ((await now()).status === 'undetermined') phone.status = phone.answers.shift()!;
-    return now();
+    // Its question goes when it is locked, and nobody hears of that.
+    return phone.status === 'undetermined' ? new Promise(() => {}) : now();
   },
   hasServicesEnabledAsync: async () => phone.isOn,
 });
@@ -30,4 +31,15 @@ test('who has switched it on, or had allowed it only once, is asked anew; who ha
   phone.status = 'undetermined';
   expect([await mayLocate(), await mayLocate()]).toEqual([false, false]);
   expect(phone.asked).toBe(2);
+});
+
+test('a question that went when the phone was locked is asked anew, not waited for', async () => {
+  jest.useFakeTimers();
+  Object.assign(phone, { isOn: true, status: 'undetermined', answers: ['undetermined', 'granted'] });
+  const ended = jest.fn();
+  for (const look of [mayLocate(), mayLocate()]) look.catch(ended);
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  expect(ended).toHaveBeenCalledTimes(2);
+  expect(await mayLocate()).toBe(true);
 });

@@ -1,3 +1,5 @@
+import { within } from '../within';
+
 let question: Promise<boolean> | undefined;
 let wasAsked = false;
 
@@ -9,8 +11,8 @@ export async function mayLocate(): Promise<boolean> {
   // An iPhone takes back what was allowed once, and asks nothing while its position is switched off as a whole.
   if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
     wasAsked = true;
-    question ??= location
-      .requestForegroundPermissionsAsync()
+    // An iPhone that is locked meanwhile drops the question and never answers.
+    question ??= within(60_000, () => location.requestForegroundPermissionsAsync())
       .then((answer) => answer.granted)
       .finally(() => (question = undefined));
     if (await question) return true;
