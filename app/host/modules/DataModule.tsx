@@ -124,7 +124,8 @@ export const DataModule = {
 
   async playText(text: string) {
     const { speak } = await import('expo-speech');
-    speak(text, { language: 'zh-CN' });
+    // Else an iPhone stops the driver's music for good.
+    speak(text, { language: 'zh-CN', useApplicationAudioSession: false });
   },
 
   /**
