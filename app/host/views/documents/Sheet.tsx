@@ -1,4 +1,4 @@
-import type { PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
+import type { PDFDocumentProxy, PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf.mjs';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
 
 type SheetProps = {
@@ -32,6 +32,7 @@ const above = { position: 'absolute', top: 0 } as const;
 /** One page of a document. Only pages in or near the view are drawn, so that long contracts fit into the memory. */
 export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
   const canvas = useRef<HTMLCanvasElement>(null);
+  const unpacked = useRef<PDFPageProxy>(undefined);
   const [isNear, setNear] = useState(false);
   const [ratio, setRatio] = useState(Math.SQRT2);
   const [attempt, setAttempt] = useState(0);
@@ -55,6 +56,7 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
     const draw = async () => {
       const page = await document.getPage(number);
       if (!isWanted) return;
+      unpacked.current = page;
       const natural = page.getViewport({ scale: 1 });
       const pixels = Math.min(width * Math.min(devicePixelRatio, densest), widest);
       const viewport = page.getViewport({ scale: pixels / natural.width });
@@ -81,6 +83,8 @@ export function Sheet({ document, number, width, frame, onDrawn }: SheetProps) {
     const place = canvas.current;
     if (isNear || !place) return;
     [place.width, place.height] = [0, 0];
+    // The reader would keep the pictures of each page that it has drawn.
+    unpacked.current?.cleanup();
     setState('waiting');
   }, [isNear]);
 
