@@ -1,14 +1,20 @@
+import { memo } from 'react';
+
 import { type IconArt } from './icons/looks';
 import { outlineOf } from './outlines';
-import { font, G, Path, Rect, Svg, Text } from './svg';
+import { font, Path, Rect, Svg, Text } from './svg';
+
+type IconDrawingProps = { art: IconArt; color?: string };
 
 /** An icon of the tables; glyphs and plates are drawn on a sheet of 256 by 256. */
-export function IconDrawing({ art, color }: { art: IconArt; color?: string }) {
+export const IconDrawing = memo(function IconDrawing({ art, color }: IconDrawingProps) {
   const { glyph, plate, inset = 0, round = 1 } = art;
   const side = 256 - 2 * inset;
   const outline = glyph ? outlineOf(glyph) : undefined;
   const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
   const ink = plate ? art.color : (color ?? art.color);
+  // On phones a group around them would be one more view of each icon.
+  const look = { fill: ink, transform: plate ? 'translate(56.32 56.32) scale(0.56)' : undefined };
 
   return (
     // A width between two pixels would else cut a sliver off a disc.
@@ -16,10 +22,8 @@ export function IconDrawing({ art, color }: { art: IconArt; color?: string }) {
       {plate ? (
         <Rect x={inset} y={inset} width={side} height={side} rx={(side / 2) * round} fill={color ?? plate} />
       ) : null}
-      <G fill={ink} transform={plate ? 'translate(56.32 56.32) scale(0.56)' : undefined}>
-        {pale ? <Path d={pale} opacity={0.2} /> : null}
-        {full ? <Path d={full} /> : null}
-      </G>
+      {pale ? <Path d={pale} {...look} opacity={0.2} /> : null}
+      {full ? <Path d={full} {...look} /> : null}
       {art.word ? (
         <Text x={128} y={182} fill={ink} fontSize={152} fontWeight="500" fontFamily={font} textAnchor="middle">
           {art.word}
@@ -27,4 +31,4 @@ export function IconDrawing({ art, color }: { art: IconArt; color?: string }) {
       ) : null}
     </Svg>
   );
-}
+});

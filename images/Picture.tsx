@@ -1,5 +1,13 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { type DimensionValue, Image, type ImageStyle, type StyleProp, View, type ViewStyle } from 'react-native';
+import {
+  type DimensionValue,
+  Image,
+  type ImageStyle,
+  Platform,
+  type StyleProp,
+  View,
+  type ViewStyle,
+} from 'react-native';
 
 import { px2dp } from '@/app/theme';
 
@@ -68,7 +76,8 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
 
   return (
     <View
-      testID={name}
+      // By it tests find a picture. A phone would make a view of a box that has a name.
+      testID={Platform.OS === 'web' ? name : undefined}
       accessible={Boolean(accessibilityLabel)}
       accessibilityRole={accessibilityLabel ? 'image' : undefined}
       accessibilityLabel={accessibilityLabel}
