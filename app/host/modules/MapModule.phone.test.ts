@@ -10,21 +10,30 @@ test('the first position also has its name when the user has read the question f
   const permission = { granted: false, status: 'undetermined' };
   const reverseGeocodeAsync = async () => [{ region: '云南省', city: '昆明市', district: '西山区', name: '水泥一厂' }];
   const here = { latitude: 25, longitude: 102, accuracy: 30 };
+  let answer = (_: object) => {};
   Object.assign(modules.ExpoLocation, {
     getForegroundPermissionsAsync: async () => permission,
-    requestForegroundPermissionsAsync: () =>
-      new Promise((resolve) => setTimeout(() => resolve(Object.assign(permission, { granted: true })), 20_000)),
-    getCurrentPositionAsync: async () => ({ coords: here }),
+    // Only the last request hears the answer.
+    requestForegroundPermissionsAsync: () => new Promise((resolve) => (answer = resolve)),
+    async getCurrentPositionAsync() {
+      if (!permission.granted) throw new Error('It is not allowed.');
+      return { coords: here };
+    },
     reverseGeocodeAsync,
   });
   if (Platform.OS === 'android') {
-    (globalThis as unknown as System).expo.modules.SystemPosition = { locate: async () => here, reverseGeocodeAsync };
+    (globalThis as unknown as System).expo.modules.SystemPosition = {
+      locate: async () => (permission.granted ? here : null),
+      reverseGeocodeAsync,
+    };
     // While the phone's geocoder does not reach its server, this one gives no answer.
     Object.assign(modules.ExpoLocation, { reverseGeocodeAsync: () => new Promise(() => {}) });
   }
   jest.useFakeTimers();
   const found = MapModule.getCurrentPosition();
-  await jest.advanceTimersByTimeAsync(40_000);
+  await jest.advanceTimersByTimeAsync(70_000);
+  answer(Object.assign(permission, { granted: true }));
+  await jest.advanceTimersByTimeAsync(20_000);
   jest.useRealTimers();
   expect(await found).toMatchObject({ city: '昆明市', addressDetail: '云南省昆明市西山区水泥一厂' });
 });

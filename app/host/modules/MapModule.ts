@@ -52,8 +52,9 @@ export const MapModule = {
     purpose: keyof typeof needs = 'address',
     hearPoint?: (point: CurrentPosition) => void,
   ): Promise<CurrentPosition> {
-    // While the user reads the question for it, no time is lost.
-    if (!(await mayLocate().catch(() => true))) return {};
+    // While the user reads the question for it, no time is lost. One that stays without an answer is asked once more.
+    const answer = mayLocate().catch(mayLocate);
+    if (!(await answer.catch(() => true))) return {};
     const need = needs[purpose];
     let known: CurrentPosition = {};
     const search = async () => {
