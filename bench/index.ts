@@ -4,7 +4,16 @@ import { forgetSettings } from '../scripts/stages';
 import { launchBrowser } from '../test/browser/launch';
 
 import { buildEmpty, buildOurs } from './apps';
-import { type Bench, coveredScreens, firstScreens, longList, manyRoutes, routeTimes, type Row } from './measures';
+import {
+  atRest,
+  type Bench,
+  coveredScreens,
+  firstScreens,
+  longList,
+  manyRoutes,
+  routeTimes,
+  type Row,
+} from './measures';
 
 forgetSettings();
 const dists = { ours: buildOurs(), empty: buildEmpty() };
@@ -15,7 +24,7 @@ const bench: Bench = {
 };
 
 const rows: Row[] = [];
-for (const measure of [firstScreens, routeTimes, longList, manyRoutes, coveredScreens])
+for (const measure of [firstScreens, routeTimes, longList, manyRoutes, coveredScreens, atRest])
   rows.push(...(await measure(bench)));
 
 const isBroken = ({ value, atMost = Infinity }: Row) => value > atMost;

@@ -4,7 +4,7 @@ import { accounts } from '../sandbox/accounts';
 import type { Sandbox } from '../sandbox/index';
 
 import { countRedraws } from './covered';
-import { back, go, inPage, load, memory, open, type Tab, visit } from './page';
+import { back, go, inPage, load, memory, open, type Tab, visit, worked } from './page';
 
 export type Bench = { browser: Browser; ours: Sandbox; empty: Sandbox };
 export type Row = { what: string; value: number; unit: string; atMost?: number };
@@ -147,4 +147,18 @@ export const coveredScreens = ({ browser, ours }: Bench) =>
     });
     if (!seen) throw new Error('The change of the store was not seen in the uppermost screen either');
     return [{ what: 'Redraws of covered screens on a change of a store', value: covered, unit: '', atMost: 0 }];
+  });
+
+/** What the app does while nobody touches it. */
+export const atRest = ({ browser, ours }: Bench) =>
+  inPage(browser, ours, 'enterprise', async (tab): Promise<Row[]> => {
+    await visit(tab);
+    for (const name of [team.name, 'UserInfo', 'UserNickName']) {
+      await go(tab, name);
+      await tab.page.waitForTimeout(1500);
+    }
+    const before = await worked(tab);
+    await tab.page.waitForTimeout(1000);
+    const value = (await worked(tab)) - before;
+    return [{ what: 'Processor at rest, four pages deep', value, unit: 'ms', atMost: 100 }];
   });

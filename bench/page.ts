@@ -93,6 +93,13 @@ export const open = ({ page }: Tab, routeName: string, text: string, params: obj
 
 export const back = ({ page }: Tab) => page.evaluate(() => globalThis.tarnvik.msg.emit('router: back'));
 
+/** Milliseconds for which the page has worked so far. */
+export async function worked({ devtools }: Tab) {
+  await devtools.send('Performance.enable');
+  const { metrics } = await devtools.send('Performance.getMetrics');
+  return metrics.find(({ name }) => name === 'TaskDuration')!.value * 1000;
+}
+
 /** Megabytes of script memory that are still in use. */
 export async function memory({ devtools }: Tab) {
   for (let i = 0; i < 3; i++) await devtools.send('HeapProfiler.collectGarbage');

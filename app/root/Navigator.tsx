@@ -65,7 +65,6 @@ export function Navigator() {
           UNSTABLE_router={appRouter as never}
           screenOptions={{
             headerShown: false,
-            freezeOnBlur: true,
             // Since iOS 26 a swipe from anywhere would lead back: a signature, or a map drawn aside, took the page away.
             fullScreenGestureEnabled: false,
             contentStyle: styles.page,

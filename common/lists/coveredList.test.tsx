@@ -1,10 +1,10 @@
 import { act, render, screen, waitFor } from '@testing-library/react';
 import { createRef } from 'react';
-import { Freeze } from 'react-freeze';
 
 import { platform } from '@/test';
 
 import { Text } from '../base/Text';
+import { Freeze } from '../page/Freeze';
 
 import { type ListHandle, QVListView } from './QVListView';
 
@@ -27,7 +27,7 @@ test('a list on a covered screen hears that it is old, and shows the new rows wh
   const { rerender } = render(page(false));
   await screen.findByText('老李');
 
-  rerender(page(true));
+  await act(async () => rerender(page(true)));
   name = '李师傅';
   act(() => list.current?._init());
   rerender(page(false));

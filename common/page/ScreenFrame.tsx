@@ -1,6 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type ReactNode, Suspense, useEffect, useState } from 'react';
-import { Freeze } from 'react-freeze';
 import { Platform, StyleSheet, View } from 'react-native';
 
 import { Colors } from '@/app/theme';
@@ -10,6 +9,7 @@ import { Loading } from '../loading/Loading';
 
 import { PageRoom } from './edges';
 import { ErrorBoundary } from './ErrorBoundary';
+import { Freeze } from './Freeze';
 import { Hold } from './Hold';
 import { PageNewsFrame } from './PageNews';
 
@@ -39,7 +39,7 @@ function useStopped(covered: boolean) {
 
 /**
  * What a navigator draws around each screen. It keeps the screen clear of the phone's edges, so that none has to know of
- * them. Covered screens stay as they are; on phones the system sees to that.
+ * them. In browsers covered screens stay as they are. Phones go on with theirs, which costs next to nothing.
  */
 export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';

@@ -71,7 +71,7 @@ export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeN
     // Each tab has a frame of its own.
     <EdgeToEdge>
       <Tabs.Navigator
-        screenOptions={{ headerShown: false, freezeOnBlur: true }}
+        screenOptions={{ headerShown: false }}
         screenLayout={({ route: { name }, children }) => (
           <ScreenFrame isTab={isTab} title={screens[name]?.title}>
             {children}

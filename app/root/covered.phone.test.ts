@@ -1,0 +1,42 @@
+import { fireEvent, screen } from '@testing-library/react-native';
+
+import { msg } from '@/app/navigation';
+import { openApp } from '@/test/phone/app';
+
+const pause = (milliseconds: number) => new Promise((done) => setTimeout(done, milliseconds));
+
+beforeEach(async () => {
+  await openApp('driver');
+  // From here on React decides itself when it draws, as on a phone.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+});
+
+test('a phone that nobody touches rests, also with three pages above the home', async () => {
+  for (const routeName of ['Setting', 'UserInfo', 'UserNickName']) {
+    msg.emit('router: goToNext', { routeName });
+    await pause(500);
+  }
+  const used: number[] = [];
+  // In the first of these seconds the last page may still be drawn.
+  while (used.length < 3) {
+    const before = process.cpuUsage();
+    await pause(1000);
+    const { user, system } = process.cpuUsage(before);
+    used.push((user + system) / 1000);
+  }
+  expect(Math.min(...used)).toBeLessThan(200);
+});
+
+test('of tabs that are tapped fast only the last one is active', async () => {
+  const tap = (text: string) => fireEvent.press(screen.getAllByText(text).at(-1)!);
+  for (const text of ['运单', '我的', '首页', '运单']) {
+    tap(text);
+    await pause(500);
+  }
+  tap('我的');
+  tap('首页');
+  await pause(500);
+  const isScreen = ({ type }: { type: unknown }) => type === 'RNSScreen';
+  const [, ...tabs] = screen.UNSAFE_root.findAll(isScreen).map(({ props }) => props.activityState as number);
+  expect(tabs).toEqual([2, 0, 0]);
+});
