@@ -21,7 +21,7 @@ export {
   useOnReturn,
   useResult,
 } from './hooks';
-export { lazyScreens, retryScreens, type Screen, type ScreenTable } from './lazyScreens';
+export { CodeWait, lazyScreens, type Screen, type ScreenTable } from './lazyScreens';
 export {
   closeMessageBox,
   closePage,

@@ -1,5 +1,14 @@
 import { NavigationContext } from '@react-navigation/native';
-import { type ComponentType, type ContextType, createElement, lazy, useContext } from 'react';
+import {
+  type ComponentType,
+  type ContextType,
+  createContext,
+  createElement,
+  type ReactNode,
+  useContext,
+  useEffect,
+  useState,
+} from 'react';
 
 import { hotUpdate } from '@/app/host';
 
@@ -45,13 +54,13 @@ type Lines<Screens> = {
 /** Route name → screen. Every feature's `routes.ts` gives its part to the root, which has to have them all. */
 export type ScreenTable = Record<RouteName, Screen>;
 
-const failed = new Set<() => void>();
+/** What the frame around a screen shows while its code is on its way. */
+export const CodeWait = createContext<ReactNode>(null);
 
-/** Lets screens whose code did not arrive ask for it again. */
-export function retryScreens() {
-  failed.forEach((renew) => renew());
-  failed.clear();
-}
+/** Milliseconds in which code that is on the phone arrives: nothing has to flash up before. */
+const glance = 100;
+
+type Arrival = { Screen?: AnyScreen; isLate?: boolean; error?: unknown };
 
 /** A form that lies below would be lost. */
 const askToRenew = (renew: () => void) =>
@@ -74,21 +83,34 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
     if (isAbove()) askToRenew(renew);
     else renew();
   }
-  const fetchScreen = (isRetry: boolean) =>
-    lazy(async () => {
-      try {
-        return { default: ((await load()) as Record<string, AnyScreen>)[name] };
-      } catch (error) {
-        // A rejected import would stay rejected for the whole run.
-        failed.add(() => (current = fetchScreen(true)));
-        if (isRetry) void hotUpdate.renewPage(renewHere);
-        throw error;
-      }
-    });
-  let current = fetchScreen(false);
+  let Fetched: AnyScreen | undefined;
+  /** The page that did not get it. */
+  let failed: string | undefined;
+  async function fetchScreen(page: string): Promise<Arrival> {
+    try {
+      Fetched = ((await load()) as Record<string, AnyScreen>)[name];
+      return { Screen: Fetched };
+    } catch (error) {
+      if (failed === page) void hotUpdate.renewPage(renewHere);
+      failed = page;
+      return { error };
+    }
+  }
   function LazyScreen(props: ScreenProps<never>) {
     navigation = useContext(NavigationContext);
-    return createElement(current, props);
+    const wait = useContext(CodeWait);
+    const [{ Screen, isLate, error }, setArrival] = useState<Arrival>({ Screen: Fetched });
+    const { key } = props.route;
+    useEffect(() => {
+      if (Screen) return;
+      const timer = setTimeout(setArrival, glance, { isLate: true });
+      void fetchScreen(key).then((arrival) => {
+        clearTimeout(timer);
+        setArrival(arrival);
+      });
+    }, [Screen, key]);
+    if (error) throw error;
+    return Screen ? createElement(Screen, props) : isLate && wait;
   }
   return Object.assign(LazyScreen, { title, about });
 }

@@ -12,6 +12,7 @@ import { screens } from './screens';
 import { useRouterEvents } from './useRouterEvents';
 
 screens.CustAgreement = () => <Text>协议正文</Text>;
+screens.Setting = () => <Text>设置</Text>;
 
 function App() {
   useRouterEvents();
@@ -80,6 +81,57 @@ test('when the network is back, a page whose code did not arrive shows itself, a
   await screen.findByText('昵称');
   expect(renewed).toHaveBeenCalledTimes(1);
   stop();
+});
+
+/** A page whose code takes so many milliseconds on its way, with a finished app around it. */
+async function openLate(milliseconds: number) {
+  const code = { UserNickName: () => <Text>昵称</Text> };
+  const load = () => new Promise<typeof code>((resolve) => setTimeout(resolve, milliseconds, code));
+  Object.assign(screens, lazyScreens(load, { UserNickName: {} }));
+  platform(appStart);
+  show(App);
+  await screen.findByText('同意并继续');
+  await act(async () => resetTo('CustAgreement', {}));
+  // React draws when it wants to, as outside of tests.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  goTo('UserNickName');
+}
+
+test.each([
+  [0, false],
+  [60, false],
+  [400, true],
+])('for code that is there after %d ms a page shows that it loads: %s', async (milliseconds, isLong) => {
+  let hasWaited = false;
+  const watcher = new MutationObserver(() => (hasWaited ||= screen.queryByRole('progressbar') !== null));
+  watcher.observe(document, { childList: true, subtree: true });
+  await openLate(milliseconds);
+  await screen.findByText('昵称');
+  expect(hasWaited).toBe(isLong);
+  watcher.disconnect();
+});
+
+test('a page that is covered before its code is there shows itself to who comes back', async () => {
+  await openLate(700);
+  goTo('Setting');
+  await new Promise((resolve) => setTimeout(resolve, 1000));
+  expect(screen.queryByText('昵称')).toBeNull();
+  goBack();
+  await screen.findByText('昵称');
+});
+
+test('who opens a page anew whose code got lost gets it', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
+  Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
+  platform(appStart);
+  show(App);
+  await screen.findByText('同意并继续');
+  await act(async () => goTo('UserNickName'));
+  await screen.findByText('重新加载');
+  await act(async () => goBack());
+  await act(async () => goTo('UserNickName'));
+  await screen.findByText('昵称');
 });
 
 test('who signs a changed agreement may stop waiting for a lost reply, and sign again', async () => {

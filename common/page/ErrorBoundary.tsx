@@ -1,7 +1,5 @@
 import { Component, type ReactNode } from 'react';
 
-import { retryScreens } from '@/app/navigation';
-
 import { FallBackComponent } from '../messages/FallBackComponent';
 
 type Props = {
@@ -17,10 +15,7 @@ export class ErrorBoundary extends Component<Props, { failure: Failure }> {
 
   static getDerivedStateFromError = (error: unknown) => ({ failure: { error } });
 
-  private reset = () => {
-    retryScreens();
-    this.setState({ failure: null });
-  };
+  private reset = () => this.setState({ failure: null });
 
   render() {
     const { failure } = this.state;

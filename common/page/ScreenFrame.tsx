@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactNode, Suspense, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 
+import { CodeWait } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { QVHeader } from '../header/QVHeader';
@@ -22,6 +23,9 @@ type ScreenFrameProps = {
   isOutermost?: boolean;
   children: ReactNode;
 };
+
+// The same one each time: a new one would have the screen drawn again with its frame.
+const loading = <Loading />;
 
 /** A covered screen stops a little later: a sheet that was just closed could not slide out of the new one's way. */
 function useStopped(covered: boolean) {
@@ -52,7 +56,7 @@ export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrame
           {title !== undefined && header}
           <ErrorBoundary header={title === undefined && !isTab && header}>
             <PageNewsFrame>
-              <Suspense fallback={<Loading />}>{children}</Suspense>
+              <CodeWait value={loading}>{children}</CodeWait>
             </PageNewsFrame>
           </ErrorBoundary>
         </PageRoom>

@@ -36,6 +36,8 @@ journey('what homes ask for is there in the end, though the first answer to each
   for (const [account, entry] of homes) {
     await logIn(account);
     await page.getByText(entry).first().waitFor();
+    // A notice of the former session is no part of the home.
+    await page.getByText('您的账号信息已失效，请登录').waitFor({ state: 'detached' });
     const goodDay = { 首页: await read('首页'), 我的: await read('我的') };
 
     const lose = loseFirst();
