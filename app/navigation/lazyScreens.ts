@@ -84,7 +84,7 @@ function lazyScreen(load: () => Promise<unknown>, name: string, { title, about }
     else renew();
   }
   let Fetched: AnyScreen | undefined;
-  /** The page that did not get it. */
+  /** The page that has asked for it in vain. When it does so again, an update may have taken the code away. */
   let failed: string | undefined;
   async function fetchScreen(page: string): Promise<Arrival> {
     try {

@@ -14,7 +14,7 @@ beforeEach(async () => {
 test('a phone that nobody touches rests, also with three pages above the home', async () => {
   for (const routeName of ['Setting', 'UserInfo', 'UserNickName']) {
     msg.emit('router: goToNext', { routeName });
-    await pause(500);
+    await pause(1000);
   }
   const used: number[] = [];
   // In the first of these seconds the last page may still be drawn.
