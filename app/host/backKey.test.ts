@@ -1,10 +1,13 @@
 import { onBackKey } from './backKey';
 
-const touch = () => dispatchEvent(new Event('pointerdown'));
-const press = () => dispatchEvent(new Event('popstate'));
+const tap = () => ['pointerdown', 'click'].forEach((part) => dispatchEvent(new Event(part)));
+/** What the browser does at a press of its key: it takes so many entries away. */
+async function press(entries = 1) {
+  history.go(-entries);
+  await new Promise((resolve) => setTimeout(resolve, 50));
+}
 
-test('the newest listener is asked first; what nobody wants leaves the page', () => {
-  const leave = jest.spyOn(history, 'back').mockImplementation(() => {});
+test('the newest listener is asked first, once at each press, also without a touch between; what nobody wants leaves', async () => {
   const asked: string[] = [];
   const listen = (name: string, wants: boolean) =>
     onBackKey(() => {
@@ -12,18 +15,22 @@ test('the newest listener is asked first; what nobody wants leaves the page', ()
       return wants;
     });
   const stops = [listen('screen', false), listen('box', true)];
-
-  press();
-  expect(asked).toEqual([]); // nobody has touched the page yet
-
-  touch();
-  press();
-  expect(asked).toEqual(['box']);
-  expect(leave).not.toHaveBeenCalled();
+  tap();
+  // Browsers skip what is made without a tap.
+  const made = jest.spyOn(history, 'pushState');
+  await press();
+  await press();
+  // Some of them skip all but one of the entries that a single tap has made.
+  await press(history.length - 1);
+  await press();
+  expect(asked).toEqual(['box', 'box', 'box', 'box']);
+  expect(made).not.toHaveBeenCalled();
 
   stops[1]();
-  press();
-  expect(asked).toEqual(['box', 'screen']);
-  expect(leave).toHaveBeenCalledTimes(1);
+  const leave = jest.spyOn(history, 'go');
+  await press();
+  expect(asked.slice(4)).toContain('screen');
+  expect(history.state).toBeNull();
+  expect(leave).toHaveBeenLastCalledWith(-1);
   stops[0]();
 });

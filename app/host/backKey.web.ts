@@ -1,37 +1,48 @@
 type Handler = () => boolean;
 
 const handlers: Handler[] = [];
-let guarded = false;
 
-/** One more entry in the browser's history, which its back key takes away instead of the app. */
+/**
+ * Entries of the browser's history above the one where the app was opened: the back key takes them away instead of the app.
+ * It skips those that a page has made without a tap, so all are made within one, and the page only moves up again after
+ * each press. A single one would be too slow for who presses quickly.
+ */
+const highest = 4;
+let place = 0;
+
 function guard() {
-  if (guarded || handlers.length === 0) return;
-  guarded = true;
-  history.pushState(null, '');
+  if (place > 0) return;
+  while (place < highest) history.pushState(++place, '');
 }
 
-function pressed() {
-  if (!guarded) return;
-  guarded = false;
-  if ([...handlers].reverse().some((handler) => handler())) guard();
-  else history.back();
+function moved() {
+  const before = place;
+  place = Number(history.state);
+  if (place >= before) return;
+  // However far it went: some browsers skip all but one of the entries that a single tap has made.
+  if (isWanted()) history.go(highest - place);
+  // Without a page before the app only the key itself can leave it, and only from the lowest entry.
+  else history.go(-place || -1);
 }
+
+const isWanted = () => [...handlers].reverse().some((handler) => handler());
 
 /** The browser's back key, as far as the app has something to go back from; the newest listener is asked first. */
 export function onBackKey(handler: Handler) {
   if (handlers.length === 0) {
-    // Browsers skip entries that a page has made before anybody touched it.
-    addEventListener('pointerdown', guard);
-    addEventListener('popstate', pressed);
+    // A reload keeps the entries.
+    place = Number(history.state);
+    addEventListener('click', guard, true);
+    addEventListener('popstate', moved);
   }
   handlers.push(handler);
   return () => {
     handlers.splice(handlers.indexOf(handler), 1);
     if (handlers.length > 0) return;
-    removeEventListener('pointerdown', guard);
-    removeEventListener('popstate', pressed);
+    removeEventListener('click', guard, true);
+    removeEventListener('popstate', moved);
   };
 }
 
 /** As if the key was pressed, for a layer that has to answer it. */
-export const pressBackKey = () => void [...handlers].reverse().some((handler) => handler());
+export const pressBackKey = () => void isWanted();

@@ -3,7 +3,7 @@ import axios from 'axios';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { DataModule, standIn, useBackKey } from '@/app/host';
+import { DataModule, pressBackKey, standIn, useBackKey } from '@/app/host';
 import { goBack, goTo, hold, messageBox, resetTo, tip, unlessStopped } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { unanswered } from '@/app/utils/noReply';
@@ -131,11 +131,7 @@ const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(m
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const pressEnter = (field: string) =>
   act(async () => void fireEvent.keyDown(screen.getByPlaceholderText(field), { key: 'Enter' }));
-/** The browser's back key; it counts only on a page that was touched. */
-async function pressBack() {
-  dispatchEvent(new Event('pointerdown'));
-  await act(async () => void dispatchEvent(new Event('popstate')));
-}
+const pressBack = () => act(async () => pressBackKey());
 
 /** What keeps the screen on. */
 function watchWakeLocks() {
