@@ -2,15 +2,19 @@ import { Asset } from 'expo-asset';
 import { useEffect, useState } from 'react';
 
 import { tip } from '../../connect';
+import { within } from '../../within';
 
 async function prepare() {
-  if ('BarcodeDetector' in globalThis) return;
-  const [{ setZXingModuleOverrides }, { default: program }] = await Promise.all([
+  // Those of some chat apps and phone makers have a reader that knows no kind of code, or never answers.
+  const kinds = within(2000, async () => BarcodeDetector.getSupportedFormats());
+  if (await kinds.then((known) => known.includes('qr_code')).catch(() => false)) return;
+  const [{ BarcodeDetector: ours, setZXingModuleOverrides }, { default: program }] = await Promise.all([
     import('barcode-detector'),
     import('./readerProgram'),
   ]);
   // Left alone, the reader would fetch its program from a server abroad.
   setZXingModuleOverrides({ locateFile: () => Asset.fromModule(program).uri });
+  globalThis.BarcodeDetector = ours;
 }
 
 /** Whether codes can be read yet: many browsers cannot by themselves, and fetch a reader from the app's own server. */
