@@ -4,9 +4,9 @@ import type { ImagePickerAsset, ImagePickerOptions, ImagePickerResult } from 'ex
 
 import { progress, tip } from '../connect';
 import { Card } from '../dialogs/Card';
-import { ChoiceSheet } from '../dialogs/ChoiceSheet';
 import { askDialog, askSystem } from '../dialogs/dialogs';
 
+import { askSource } from './askSource';
 import { files } from './files';
 import { isPermitted, missingPermission } from './permissions';
 import { longest, photoQuality, shorter } from './photoQuality';
@@ -122,16 +122,10 @@ async function isWanted(film: string) {
   ));
 }
 
-const sources: [PictureSource, string][] = [
-  ['camera', '拍照'],
-  ['album', '从相册选择'],
-];
-
 export const picker = {
   /** Without a source the user is asked for one. */
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
-    const from =
-      source ?? (await askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />));
+    const from = source ?? (await askSource());
     if (!from) return [];
     // At any other quality the phone would read each photo whole.
     const options: ImagePickerOptions = { mediaTypes: 'images', quality: 1 };

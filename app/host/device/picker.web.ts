@@ -1,6 +1,7 @@
 import { tip } from '../connect';
 import { askSystem } from '../dialogs/dialogs';
 
+import { askSource } from './askSource';
 import { addressOf } from './blobs';
 import type { PickedPicture, PictureSource } from './picker';
 
@@ -32,9 +33,14 @@ const choose = ({ accept = '', multiple = false, capture = '' }: Wish) =>
       }),
   );
 
+/** From Android 14 on, browsers show the album alone. Those of an iPhone ask by themselves, and a computer takes no photos. */
+const hidesCamera = () => navigator.userAgent.includes('Android');
+
 export const picker = {
   async pictures(source: PictureSource | undefined, max: number): Promise<PickedPicture[]> {
-    const capture = source === 'camera' ? 'environment' : undefined;
+    const from = source ?? (hidesCamera() ? await askSource() : 'album');
+    if (!from) return [];
+    const capture = from === 'camera' ? 'environment' : undefined;
     const chosen = await choose({ accept: 'image/*', multiple: max > 1, capture });
     if (chosen.length > max) tip(`您目前最多选择${max}张图片`);
     return chosen.slice(0, max).map((file) => ({ path: addressOf(file) }));

@@ -1,0 +1,12 @@
+import { ChoiceSheet } from '../dialogs/ChoiceSheet';
+import { askDialog } from '../dialogs/dialogs';
+
+import type { PictureSource } from './picker';
+
+const sources: [PictureSource, string][] = [
+  ['camera', '拍照'],
+  ['album', '从相册选择'],
+];
+
+/** Asks where a picture comes from. */
+export const askSource = () => askDialog<PictureSource>((answer) => <ChoiceSheet choices={sources} answer={answer} />);

@@ -1,0 +1,47 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+
+import { HostLayer } from '..';
+
+import { picker } from './picker';
+
+const touchPage = () => dispatchEvent(new Event('pointerdown'));
+
+test('a browser that does not tell of a cancel leaves nobody waiting; a picture that was taken arrives', async () => {
+  jest.useFakeTimers();
+  URL.createObjectURL = () => 'blob:1';
+
+  const cancelled = picker.pictures(undefined, 1);
+  touchPage();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await cancelled).toEqual([]);
+
+  const taken = picker.pictures(undefined, 1);
+  touchPage();
+  const input = document.querySelector('input')!;
+  Object.defineProperty(input, 'files', { value: [new File([], 'a.jpg')] });
+  input.dispatchEvent(new Event('change'));
+  expect(await taken).toEqual([{ path: expect.stringContaining('blob:1') }]);
+});
+
+test("an Android phone's browser shows the album alone: the user is asked first whether to take a photo", async () => {
+  jest.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (Linux; Android 14; K)');
+  const opened: string[] = [];
+  jest.spyOn(HTMLInputElement.prototype, 'click').mockImplementation(function (this: HTMLInputElement) {
+    opened.push(this.capture);
+    this.dispatchEvent(new Event('cancel'));
+  });
+  const insets = { top: 0, left: 0, right: 0, bottom: 0 };
+  render(
+    <SafeAreaProvider initialMetrics={{ frame: { x: 0, y: 0, width: 390, height: 844 }, insets }}>
+      <HostLayer />
+    </SafeAreaProvider>,
+  );
+  for (const text of ['拍照', '从相册选择', '取消']) {
+    const picked = picker.pictures(undefined, 1);
+    fireEvent.click(await screen.findByText(text));
+    expect(await picked).toEqual([]);
+  }
+  await picker.pictures('album', 9);
+  expect(opened).toEqual(['environment', undefined, undefined]);
+});
