@@ -8,6 +8,8 @@ import { isPermitted, missingPermission } from '../../device/permissions';
 import { longest } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 
+import { useLargePicture } from './largePicture';
+
 type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
   /** Called once when the user does not let the app use the camera. */
@@ -62,14 +64,17 @@ export function Preview(props: PreviewProps) {
     const isOpen = await permission.catch(() => false);
     if (isOpen) {
       await beforeOpen?.();
-      timer.current = setTimeout(() => setLate(true), patience);
+      // A browser may still be asking the user, and tells when it fails.
+      if (Platform.OS !== 'web') timer.current = setTimeout(() => setLate(true), patience);
     }
     setState(isOpen ? 'open' : 'refused');
     if (!isOpen && state === 'asking') onRefused?.();
   });
   const isRefused = state === 'refused';
   useEffect(() => {
-    void enter(isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
+    // A browser asks when the camera opens. Asked before, it would open the camera twice, which cheap phones refuse.
+    if (Platform.OS === 'web') void enter(Promise.resolve(true));
+    else void enter(isPermitted(Camera.getCameraPermissionsAsync, Camera.requestCameraPermissionsAsync));
   }, []);
   useEffect(() => {
     if (!isRefused) return;
@@ -87,6 +92,14 @@ export function Preview(props: PreviewProps) {
     onCameraReady?.();
   }
 
+  /** A browser says only now that the user refuses, or that there is no camera at all. */
+  function fail({ name }: { message: string; name?: string }) {
+    if (Platform.OS !== 'web' || name === 'NotReadableError') return setState('broken');
+    setState('refused');
+    onRefused?.();
+  }
+  useLargePicture(state === 'open' && camera.mode !== 'video' && !camera.barcodeScannerSettings);
+
   if (state === 'open') {
     return (
       <>
@@ -94,6 +107,8 @@ export function Preview(props: PreviewProps) {
           <CameraView
             key={key}
             pictureSize={pictureSize}
+            // Left alone, the package has browsers hold the focus where it is; an iPhone would do so after this.
+            autofocus={Platform.OS === 'web' ? 'on' : undefined}
             // Most people forbid their iPhone to turn its screen; a photo taken sideways would lie on its side. Android
             // looks at the phone itself.
             responsiveOrientationWhenOrientationLocked
@@ -105,7 +120,7 @@ export function Preview(props: PreviewProps) {
             ref={ref}
             style={StyleSheet.absoluteFill}
             onCameraReady={ready}
-            onMountError={() => setState('broken')}
+            onMountError={fail}
           />
         )}
         {isLate && (
