@@ -29,7 +29,8 @@ journey('a licence is photographed large and in focus, by a camera that opens on
     const picture = new Image();
     picture.src = await photo;
     await picture.decode();
-    return { ...seen, width: picture.naturalWidth, height: picture.naturalHeight };
+    const isJpeg = (await (await fetch(picture.src)).text()).includes('JFIF');
+    return { ...seen, isJpeg, width: picture.naturalWidth, height: picture.naturalHeight };
   });
-  expect(taken).toEqual({ opened: 1, focus: ['continuous'], width: 1920, height: 1440 });
+  expect(taken).toEqual({ opened: 1, focus: ['continuous'], isJpeg: true, width: 1920, height: 1440 });
 });

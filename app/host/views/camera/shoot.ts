@@ -20,7 +20,8 @@ function notReady(error: { code?: string }) {
 
 async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
-    const take = () => camera.takePictureAsync({ quality: photoQuality.taken });
+    // Left alone, a browser makes a PNG, which is many times as large.
+    const take = () => camera.takePictureAsync({ quality: photoQuality.taken, imageType: 'jpg' });
     const photo = await within(limit, take).catch(notReady);
     if (photo) return photo;
     await new Promise((resolve) => setTimeout(resolve, pause));
