@@ -44,3 +44,15 @@ test('photos are large; no later question of the page is changed for them, also 
     { audio: true },
   ]);
 });
+
+test('a camera that opens only after its page was left is closed again', async () => {
+  const track = { stop: jest.fn(), getSettings: () => ({}) };
+  let open = () => {};
+  const opened = new Promise<object>((resolve) => (open = () => resolve({ getTracks: () => [track] })));
+  givesCamera(() => opened as Promise<MediaStream>);
+  const { unmount } = render(<Preview />);
+  await act(async () => {});
+  unmount();
+  await act(async () => open());
+  expect(track.stop).toHaveBeenCalled();
+});

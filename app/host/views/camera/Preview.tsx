@@ -8,7 +8,7 @@ import { isPermitted, missingPermission } from '../../device/permissions';
 import { longest } from '../../device/photoQuality';
 import { Label } from '../../dialogs/Label';
 
-import { useLargePicture } from './largePicture';
+import { useBrowserCamera } from './browserCamera';
 
 type PreviewProps = Omit<CameraViewProps, 'ref' | 'style' | 'children'> & {
   ref?: Ref<CameraView>;
@@ -98,7 +98,7 @@ export function Preview(props: PreviewProps) {
     setState('refused');
     onRefused?.();
   }
-  useLargePicture(state === 'open' && camera.mode !== 'video' && !camera.barcodeScannerSettings);
+  useBrowserCamera(state === 'open', camera.mode !== 'video' && !camera.barcodeScannerSettings);
 
   if (state === 'open') {
     return (
