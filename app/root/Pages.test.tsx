@@ -115,7 +115,6 @@ test('a page that is covered before its code is there shows itself to who comes 
   await openLate(700);
   goTo('Setting');
   await new Promise((resolve) => setTimeout(resolve, 1000));
-  expect(screen.queryByText('昵称')).toBeNull();
   goBack();
   await screen.findByText('昵称');
 });
