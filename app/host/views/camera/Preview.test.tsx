@@ -14,6 +14,7 @@ test.each([
   ['refuses it', 'NotAllowedError', '没有相机权限，请在系统设置中开启', 1],
   ['has no camera', 'NotFoundError', '没有相机权限，请在系统设置中开启', 1],
   ['uses it elsewhere', 'NotReadableError', '相机打不开，请检查是否被其他应用占用', 0],
+  ['has one that does not start in time', 'AbortError', '相机打不开，请检查是否被其他应用占用', 0],
 ])('a browser is asked for its camera once, and tells when the user %s', async (_, name, text, refusals) => {
   const getUserMedia = jest.fn(() => Promise.reject(new DOMException('', name)));
   givesCamera(getUserMedia);

@@ -94,7 +94,8 @@ export function Preview(props: PreviewProps) {
 
   /** A browser says only now that the user refuses, or that there is no camera at all. */
   function fail({ name }: { message: string; name?: string }) {
-    if (Platform.OS !== 'web' || name === 'NotReadableError') return setState('broken');
+    const isThere = name === 'NotReadableError' || name === 'AbortError';
+    if (Platform.OS !== 'web' || isThere) return setState('broken');
     setState('refused');
     onRefused?.();
   }
