@@ -6,6 +6,7 @@ import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
 import { appStart, driverHome, paths, platform, show } from '@/test';
+import { atEnd } from '@/test/undo';
 
 import { Pages } from './Pages';
 import { screens } from './screens';
@@ -65,13 +66,18 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
   expect([renew.mock.calls.length, boxes.length]).toEqual([1, 1]);
 });
 
-test('when the network is back, a page whose code did not arrive shows itself, and the rest is renewed as without it', async () => {
+/** The app at its first question; the code of one page gets lost once. */
+async function startWithLostCode() {
   jest.spyOn(console, 'error').mockImplementation();
   const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
   Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
   platform(appStart);
   show(App);
   await screen.findByText('同意并继续');
+}
+
+test('when the network is back, a page whose code did not arrive shows itself, and the rest is renewed as without it', async () => {
+  await startWithLostCode();
   const stop = watchReturns();
   await act(async () => resetTo('UserNickName'));
   await screen.findByText('重新加载');
@@ -94,6 +100,7 @@ async function openLate(milliseconds: number) {
   await act(async () => resetTo('CustAgreement', {}));
   // React draws when it wants to, as outside of tests.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  atEnd(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true }));
   goTo('UserNickName');
 }
 
@@ -120,12 +127,7 @@ test('a page that is covered before its code is there shows itself to who comes 
 });
 
 test('who opens a page anew whose code got lost gets it', async () => {
-  jest.spyOn(console, 'error').mockImplementation();
-  const load = jest.fn(async () => ({ UserNickName: () => <Text>昵称</Text> }));
-  Object.assign(screens, lazyScreens(load.mockRejectedValueOnce(new Error('lost')), { UserNickName: {} }));
-  platform(appStart);
-  show(App);
-  await screen.findByText('同意并继续');
+  await startWithLostCode();
   await act(async () => goTo('UserNickName'));
   await screen.findByText('重新加载');
   await act(async () => goBack());

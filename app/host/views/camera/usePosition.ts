@@ -24,7 +24,7 @@ export function usePosition() {
       // Without its name a point stands in only for what is too old.
       const position = await MapModule.getCurrentPosition('photo', (point) => show(point, maxAge));
       show(position);
-      // An Android phone that tells it only roughly does so every ten minutes.
+      // A phone that tells it only roughly does so a few times an hour.
       const isRough = position.latitude === undefined && (await MapModule.isApproximate());
       if (isMounted) setLack(isRough ? '请开启精确位置' : '');
     };
