@@ -1,4 +1,4 @@
-import { numberAfter } from './typedNumber';
+import { numberAfter, searchedText } from './typedNumber';
 
 test.each([
   ['', '138 0000 0019', '13800000019'],
@@ -16,3 +16,16 @@ test.each([
 ])('a field for a mobile number that holds "%s" makes of "%s" "%s"', (before, text, after) => {
   expect(numberAfter(text, before, 11)).toBe(after);
 });
+
+test.each([
+  ['192 0000 0019', '19200000019'],
+  ['\u202d+86 192-0000-0019\u202c', '19200000019'],
+  ['\u2068+86\u00a0192\u00a00000\u00a00019\u2069 ', '19200000019'],
+  [' 粤B 12345 ', '粤B 12345'],
+  ['李 19200000019', '李 19200000019'],
+  ['1 2', '1 2'],
+  ['A-1', 'A-1'],
+  ['010-1234567', '010-1234567'],
+  ['192-0000-0019-2', '192-0000-0019-2'], // no mobile number has twelve digits
+  ['  ', ''],
+])('a search for "%s" asks for "%s"', (typed, asked) => expect(searchedText(typed)).toBe(asked));

@@ -11,6 +11,12 @@ function plainNumber(text: string, room: number) {
   return number.length <= room ? number : number.replace(/\D/g, '').replace(/^(00)?86(?=1[3-9]\d{9}$)/, '');
 }
 
+/** What a search asks for: of a mobile number that was copied from the contacts its digits, else what was typed. */
+export function searchedText(typed: string) {
+  const number = plainNumber(typed.replace(/-/g, ''), Infinity);
+  return /^1[3-9]\d{9}$/.test(number) ? number : typed.trim();
+}
+
 /**
  * What a field for digits holds after a change. What is typed key by key stays as it is, such as the dash of an office
  * number. Where there is no room left, what is put in is cut, never the digits behind it.

@@ -8,7 +8,13 @@ import { QVSearchBar, type QVSearchBarProps, type SearchBarHandle } from './QVSe
 function open(props: QVSearchBarProps = {}) {
   const told: string[] = [];
   const note = (name: string) => (text?: string) => told.push(text ? `${name} ${text}` : name);
-  show(() => <QVSearchBar {...props} onChange={note('change')} onSearch={note('search')} onClear={note('clear')} />);
+  const handlers = {
+    onChange: note('change'),
+    onSubmit: note('submit'),
+    onSearch: note('search'),
+    onClear: note('clear'),
+  };
+  show(() => <QVSearchBar {...props} {...handlers} />);
   return { told, field: screen.getByPlaceholderText<HTMLInputElement>('请输入') };
 }
 const type = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
@@ -39,4 +45,14 @@ test('a blank that a keyboard leaves at the end is not searched for, and the nex
   expect(field.value).toBe('阿卜杜 ');
   type(field, '阿卜杜 热');
   expect(told).toEqual(['change 阿卜杜', 'change 阿卜杜 热']);
+});
+
+test('a number from the contacts stays as it was pasted, and is searched for by its digits in every way', () => {
+  const { told, field } = open();
+  const pasted = '\u202d192 0000 0019\u202c';
+  type(field, pasted);
+  fireEvent.keyDown(field, { key: 'Enter' });
+  fireEvent.blur(field);
+  expect(field.value).toBe(pasted);
+  expect(told).toEqual(['change 19200000019', 'submit 19200000019', 'search 19200000019']);
 });

@@ -5,6 +5,8 @@ import { useHandle } from '@/app/host';
 import { mainBgColorWhite, px2dp } from '@/app/theme';
 import type { PictureSource } from '@/images';
 
+import { searchedText } from '../base/typedNumber';
+
 import { FilterToggle } from './FilterToggle';
 import { SearchField } from './SearchField';
 
@@ -51,7 +53,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
 
   function change(typed: string) {
     setText(typed);
-    props.onChange?.(typed.trim());
+    props.onChange?.(searchedText(typed));
   }
   function clear() {
     props.onClear?.();
@@ -69,8 +71,8 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         icon={isIcon ? props.icon : null}
         onChangeText={change}
         // The keyboard's search key ends the typing, too.
-        onBlur={showAction ? undefined : () => props.onSearch?.(text)}
-        onSubmitEditing={() => void props.onSubmit?.(text)}
+        onBlur={showAction ? undefined : () => props.onSearch?.(searchedText(text))}
+        onSubmitEditing={() => void props.onSubmit?.(searchedText(text))}
         onClear={clearable ? clear : undefined}
         style={props.inputStyle}
       />
@@ -80,7 +82,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
           open={props.btnStatus}
           count={props.filterNumber}
           marked={props.isBtnIcon}
-          onPress={() => props.onSearch?.(text)}
+          onPress={() => props.onSearch?.(searchedText(text))}
           style={props.btnStyle}
           textStyle={props.actionStyle}
         />

@@ -164,6 +164,10 @@ test('an owner takes his first driver into service, then searches', async () => 
   await screen.findByText('张伟');
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '王' } });
   await screen.findByText('暂未搜索到相关司机');
+  const copied = '+86 139-0000-0000';
+  fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: copied } });
+  await waitFor(() => expect(sentTo(asked, paths.supply.getCustDriverList).at(-1)).toEqual({ parm: '13900000000' }));
+  screen.getByDisplayValue(copied);
   fireEvent.change(screen.getByPlaceholderText('搜索姓名、手机号'), { target: { value: '' } });
   await screen.findByText('张伟');
 });

@@ -3,6 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
+import { searchedText } from '@/common/base/typedNumber';
 
 /** A driver whom the owner employs: 1 at work, 2 on leave, 3 banned. */
 export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
@@ -14,9 +15,10 @@ export const nameless = '--';
 export function useDrivers() {
   const [text, setText] = useState('');
   const answer = useServerData(async () => {
-    const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm: text });
+    const parm = searchedText(text);
+    const reply = await api.supply.getCustDriverList<EmployedDriver[] | null>({ parm });
     const found = (reply.data ?? []).map((driver) => ({ ...driver, driverName: driver.driverName || nameless }));
-    return { ...reply, data: { found, isWhole: !text } };
+    return { ...reply, data: { found, isWhole: !parm } };
   });
   const { data } = answer;
   const [search] = useState(() => _.debounce(() => void answer.run()));
