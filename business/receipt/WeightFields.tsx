@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Text, useUnits } from '@/common';
+import { hasAmount, Text, useUnits } from '@/common';
 
 import { FieldTitle } from './FieldTitle';
 import { FigureField } from './FigureField';
@@ -34,6 +34,8 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
     const isKnown = known && weightsOf(known) === weightsOf(weighed);
     onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
   }
+  // Where nothing was weighed the platform gives zeros, and 0 is no tare. Beside an emptied field it may be a true one.
+  const isUnweighed = roughWeight !== '' && !hasAmount(roughWeight) && !hasAmount(tarWeight);
 
   const required = guide.isWeighing === 1;
   const unit = weightUnitOf(guide.weightUnit);
@@ -48,7 +50,7 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
           label="毛重"
           hint={hints ? '(货+车的总重量)' : undefined}
           value={roughWeight}
-          onChange={(text) => weigh({ roughWeight: text })}
+          onChange={(text) => weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) })}
         />
         <FigureField
           {...field}

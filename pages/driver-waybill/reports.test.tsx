@@ -510,6 +510,32 @@ test('a driver sees what his reviewer has corrected, and undoes none of it unkno
   expect(changes).toHaveLength(1);
 });
 
+const asksTare = '发货单第1单请同时填写毛重和皮重';
+test.each([
+  ['tons where nothing was weighed', asksTare, 'ton', { roughWeight: 0, tarWeight: 0, netWeight: 0 }],
+  ['a trip of which only the net is known', asksTare, 'Trip', { tarWeight: '0.000', netWeight: '32.500' }],
+  ['tons with a true tare of 0', '提交成功', 'ton', { roughWeight: 32.5, tarWeight: 0, netWeight: 32.5 }],
+  ['pieces', '提交成功', 'piece', { roughWeight: 0, tarWeight: 0, netWeight: 118 }],
+])('who corrects the gross weight of %s hears "%s"; untouched it goes out as it came', async (...given) => {
+  const [, told, weightUnit, weights] = given;
+  const report = { id: 'R1', type: 1, waybillType: 3, weightUnit, details: [{ fileUrl: 'a', ...weights }] };
+  const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
+  const { changes } = platform({
+    ...units,
+    [supply.getAllTicks]: { data: { receiptList: [report] } },
+    [supply.editWayBillPics]: () => replies.shift()!,
+  });
+  const { tips } = show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' });
+  const submit = () => act(async () => fireEvent.click(screen.getByText('提交')));
+  await screen.findByLabelText('毛重');
+  await submit();
+  expect(changes).toMatchObject([[supply.editWayBillPics, [{ details: [weights] }]]]);
+
+  for (const text of ['', '49.5']) type('毛重', text);
+  await submit();
+  expect(tips).toEqual(['系统繁忙', told]);
+});
+
 test('pieces that a reviewer has counted stay when the driver only touches their tare', async () => {
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };
