@@ -10,8 +10,11 @@ export const cutPlate = (plate: string) => plate.slice(0, -1);
 const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
 const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF])$`);
 
-/** A typed plate or frame number in capitals. Not for a field under way: that would end the pinyin of its province. */
-export const plateOf = (typed: string) => typed.trim().toUpperCase();
+/**
+ * A typed plate or frame number in capitals, without blanks and the dot that a plate shows. Not for a field under way:
+ * that would end the pinyin of its province.
+ */
+export const plateOf = (typed: string) => typed.replace(/[\s.·•・]/g, '').toUpperCase();
 
 /** Whether a text is a whole plate number: of seven characters, or of eight for an electric truck. */
 export const isPlate = (text: string) => plateRule.test(text);

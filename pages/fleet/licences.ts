@@ -26,7 +26,7 @@ export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licen
     ...(trailerHad?.plateNo ? [[trailer.plateNo, '挂车车牌号']] : []),
     ...(trailerHad?.vin ? [[trailer.vin, '挂车车架号']] : []),
   ];
-  const missing = fields.find(([number]) => !number.trim());
+  const missing = fields.find(([number]) => !plateOf(number));
   return missing && `请输入${missing[1]}`;
 }
 

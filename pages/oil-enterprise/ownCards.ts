@@ -69,7 +69,7 @@ export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'di
 /** What keeps the form from being sent. */
 export function missingIn(form: OwnAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
-  if (!form.carNo.trim()) return '请填写车牌号';
+  if (!plateOf(form.carNo)) return '请填写车牌号';
   if (!form.base) return '请填写基础金额';
   if (Number(totalOf(form)) <= 0) return '拨油总金额必须大于0';
   return form.way ? undefined : '请选择拨油用途';

@@ -1,12 +1,14 @@
 import { codesOf, kindOf, wholeMonth } from './changes';
 import { newOrder, orderFields, orderOf } from './orders';
 import { faceOf, isDisabled, shareUsage, titleOf, writeOffNo } from './ownCards';
+import { matching } from './vehicles';
 
 const items = [
   { repairPurposeId: '1', purposeName: '换胎' },
   { repairPurposeId: '2', purposeName: '电路' },
 ];
 const days = { startTime: '2024-05-01', endTime: '' };
+const trucks = [{ id: '1', carNo: '粤B12345' }, { id: '2', carNo: '粤B·12345挂' }, { id: '3' }];
 const share = { id: '', isLimit: 'Y', empowerNum: 2 };
 
 test.each([
@@ -30,6 +32,10 @@ test.each([
     () => orderFields(1, '李', days),
     expect.objectContaining({ carNo: null, userNameOrMobile: '李', time1: null, startTime: '2024-05-01 00:00:00' }),
   ],
+
+  [() => matching(trucks, '粤b • 123.45'), trucks.slice(0, 2)],
+  [() => matching(trucks, '45·挂'), [trucks[1]]],
+  [() => matching(trucks, ''), trucks.slice(0, 2)],
 
   [() => writeOffNo('A:1:2:B'), '1:2'],
   [() => writeOffNo('A:1'), undefined],
