@@ -5,6 +5,7 @@ import { paths, platform, show } from '@/test';
 
 import { CarManagerDriverReviewRefuse } from './CarManagerDriverReviewRefuse';
 import { CarManagerVehicleAuditDetail } from './CarManagerVehicleAuditDetail';
+import { missingNumber, numbersOf } from './licences';
 import { VehicleAuditSuccess } from './VehicleAuditSuccess';
 
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
@@ -54,6 +55,13 @@ test('of a trailer that is known by its plate alone no other number is asked for
   type('挂车车牌号', '云A2挂');
   await tap('通过');
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data: vehicle }]]);
+});
+
+test.each([
+  ['a photo and no plate', '请输入挂车车牌号', { secondFrontPhotoId: 'f2' }],
+  ['neither photo nor plate', undefined, { plateNo: '', frontPhotoId: '' }],
+])('of a trailer whose record has %s the manager reads: %s', (_, missing, trailer) => {
+  expect(missingNumber({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(missing);
 });
 
 test('nobody approves licences that were renewed while he read the former ones; what he has corrected stays', async () => {

@@ -18,12 +18,15 @@ export const numbersOf = (licence?: Licence | null): Numbers => ({
   plateNo: licence?.plateNo ?? '',
 });
 
-/** What to ask for when a number has been emptied. Many trailers are handed in by their plate alone. */
+const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId }: Licence) =>
+  [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
+
+/** What to ask for when a number is missing. Many trailers are handed in by their plate alone. */
 export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [
     [car.plateNo, '车牌号'],
     [car.vin, '车架号'],
-    ...(trailerHad?.plateNo ? [[trailer.plateNo, '挂车车牌号']] : []),
+    ...(trailerHad && (trailerHad.plateNo || hasPhoto(trailerHad)) ? [[trailer.plateNo, '挂车车牌号']] : []),
     ...(trailerHad?.vin ? [[trailer.vin, '挂车车架号']] : []),
   ];
   const missing = fields.find(([number]) => !plateOf(number));
