@@ -1,4 +1,4 @@
-import { useRef } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
@@ -34,8 +34,14 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
     const isKnown = known && weightsOf(known) === weightsOf(weighed);
     onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
   }
-  // Where nothing was weighed the platform gives zeros, and 0 is no tare. Beside an emptied field it may be a true one.
-  const isUnweighed = roughWeight !== '' && !hasAmount(roughWeight) && !hasAmount(tarWeight);
+  /** Gross weights that were typed here, half typed ones included. */
+  const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
+  function weighGross(text: string) {
+    // Where nothing was weighed the platform gives zeros, and 0 is no tare. Beside a half typed gross it may be a true one.
+    const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
+    typed.add(text);
+    weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });
+  }
 
   const required = guide.isWeighing === 1;
   const unit = weightUnitOf(guide.weightUnit);
@@ -50,7 +56,7 @@ export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps
           label="毛重"
           hint={hints ? '(货+车的总重量)' : undefined}
           value={roughWeight}
-          onChange={(text) => weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) })}
+          onChange={weighGross}
         />
         <FigureField
           {...field}

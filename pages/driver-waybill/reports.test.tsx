@@ -531,7 +531,7 @@ test.each([
   await submit();
   expect(changes).toMatchObject([[supply.editWayBillPics, [{ details: [weights] }]]]);
 
-  for (const text of ['', '49.5']) type('毛重', text);
+  for (const text of ['', '0', '0.9']) type('毛重', text);
   await submit();
   expect(tips).toEqual(['系统繁忙', told]);
 });
