@@ -2,9 +2,30 @@ import { DeviceEventEmitter, NativeModules } from 'react-native';
 
 import { openMessageSocket } from './messageSocket';
 
+const tell = (name: string, id: number, more?: object) => DeviceEventEmitter.emit(name, { id, ...more });
+
+test('phones that have lost their line in the same second come back one by one, however often they try', async () => {
+  jest.useFakeTimers();
+  const tries: Record<number, number> = {};
+  Object.assign(NativeModules.WebSocketModule as object, {
+    connect(_address: string, _protocols: string[], _options: object, id: number) {
+      const second = Math.floor(performance.now() / 1000);
+      tries[second] = (tries[second] ?? 0) + 1;
+      setTimeout(() => tell('websocketFailed', id, { message: 'The server is starting' }));
+    },
+  });
+  const phones = Array.from({ length: 100 }, () => openMessageSocket('https://platform/socket', jest.fn(), jest.fn()));
+  await jest.advanceTimersByTimeAsync(600_000);
+  phones.forEach((phone) => phone.close());
+
+  const [together, ...again] = Object.values(tries);
+  expect(together).toBe(100);
+  expect(again.reduce((sum, number) => sum + number)).toBeGreaterThan(300);
+  expect(Math.max(...again)).toBeLessThan(20);
+});
+
 test('after a line that did not open in time the next one is tried, though Android cannot close it', async () => {
   const lines: number[] = [];
-  const tell = (name: string, id: number, more?: object) => DeviceEventEmitter.emit(name, { id, ...more });
   const connected = Buffer.from('CONNECTED\nversion:1.2\n\n\0').toString('base64');
   Object.assign(NativeModules.WebSocketModule as object, {
     connect: (_address: string, _protocols: string[], _options: object, id: number) => lines.push(id),
@@ -12,6 +33,7 @@ test('after a line that did not open in time the next one is tried, though Andro
     sendBinary: (_frame: string, id: number) => tell('websocketMessage', id, { type: 'binary', data: connected }),
   });
   jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0);
   const events: string[] = [];
   const socket = openMessageSocket(
     'https://platform/socket',

@@ -19,6 +19,8 @@ export function openMessageSocket(address: string, onConnected: () => void, onCl
     heartbeatOutgoing: beat,
     // Android closes no line that is still opening, and never says so: nothing may wait for that.
     discardWebsocketOnCommFailure: true,
+    // A server that starts anew has lost all phones in the same second, and would fall again if they came back in one.
+    reconnectDelay: 5000 + Math.random() * 55_000,
     reconnectTimeMode: ReconnectionTimeMode.EXPONENTIAL,
     maxReconnectDelay: 120_000,
     // A phone's own WebSocket cuts texts at the NUL that ends a frame.

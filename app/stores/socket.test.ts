@@ -134,6 +134,7 @@ test('an order is listed once and read aloud each time; what is not a message on
 
 test('what came while there was no line is counted, and who is let into an enterprise learns it at once', async () => {
   const identity = paths.passport.listModSysByUserId;
+  jest.spyOn(Math, 'random').mockReturnValue(0); // A lost line is opened again as soon as can be.
   const { asked } = await connect('qyyg', 'servicedesk');
   const times = (wanted: string) => asked.filter(([path]) => path === wanted).length;
   await waitFor(() => expect(times(groups)).toBe(2));
