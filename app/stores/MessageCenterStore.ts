@@ -3,8 +3,9 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { push } from '@/app/host';
-import { tip } from '@/app/navigation';
+import { quietly, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
+import { atIntervals } from '@/app/utils/timing';
 
 import { businessClient } from './identity';
 import type { BusinessData, CostNotice, MessageGroup, SocketMessage } from './records';
@@ -14,6 +15,9 @@ import type { RootStore } from './RootStore';
 const tellReason = ({ code, msg }: ServerReply) => void (code && tip(msg));
 
 const unreadOf = (groups: MessageGroup[]) => groups.reduce((sum, { notReadCount }) => sum + (notReadCount ?? 0), 0);
+
+/** For what a message has changed: many may come at once, and nobody waits for it. */
+const afterMessages = (load: () => unknown) => atIntervals(() => quietly(load), 1000);
 
 /** What waits for the user: messages, to-dos, cost notices and new cargo sources. */
 export class MessageCenterStore {
@@ -138,13 +142,13 @@ export class MessageCenterStore {
     void this.listTodoGroup();
   }
 
-  /** Loads what has changed by a new message. */
-  messageArrived() {
+  messageArrived = afterMessages(() => {
     this.loadGroups();
     // It may be the news for which he waits: that an enterprise has taken him.
     const { userStore } = this.store;
     if (userStore.awaitsEnterprise) userStore.renewStanding();
-  }
+  });
+  noticeArrived = afterMessages(() => this.setMsgTip());
 
   /** At the app's icon, which keeps what it showed when the app was closed. */
   private showTotal() {

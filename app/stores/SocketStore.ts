@@ -3,7 +3,7 @@ import { messageTopic } from '@/app/api/tables/message';
 import { settings } from '@/app/config';
 import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
-import { quietly, tip } from '@/app/navigation';
+import { tip } from '@/app/navigation';
 import { kindsByName } from '@/app/utils/kindsByName';
 import { recordIn } from '@/app/utils/recordIn';
 
@@ -52,7 +52,7 @@ export class SocketStore {
       if (this.link !== link) return;
       this.subscribeSocket();
       // What came while there was no line nobody has told.
-      quietly(this.store.messageCenterStore.messageArrived);
+      this.store.messageCenterStore.messageArrived();
     };
     link.client = openMessageSocket(address, connected, settle);
   };
@@ -91,7 +91,7 @@ export class SocketStore {
     const type = message?.extraMap?.BusinessType;
     const client = businessClient(userStore);
     if (type === 'sourceNotice' && client === 'driver') messageCenterStore.setIsNewDriverSource(true);
-    if (type === 'verifyNotice') messageCenterStore.setMsgTip();
+    if (type === 'verifyNotice') messageCenterStore.noticeArrived();
     if (!message || type !== 'orderSoure') return; // sic
 
     if (client === 'enterprise' || userStore.role === 'supply_platform') messageCenterStore.setIsNewEntSource(true);

@@ -116,6 +116,7 @@ test.each([
   const { line, asked } = await connect(role, modCode);
   expect(line).toMatchObject({ address: 'wss://platform/socket', topic: topic + client });
   const before = asked.length;
+  jest.useFakeTimers();
   line.deliver(frame(type));
   await waitFor(() => expect(messageCenterStore).toMatchObject(expected));
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
@@ -153,6 +154,38 @@ test('what came while there was no line is counted, and who is let into an enter
   platform({ [identity]: { data: joined }, [paths.passport.getButtonByClientCode]: { data: [] } });
   Line.open[0].deliver('{}');
   await waitFor(() => expect(userStore.hasEnterprise).toBe(true));
+});
+
+test('twenty messages at once are few questions, of which the last one counts and no lost one is told', async () => {
+  const { line, asked } = await connect('qyyg', 'servicedesk');
+  const notices = paths.message.costVerifyNotice;
+  const tips: unknown[] = [];
+  msg.on('app:tip', (tip) => tips.push(tip));
+  let arrived = 0;
+  const answer = () => (arrived < 20 ? new Error('Network Error') : { data: [{ notReadCount: arrived }] });
+  platform({ [groups]: answer, [notices]: answer });
+  jest.useFakeTimers();
+  jest.setSystemTime(Date.now() + 60_000);
+  const hear = async () => {
+    arrived++;
+    line.deliver(frame('verifyNotice'));
+    await jest.advanceTimersByTimeAsync(10);
+  };
+
+  asked.length = 0;
+  while (arrived < 20) await hear();
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(tips).toEqual([]);
+  expect(asked.length).toBeLessThan(8);
+  expect(messageCenterStore.allCountNotReadMessage).toBe(20);
+  expect(messageCenterStore.getMsgTip).toEqual([{ notReadCount: 20 }]);
+
+  // No timer of an Android app runs in the background, where its icon counts on.
+  for (const count of [21, 22]) {
+    jest.setSystemTime(Date.now() + 60_000);
+    await hear();
+    expect(messageCenterStore.allCountNotReadMessage).toBe(count);
+  }
 });
 
 test('a lost connection is made again once, however many notice the loss', async () => {

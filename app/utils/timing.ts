@@ -44,3 +44,22 @@ export function throttle<This, Args extends unknown[]>(run: (this: This, ...args
     }, wait);
   };
 }
+
+/**
+ * Runs at once, and once more after calls that follow within the wait. It goes by the clock, for no timer of an Android app
+ * runs in the background.
+ */
+export function atIntervals(run: () => unknown, wait: number) {
+  let timer: Timer | undefined;
+  let ranAt = 0;
+  function start() {
+    ranAt = Date.now();
+    run();
+  }
+  return () => {
+    clearTimeout(timer);
+    // The clock may be set back.
+    if (Math.abs(Date.now() - ranAt) < wait) timer = setTimeout(start, wait);
+    else start();
+  };
+}
