@@ -19,6 +19,8 @@ type Link = { connecting: boolean; client?: MessageSocket };
 /** The live connection over which the platform tells of new messages; there is one, for the present user. */
 export class SocketStore {
   private link?: Link;
+  /** The same one for as long as no message about another source comes. */
+  private newestSource?: { id?: string };
 
   constructor(readonly store: RootStore) {}
 
@@ -97,9 +99,13 @@ export class SocketStore {
     if (client === 'enterprise' || userStore.role === 'supply_platform') messageCenterStore.setIsNewEntSource(true);
     messageCenterStore.setSourceNumberList(message);
     this.playVoice();
-    const { link } = this;
+    const { id } = message.extraMap ?? {};
+    if (this.newestSource?.id !== id) this.newestSource = { id };
+    const { link, newestSource } = this;
     setTimeout(() => {
-      if (this.link === link && message.content) DataModule.playText(message.content);
+      // An Android phone that is taken out of the pocket gets here for all that came meanwhile.
+      if (this.link !== link || this.newestSource !== newestSource) return;
+      if (message.content) DataModule.playText(message.content);
     }, soundLength);
   }
 }

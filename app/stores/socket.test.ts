@@ -89,7 +89,7 @@ async function connect(role: string, modCode: string) {
 }
 
 const frame = (BusinessType: string, id = '7') =>
-  JSON.stringify({ message: { content: '新货源', extraMap: { BusinessType, id } } });
+  JSON.stringify({ message: { content: `新货源${id}`, extraMap: { BusinessType, id } } });
 
 test.each([
   ['a driver hears of sources', 'qyyh', 'servicedesk', 'sourceNotice', 'driver', { isNewDriverSource: true }],
@@ -122,7 +122,7 @@ test.each([
   await waitFor(() => expect(asked.slice(before).some(([path]) => path === groups)).toBe(true));
 });
 
-test('an order is listed once and read aloud each time; what is not a message only reloads', async () => {
+test('an order is listed once and read aloud each time, of several at once the last; what is no message only reloads', async () => {
   const { line } = await connect('qyyg', 'servicedesk');
   jest.useFakeTimers();
   line.deliver('not JSON');
@@ -130,7 +130,10 @@ test('an order is listed once and read aloud each time; what is not a message on
   line.deliver(frame('orderSoure'));
   expect(messageCenterStore.sourceNumberList).toHaveLength(1);
   jest.advanceTimersByTime(1100);
-  expect(spoken).toEqual(['新货源', '新货源']);
+  expect(spoken).toEqual(['新货源7', '新货源7']);
+  for (const id of ['8', '9', '8']) line.deliver(frame('orderSoure', id));
+  jest.advanceTimersByTime(1100);
+  expect(spoken.slice(2)).toEqual(['新货源8']);
 });
 
 test('what came while there was no line is counted, and who is let into an enterprise learns it at once', async () => {
