@@ -1,8 +1,25 @@
-import { act, render, screen } from '@testing-library/react-native';
-import { FlatList } from 'react-native';
-import { GestureDetector, type LegacyPinchGesture } from 'react-native-gesture-handler';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { FlatList, Image, ScrollView } from 'react-native';
+import { GestureDetector, GestureHandlerRootView, type LegacyPinchGesture } from 'react-native-gesture-handler';
+
+import { screenWidth } from '@/app/theme';
 
 import { PictureShow } from './PictureShow';
+import { ZoomPicture } from './ZoomPicture';
+
+const addresses = [1, 2, 3, 4, 5, 6].map((name) => `file:///${name}.jpg`);
+const drawn = () => screen.UNSAFE_getAllByType(ZoomPicture).map(({ props }) => props.uri as string);
+const loading = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
+
+/** As the phone tells it: the row stands there, so wide, and so far along. */
+function moveTo(x: number, width = screenWidth) {
+  const [row, height] = [screen.UNSAFE_getByType(ScrollView), 800];
+  fireEvent(row, 'layout', { nativeEvent: { layout: { width, height } } });
+  fireEvent(row, 'contentSizeChange', addresses.length * width, height);
+  const contentSize = { width: addresses.length * width, height };
+  const nativeEvent = { contentOffset: { x, y: 0 }, contentSize, layoutMeasurement: { width, height } };
+  fireEvent(row, 'scroll', { nativeEvent, timeStamp: Date.now() });
+}
 
 test('pictures turn again after two fingers that have zoomed nothing, of whose end an iPhone tells nobody', () => {
   render(<PictureShow addresses={['file:///1.jpg', 'file:///2.jpg']} first={0} onClose={() => {}} />);
@@ -15,4 +32,55 @@ test('pictures turn again after two fingers that have zoomed nothing, of whose e
   };
   expect([touch('onTouchesDown', 1), touch('onTouchesDown', 2)]).toEqual([true, false]);
   expect([touch('onTouchesUp', 1), touch('onTouchesUp', 0)]).toEqual([false, true]);
+});
+
+test.each(['load', 'error'])(
+  'a picture has the network to itself until its %s; what has half come is kept',
+  async (end) => {
+    render(<PictureShow addresses={addresses} first={1} onClose={() => {}} />);
+    moveTo(screenWidth);
+    await waitFor(() => expect(drawn()).toEqual(addresses.slice(0, 3)));
+    expect(loading()).toEqual([addresses[1]]);
+
+    moveTo(2 * screenWidth);
+    await waitFor(() => expect(drawn()).toContain(addresses[3]));
+    expect(loading()).toEqual([addresses[1], addresses[2]]);
+
+    fireEvent(screen.UNSAFE_getAllByType(Image)[1], end);
+    expect(loading()).toContain(addresses[3]);
+  },
+);
+
+test('one that was seen stands there as one turns back to it, whatever still comes', async () => {
+  render(<PictureShow addresses={addresses} first={0} onClose={() => {}} />);
+  fireEvent(screen.UNSAFE_getByType(Image), 'load');
+  moveTo(screenWidth);
+  await waitFor(() => expect(loading()).toContain(addresses[1]));
+  fireEvent(screen.UNSAFE_getAllByType(Image)[1], 'load');
+  moveTo(5 * screenWidth);
+  await waitFor(() => expect(drawn()).not.toContain(addresses[1]));
+
+  moveTo(2 * screenWidth);
+  await waitFor(() => expect(drawn()).toContain(addresses[1]));
+  expect(loading()).toContain(addresses[1]);
+});
+
+test('in a window of another width the row begins anew, with the picture in sight', () => {
+  render(<PictureShow addresses={addresses} first={0} onClose={() => {}} />);
+  moveTo(screenWidth);
+  const [measured, width] = [screen.UNSAFE_getByType(GestureHandlerRootView), screenWidth * 2];
+  const { onScroll } = screen.UNSAFE_getByType(ScrollView).props as { onScroll: (event: object) => void };
+  // On Android a window that opens has no width at first.
+  for (const now of [0, width]) fireEvent(measured, 'layout', { nativeEvent: { layout: { width: now } } });
+
+  moveTo(width, width);
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
+  expect(scrollTo).toHaveBeenLastCalledWith({ x: width, animated: false });
+  // Browsers tell the end of a movement late: of the former row, which has no size any more.
+  const none = { width: 0, height: 0 };
+  const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: none, layoutMeasurement: none };
+  act(() => onScroll({ nativeEvent, timeStamp: Date.now() }));
+  expect(screen.getByText('2/6')).toBeTruthy();
+  moveTo(width * 2, width);
+  expect(screen.getByText('3/6')).toBeTruthy();
 });

@@ -1,5 +1,13 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { FlatList, Platform, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import {
+  FlatList,
+  type LayoutChangeEvent,
+  Platform,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -39,12 +47,21 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
   const last = Math.max(0, addresses.length - 1);
   const [position, setPosition] = useState(() => Math.min(Math.max(0, first), last));
   const [isZoomed, setIsZoomed] = useState(false);
-  const start = useRef(position).current;
+  const [othersMayLoad, setOthersMayLoad] = useState(false);
+  const [{ width, start }, setRow] = useState({ width: screenWidth, start: position });
   const list = useRef<FlatList<string>>(null);
-  const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * screenWidth });
+  const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * width });
+
+  /** On an unfolded phone or beside another app the row begins anew, with the picture in sight. */
+  function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
+    // A window that opens on Android has no width at first.
+    if (!layout.width || Math.abs(layout.width - width) < 1) return;
+    setRow({ width: layout.width, start: position });
+    setIsZoomed(false);
+  }
 
   function follow(offset: number) {
-    const next = Math.min(last, Math.max(0, Math.round(offset / screenWidth)));
+    const next = Math.min(last, Math.max(0, Math.round(offset / width)));
     if (next === position) return;
     setPosition(next);
     onChange?.(next);
@@ -57,24 +74,38 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
   }
 
   return (
-    <GestureHandlerRootView style={style}>
+    <GestureHandlerRootView style={style} onLayout={fit}>
       <FlatList
+        key={width}
         ref={list}
         data={addresses}
         keyExtractor={(address, index) => `${address}-${index}`}
         renderItem={({ item, index }) => (
-          <ZoomPicture uri={item} isShown={index === position} onTap={onClose} onZoom={zoom} />
+          <ZoomPicture
+            uri={item}
+            width={width}
+            isShown={index === position}
+            mayLoad={index === position || othersMayLoad}
+            onFinish={() => setOthersMayLoad(true)}
+            onTap={onClose}
+            onZoom={zoom}
+          />
         )}
         horizontal
         pagingEnabled
         scrollEnabled={!isZoomed}
         initialScrollIndex={start}
-        getItemLayout={(_, index) => ({ length: screenWidth, offset: screenWidth * index, index })}
+        getItemLayout={(_, index) => ({ length: width, offset: width * index, index })}
         initialNumToRender={1}
         windowSize={3}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => follow(nativeEvent.contentOffset.x)}
+        onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
+          // Browsers tell the end of a movement late, even of a row that is gone and has no size.
+          if (layoutMeasurement.width) follow(contentOffset.x);
+        }}
+        // Left to its window's width, it could turn to another picture before it begins anew.
+        style={{ width }}
       />
       <View pointerEvents="box-none" style={[styles.bar, { paddingTop: top }]}>
         <Text style={[styles.position, { top }]}>{`${addresses.length ? position + 1 : 0}/${addresses.length}`}</Text>

@@ -2,14 +2,17 @@ import { useEffect, useRef, useState } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-import { screenHeight, screenWidth } from '@/app/theme';
-
 import { Spinner } from '../loading/Loading';
 import { PictureMessage } from '../messages/PictureMessage';
 
 type ZoomPictureProps = {
   uri: string;
+  width: number;
   isShown: boolean;
+  /** On a poor line the one in sight comes first. What has begun goes on. */
+  mayLoad: boolean;
+  /** It has come or failed. */
+  onFinish: () => void;
   onTap: () => void;
   /** While it is zoomed, or two fingers lie on it, they move the picture and do not turn to the next one. */
   onZoom: (isZoomed: boolean) => void;
@@ -23,7 +26,7 @@ const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 
 /** Where the picture stands; it never leaves the screen by more than the zoom has put outside. */
-function useStand() {
+function useStand(width: number, height: number) {
   const [drawn] = useState(() => ({
     scale: new Animated.Value(1),
     translateX: new Animated.Value(0),
@@ -32,7 +35,7 @@ function useStand() {
   const now = useRef({ scale: 1, x: 0, y: 0 });
 
   function place(scale: number, x: number, y: number) {
-    const [widest, highest] = [(screenWidth * (scale - 1)) / 2, (screenHeight * (scale - 1)) / 2];
+    const [widest, highest] = [(width * (scale - 1)) / 2, (height * (scale - 1)) / 2];
     now.current = { scale, x: between(x, Math.max(0, widest)), y: between(y, Math.max(0, highest)) };
     drawn.scale.setValue(scale);
     drawn.translateX.setValue(now.current.x);
@@ -42,12 +45,19 @@ function useStand() {
 }
 
 /** One picture of a show: pinch or tap twice to zoom, drag to move, tap once to leave. */
-export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
-  const { drawn, now, place } = useStand();
+export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZoom }: ZoomPictureProps) {
   const { height } = useWindowDimensions();
+  const { drawn, now, place } = useStand(width, height);
   const isPinched = useRef(false);
   const [isZoomed, setIsZoomed] = useState(false);
+  const [hasBegun, setHasBegun] = useState(mayLoad);
   const [state, setState] = useState<'loading' | 'there' | 'failed'>('loading');
+  if (mayLoad && !hasBegun) setHasBegun(true);
+
+  function finish(next: 'there' | 'failed') {
+    setState(next);
+    onFinish();
+  }
 
   function settle(scale: number) {
     const rest = scale < 1.05 ? 1 : Math.min(scale, most);
@@ -95,7 +105,7 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
 
   return (
     <GestureDetector gesture={gesture} touchAction={isZoomed ? 'none' : 'pan-x'}>
-      <View style={[styles.page, { height }]}>
+      <View style={[styles.page, { width, height }]}>
         {state === 'failed' ? (
           <PictureMessage picture="pic_error" lines="图片加载失败" />
         ) : (
@@ -107,14 +117,16 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
               },
             ]}
           >
-            <Image
-              source={{ uri }}
-              resizeMode="contain"
-              {...shrunk}
-              onLoad={() => setState('there')}
-              onError={() => setState('failed')}
-              style={styles.picture}
-            />
+            {hasBegun ? (
+              <Image
+                source={{ uri }}
+                resizeMode="contain"
+                {...shrunk}
+                onLoad={() => finish('there')}
+                onError={() => finish('failed')}
+                style={styles.picture}
+              />
+            ) : null}
           </Animated.View>
         )}
         {state === 'loading' ? (
@@ -128,7 +140,7 @@ export function ZoomPicture({ uri, isShown, onTap, onZoom }: ZoomPictureProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { width: screenWidth, alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  page: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
   picture: { width: '100%', height: '100%' },
   wait: { ...StyleSheet.absoluteFill, pointerEvents: 'none', alignItems: 'center', justifyContent: 'center' },
 });
