@@ -16,7 +16,7 @@ import {
   tip,
   useFresh,
 } from '@/app/navigation';
-import { EdgeToEdge, LightClock, withProgress } from '@/common';
+import { EdgeToEdge, LightClock, useQuestions, withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';
 import { type Shot, useShots } from './useShots';
@@ -30,11 +30,12 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const view = useRef<WatermarkCameraHandle>(null);
   const { shots, take, retry } = useShots();
 
+  const questions = useQuestions();
   const hasPlates = useRef(false);
   async function offerPlates() {
     if (hasPlates.current) return;
-    const reply = await api.supply.listCarNoByDriver<string[] | null>();
-    if (!reply.success || hasPlates.current) return;
+    const reply = await questions.reply('plates', api.supply.listCarNoByDriver<string[] | null>(), offerPlates);
+    if (!reply?.success) return;
     hasPlates.current = true;
     view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }

@@ -137,6 +137,17 @@ test('a photo that the phone refuses to keep holds up no other, and can still be
   await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
 });
 
+test('when the answer with the plates gets lost, photos name their vehicle as soon as it has come', async () => {
+  jest.useFakeTimers({ advanceTimers: true });
+  const answers = [new Error('Network Error'), { data: ['云A1'] }];
+  const { asked } = platform({ [paths.supply.listCarNoByDriver]: () => answers.shift()! });
+  show(WatermarkCamera, {});
+  // On its key, and in the watermark.
+  await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
+  await act(() => jest.advanceTimersByTimeAsync(60_000));
+  expect(asked).toHaveLength(2);
+});
+
 test('the album hands over as many uploaded photos as the form takes, in its own order, and has the others sent', async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
