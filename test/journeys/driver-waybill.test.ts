@@ -2,6 +2,18 @@ import type { Route } from 'playwright-core';
 
 import { journey } from './journey';
 
+/** The camera of an Android phone that is held upright: its pictures stand, but it names the lying size that was asked for. */
+function holdUpright() {
+  const { getUserMedia } = MediaDevices.prototype;
+  MediaDevices.prototype.getUserMedia = function () {
+    return getUserMedia.call(this, { video: { width: 1440, height: 1920 } });
+  };
+  const { getSettings } = MediaStreamTrack.prototype;
+  MediaStreamTrack.prototype.getSettings = function () {
+    return { ...getSettings.call(this), width: 1920, height: 1440 };
+  };
+}
+
 journey(
   'a driver reports loading and unloading with photos on a poor network, and his company sees what he weighed',
   async ({ page, tap, logIn }) => {
@@ -23,6 +35,7 @@ journey(
     }
 
     await logIn('driver');
+    await page.evaluate(holdUpright);
     await openReport('装货报备');
     async function loseAnswer(route: Route) {
       await route.fetch();
@@ -32,6 +45,8 @@ journey(
     await report('48.62', async () => {
       await page.getByLabel('拍照').click();
       await page.getByText('已上传').waitFor();
+      const taken = page.locator('img[src^="blob:"]').last();
+      expect(await taken.evaluate((photo: HTMLImageElement) => photo.naturalHeight > photo.naturalWidth)).toBe(true);
       await tap('使用照片');
     });
     await page.getByText('网络不稳定，填写的内容已保留，请稍后再次提交').waitFor();

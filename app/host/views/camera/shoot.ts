@@ -1,6 +1,6 @@
 import type { CameraView } from 'expo-camera';
 import type { RefObject } from 'react';
-import { Platform, type View } from 'react-native';
+import { Image, Platform, type View } from 'react-native';
 
 import { tip } from '../../connect';
 import { files } from '../../device/files';
@@ -32,6 +32,9 @@ type Size = { width: number; height: number };
 /** A photo that was taken with the phone held sideways is wide, also where the app itself stays upright. */
 export type Photo = { path: string } & Size;
 
+const sizeOf = (path: string) =>
+  new Promise<Size>((resolve, reject) => Image.getSize(path, (width, height) => resolve({ width, height }), reject));
+
 export const isWide = ({ width, height }: Size) => width > height;
 
 export const tellFailure = () => tip('拍照失败，请重试');
@@ -45,7 +48,9 @@ export async function shoot(camera: CameraView | null, page: RefObject<View | nu
     // A browser gives the picture itself in place of a path.
     const [, data] = /^data:[^,]*;base64,(.*)$/s.exec(photo.uri) ?? [];
     const path = data ? await files.writeBase64(`${Date.now()}.jpg`, data) : photo.uri;
-    return { path, width: photo.width, height: photo.height };
+    // Nor does it tell the size of that: it names the one that was asked for, which may lie where the picture stands.
+    const { width, height } = data ? await sizeOf(path) : photo;
+    return { path, width, height };
   } catch {
     if (page.current) tellFailure();
     return undefined;
