@@ -35,7 +35,7 @@ export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, i
         )}
       </Touchable>
       {onRemove ? (
-        <Touchable accessibilityRole="button" hitSlop={{ top: 8 }} onPress={onRemove} style={styles.bar}>
+        <Touchable accessibilityRole="button" onPress={onRemove} style={styles.bar}>
           <Text style={styles.barText}>删除</Text>
         </Touchable>
       ) : null}
