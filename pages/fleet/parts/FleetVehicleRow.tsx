@@ -15,7 +15,12 @@ type RowAction = [text: string, icon: PictureName, onClick: () => unknown];
 
 function Action({ action: [text, icon, onClick], style }: { action: RowAction; style: false | ViewStyle }) {
   return (
-    <Touchable accessibilityRole="button" onPress={onClick} style={[styles.action, style]}>
+    <Touchable
+      accessibilityRole="button"
+      hitSlop={{ top: 10, bottom: 10 }}
+      onPress={onClick}
+      style={[styles.action, style]}
+    >
       <Picture name={icon} size={px2dp(32)} />
       <Text style={styles.actionText}>{text}</Text>
     </Touchable>

@@ -24,7 +24,13 @@ export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove
   return (
     <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={behindClock}>
       <View style={styles.row}>
-        <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={goBack} style={styles.back}>
+        <Touchable
+          accessibilityRole="button"
+          accessibilityLabel="返回"
+          hitSlop={{ top: 10, bottom: 10 }}
+          onPress={goBack}
+          style={styles.back}
+        >
           <Picture name="iconLeftWhite" size={px2dp(36)} />
           <Text style={styles.white}>地图</Text>
         </Touchable>

@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     borderBottomLeftRadius: px2dp(16),
   },
   badgeText: { fontSize: px2dp(26), fontWeight: 'bold', color: Colors.text1 },
-  deadline: { marginBottom: px2dp(20), fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.warning4 },
+  deadline: { marginBottom: px2dp(20), fontSize: px2dp(24), lineHeight: px2dp(36), color: Colors.warning5 },
   stop: { flexDirection: 'row', alignItems: 'flex-start', paddingBottom: px2dp(12) },
   place: { flex: 1, gap: px2dp(4) },
   alias: { fontSize: px2dp(30), lineHeight: px2dp(40), fontWeight: 'bold', color: Colors.text6 },
