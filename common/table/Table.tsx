@@ -12,6 +12,8 @@ import { Loading } from '../loading/Loading';
 
 const medals = ['iconOne', 'iconTwo', 'iconThree'] as const;
 const usualWidth = px2dp(200);
+/** How many rows are drawn before somebody asks for more: thousands would hold up a cheap phone for seconds. */
+const atFirst = 100;
 
 export type TableProps<Row> = {
   headData: readonly { name: string; width?: number }[];
@@ -30,12 +32,16 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
   const [shown, setShown] = useState(0);
   const [whole, setWhole] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
+  const [limit, setLimit] = useState(atFirst);
+  // Another ranking is on its way.
+  if (!list?.length && limit !== atFirst) setLimit(atFirst);
+  const rows = list?.slice(0, limit);
   return (
     <View style={styles.box}>
       <View style={styles.table}>
         <View style={styles.ranks}>
           <View style={[styles.line, styles.head]} />
-          {list?.map((_, index) => (
+          {rows?.map((_, index) => (
             <View key={index} style={[styles.line, styles.rank]}>
               {medals[index] ? (
                 <Picture name={medals[index]} size={px2dp(44)} accessibilityLabel={`第${index + 1}名`} />
@@ -61,7 +67,7 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
                 </Text>
               ))}
             </View>
-            {list?.map((row, index) => (
+            {rows?.map((row, index) => (
               <View key={index} style={styles.line}>
                 {children(row, index)}
               </View>
@@ -80,6 +86,7 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
           </LinearGradient>
         ) : null}
       </View>
+      {list && list.length > limit ? <ListAskFooter text="加载更多" onPress={() => setLimit(limit * 2)} /> : null}
       {isLoading || list?.length === 0 ? (
         <View pointerEvents={onRetry ? 'auto' : 'none'} style={styles.notice}>
           {isLoading ? <Loading /> : onRetry ? <ListAskFooter text="加载失败，点击重试" onPress={onRetry} /> : none}
