@@ -1,12 +1,13 @@
 import { observer } from 'mobx-react-lite';
-import { ScrollView, StyleSheet } from 'react-native';
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { NothingHere } from '@/business/loan/LoanList';
-import { FigureStrip, LabelRows, Loaded, recorded, Text, Touchable, useServerData } from '@/common';
+import { FigureStrip, LabelRows, Loaded, QVListView, recorded, Text, Touchable, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
@@ -31,6 +32,9 @@ type Loan = {
   endTime?: string;
 };
 
+/** How a card was when it went far out of sight, where the list forgets it: one that came back smaller would move the others. */
+type Seen = { isOpen?: boolean; loans?: { list?: Loan[] } };
+
 /** The drivers of a company who have applied for loans, and what they owe. */
 export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
@@ -39,30 +43,44 @@ export const DriverBillScreen = observer(function DriverBillScreen() {
       load={() => recorded(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
       about={enterpriseId}
     >
-      {(drivers) => (
-        <ScrollView contentContainerStyle={styles.content}>
-          <Text style={styles.note}>以下司机提交过Lendiva申请。</Text>
-          {drivers.list?.length ? null : <NothingHere />}
-          {drivers.list?.map((driver) => (
-            <DirverListComponent key={driver.driverCustId} driver={driver} enterpriseId={enterpriseId} />
-          ))}
-        </ScrollView>
-      )}
+      {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
     </LoadedPage>
   );
 });
 
+function DriverList({ drivers, enterpriseId }: { drivers: Driver[]; enterpriseId: string }) {
+  const [seen] = useState<Record<string, Seen>>({});
+  return (
+    <QVListView
+      dataSource={drivers}
+      keyProps="driverCustId"
+      renderHeader={() => <Text style={styles.note}>以下司机提交过Lendiva申请。</Text>}
+      renderEmpty={() => <NothingHere />}
+      renderRow={(driver) => (
+        <DirverListComponent driver={driver} enterpriseId={enterpriseId} seen={(seen[driver.driverCustId] ??= {})} />
+      )}
+      noMoreText=""
+    />
+  );
+}
+
 const owed = (amount?: Amount) => (Number(amount) > 0 ? amount : '暂无待还');
 
+type DriverProps = { driver: Driver; enterpriseId: string; seen: Seen };
+
 // sic
-function DirverListComponent({ driver, enterpriseId }: { driver: Driver; enterpriseId: string }) {
+function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
   const { driverCustId } = driver;
   const answer = useServerData(
     () => recorded(lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId })),
     driverCustId,
   );
+  const { data = seen.loans } = answer;
+  seen.loans = data;
   return (
     <FoldCard
+      startsOpen={seen.isOpen}
+      onFold={(isOpen) => (seen.isOpen = isOpen)}
       head={<Text style={styles.name}>{`${driver.driverName ?? ''} ${driver.driverPhone ?? ''}`}</Text>}
       below={
         <FigureStrip
@@ -73,7 +91,7 @@ function DirverListComponent({ driver, enterpriseId }: { driver: Driver; enterpr
         />
       }
     >
-      <Loaded answer={answer}>
+      <Loaded answer={{ ...answer, data }}>
         {({ list = [] }) =>
           list.map((loan) => (
             <Touchable
@@ -106,7 +124,6 @@ function DirverListComponent({ driver, enterpriseId }: { driver: Driver; enterpr
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: px2dp(40) },
   note: { padding: px2dp(20), fontSize: px2dp(26), color: Colors.primary4, backgroundColor: Colors.primary1 },
   name: { fontSize: px2dp(32), fontWeight: 'bold' },
   loan: {

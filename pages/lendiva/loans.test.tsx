@@ -9,6 +9,7 @@ import { store } from '@/app/stores';
 import { paymentAt } from '@/app/stores/payments';
 import { paths, platform, show } from '@/test';
 
+import { DriverBillScreen } from './DriverBillScreen';
 import { EditSubmitApplicationScreen } from './EditSubmitApplicationScreen';
 import { LendivaApplyRecord } from './LendivaApplyRecord';
 import { LendivaForDriverHome } from './LendivaForDriverHome';
@@ -245,6 +246,28 @@ test('a company refuses with a reason, passes into the contract, and can take up
   await click('提交保理');
   await screen.findByText('系统繁忙');
   screen.getByText('拨打客服电话');
+});
+
+test('a company’s drivers are asked about as their cards come near; a card that was far away comes back as it was', async () => {
+  const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
+  let list = all;
+  let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
+  const { asked } = platform({
+    [`${paths.lendiva.queryLogisticsManageDriver}E1`]: () => ({ data: { list } }),
+    [paths.lendiva.logisticsDriverManageBillList]: () => loans,
+  });
+  show(DriverBillScreen);
+  await click('司机3');
+  await screen.findByText('待还清');
+  expect(sent(asked, paths.lendiva.logisticsDriverManageBillList)).toHaveLength(10);
+
+  list = [];
+  act(noteChange);
+  await screen.findByText('暂无相关信息');
+  list = all;
+  loans = new Promise(() => {});
+  act(noteChange);
+  await screen.findByText('待还清');
 });
 
 test('after a payment the platform says what is still owed', async () => {

@@ -5,19 +5,25 @@ import { listCard, px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type FoldCardProps = { head: ReactNode; below?: ReactNode; children: ReactNode };
+type FoldCardProps = {
+  head: ReactNode;
+  below?: ReactNode;
+  children: ReactNode;
+  startsOpen?: boolean;
+  onFold?: (isOpen: boolean) => unknown;
+};
 
 /** A card that shows its details when its head is tapped. */
-export function FoldCard({ head, below, children }: FoldCardProps) {
-  const [isOpen, setIsOpen] = useState(false);
+export function FoldCard({ head, below, children, startsOpen = false, onFold }: FoldCardProps) {
+  const [isOpen, setIsOpen] = useState(startsOpen);
+
+  function fold() {
+    setIsOpen(!isOpen);
+    onFold?.(!isOpen);
+  }
   return (
     <View style={styles.card}>
-      <Touchable
-        accessibilityRole="button"
-        aria-expanded={isOpen}
-        onPress={() => setIsOpen(!isOpen)}
-        style={styles.head}
-      >
+      <Touchable accessibilityRole="button" aria-expanded={isOpen} onPress={fold} style={styles.head}>
         <View style={styles.texts}>{head}</View>
         <Picture name={isOpen ? 'iconTop' : 'iconBottom'} />
       </Touchable>
