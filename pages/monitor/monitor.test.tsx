@@ -47,6 +47,19 @@ test('the map shows where the vehicles are by now when the phone wakes or its ne
   );
 });
 
+test('a company with thousands of vehicles finds all of them on its map', async () => {
+  store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
+  const cars = Array.from({ length: 5000 }, (_, index) => ({
+    carNo: `云A${index}`,
+    ...(index < 4000 && { lat: 25, lgt: 102 }),
+  }));
+  platform({
+    [paths.fleet.getAllCarManagementInfo]: ({ pageSize }) => ({ data: { list: cars.slice(0, Number(pageSize)) } }),
+  });
+  show(CarMonitorTab, { isTab: true });
+  await waitFor(() => expect(document.body.textContent).toContain('正常定位:4000辆无定位:1000辆'));
+});
+
 test('who narrows the map does not read the former number of vehicles under his choice', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let answer = (_: object) => {};

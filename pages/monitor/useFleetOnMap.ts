@@ -43,7 +43,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
       openLocation: service.opened,
       operationRela: 1,
       pageNo: 1,
-      pageSize: 1000,
+      pageSize: 10_000,
       carState: status,
       type,
       areaCode: code,
