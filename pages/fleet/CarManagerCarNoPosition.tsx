@@ -1,8 +1,8 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Text } from '@/common';
+import { QVListView, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -11,17 +11,20 @@ import { card } from './parts/card';
 export const CarManagerCarNoPosition = ({ route }: ScreenProps<'CarManagerCarNoPosition'>) => (
   <View style={styles.page}>
     <Text style={styles.band}>以下车辆获取不到定位数据，造成因素可能是车辆设备出现问题，请联系设备厂家处理</Text>
-    <ScrollView>
-      {route.params.carListNoAddress.map(({ carNo }, index) => (
-        <View key={`${carNo}-${index}`} style={[card.box, styles.row]}>
+    <QVListView
+      dataSource={route.params.carListNoAddress}
+      keyProps="carNo"
+      renderRow={({ carNo }) => (
+        <View style={[card.box, styles.row]}>
           <Text style={card.title}>{carNo || '--'}</Text>
           <View style={styles.tag}>
             <Picture name="iconWarningRed" size={px2dp(28)} />
             <Text style={styles.tagText}>无定位</Text>
           </View>
         </View>
-      ))}
-    </ScrollView>
+      )}
+      noMoreText=""
+    />
   </View>
 );
 

@@ -9,6 +9,7 @@ import { CarManagerCarConfiguration } from './CarManagerCarConfiguration';
 import { CarManagerCarDetail } from './CarManagerCarDetail';
 import { CarManagerCarManagement } from './CarManagerCarManagement';
 import { CarManagerCarManagementEdit } from './CarManagerCarManagementEdit';
+import { CarManagerCarNoPosition } from './CarManagerCarNoPosition';
 import { CarManagerDeviceAddandEdit } from './CarManagerDeviceAddandEdit';
 import { updateOf } from './configuration';
 import { newDevice } from './devices';
@@ -192,4 +193,10 @@ test('a trailer is bound once chosen; a refusal leaves the sheet open, a success
     bindCarNo: '云A1',
     carNo: '云A9挂',
   });
+});
+
+test('of thousands of vehicles without a position only those near the sight are drawn', () => {
+  show(CarManagerCarNoPosition, { carListNoAddress: [{}, ...Array.from({ length: 200 }, () => ({ carNo: '云A1' }))] });
+  expect(screen.getByText('--')).toBeTruthy();
+  expect(screen.getAllByText('无定位').length).toBeLessThan(50);
 });
