@@ -139,6 +139,19 @@ describe('the map', () => {
     expect(counts).toEqual([1, 0, 1, 0]);
   });
 
+  test('of many vehicles in one yard as many plates hang below it as are in sight; each spot keeps its vehicle', async () => {
+    const yard = Array.from({ length: 200 }, (_, index) => ({
+      latitude: 24.001,
+      longitude: 102 + (index % 50) / 50_000,
+    }));
+    const monitorMarkers = [...yard, { latitude: 24, longitude: 102 }].map((location) => ({ location, title: '云A1' }));
+    await order('DRAW_MONITOR_MARKER', { monitorMarkers });
+    const drops = marks().map((mark) => parseInt(mark.querySelector<HTMLElement>('.plate')!.style.marginTop));
+    expect(Math.max(...drops)).toBeLessThan(1.5 * size);
+    expect(drops.length).toBeLessThan(100);
+    expect(new Set(marks().map(({ style }) => `${style.left} ${style.top}`)).size).toBeGreaterThan(40);
+  });
+
   test('a map without a size goes to its vehicles once it has one, and stays where its user has zoomed to', async () => {
     const at = (latitude: number) => ({ location: { latitude, longitude: 102 } });
     cleanup();

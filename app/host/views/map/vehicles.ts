@@ -8,6 +8,8 @@ import { type MapRecord, numberOf, pointOf } from './records';
 import { markOf, type Surface, type Tell } from './surface';
 
 type Vehicle = { at: Point; record: MapRecord };
+/** Where a vehicle is drawn, and how far down its plate. */
+type Drawn = { x: number; y: number; plate: number };
 
 const joinDistance = 64;
 
@@ -23,15 +25,17 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
   let vehicles: Vehicle[] = [];
   let joins = false;
 
-  /** Its plate hangs in the first place below it that those in `plates` leave free. */
-  function drawVehicle({ at: point, record }: Vehicle, plates: L.Point[]) {
+  /** Its plate hangs in the first place below it that those in `drawn` leave free; below `end` nobody sees it. */
+  function drawVehicle({ at: point, record }: Vehicle, drawn: Drawn[], end: number) {
     const title = String(record.title ?? record.carNo ?? '');
     const { x, y } = map.latLngToLayerPoint(at(point));
-    const plate = L.point(x, y);
-    const isOn = (other: L.Point) => Math.abs(other.x - x) < 76 && Math.abs(other.y - plate.y) < 22;
-    for (let other; (other = plates.find(isOn));) plate.y = other.y + 22;
-    plates.push(plate);
-    const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate.y - y });
+    let plate = y;
+    const isOn = (other: Drawn) => Math.abs(other.x - x) < 76 && Math.abs(other.plate - plate) < 22;
+    for (let other; plate < end && (other = drawn.find(isOn));) plate = other.plate + 22;
+    // Thousands in the very same spot would hold up a cheap phone, and show no more than those with a plate in sight.
+    if (plate >= end && drawn.some((other) => other.x === x && other.y === y)) return;
+    drawn.push({ x, y, plate });
+    const icon = markOf(lorryOf(record), { heading: numberOf(record.direction), plate: title, drop: plate - y });
     // The northernmost lies on top: then no picture hides a plate.
     L.marker(at(point), { icon, zIndexOffset: -2 * y })
       .on('click', () => tell('MAP_MONITOR_MARKER_CLCIK', { title }))
@@ -69,8 +73,9 @@ export function openVehicles({ map, at, bringIntoView }: Surface, tell: Tell) {
       if (members.length === 1) alone.push(members[0]);
       else drawGroup(members);
     }
-    const plates: L.Point[] = [];
-    alone.sort((a, b) => b.at.latitude - a.at.latitude).forEach((vehicle) => drawVehicle(vehicle, plates));
+    const drawn: Drawn[] = [];
+    const end = map.latLngToLayerPoint(seen.getSouthWest()).y;
+    alone.sort((a, b) => b.at.latitude - a.at.latitude).forEach((vehicle) => drawVehicle(vehicle, drawn, end));
   }
   map.on('moveend', draw);
 
