@@ -16,9 +16,11 @@ export const [screenWidth, screenHeight] =
   Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];
 
 const shorterSide = Math.min(screenWidth, screenHeight);
+// Sizes last until the app ends, but an unfolded phone may be folded, and a tablet's screen split: both get a phone's.
+const designWidth = shorterSide < 500 ? shorterSide : 360;
 
 /** Turns a length of the 750-wide design into device points. */
-export const px2dp = (size: number) => (size * shorterSide) / 750;
+export const px2dp = (size: number) => (size * designWidth) / 750;
 
 /** The white cards of which most lists consist. */
 export const listCard = {

@@ -32,7 +32,7 @@ export const GradientAddButton = ({
 const styles = StyleSheet.create({
   box: {
     position: 'absolute',
-    left: px2dp(227),
+    alignSelf: 'center',
     bottom: px2dp(88),
     width: px2dp(296),
     height: px2dp(88),

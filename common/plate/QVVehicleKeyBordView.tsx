@@ -83,6 +83,7 @@ const styles = StyleSheet.create({
   headKey: { height: px2dp(72), flexDirection: 'row', alignItems: 'center' },
   headText: { marginLeft: px2dp(8), fontSize: px2dp(24), color: Colors.text3 },
   keys: {
+    alignSelf: 'center',
     width: px2dp(750),
     height: px2dp(500),
     flexDirection: 'row',

@@ -23,7 +23,7 @@ async function copyAddress() {
 export const CommonEnterpriseToPc = () => (
   <View style={styles.page}>
     <EdgeToEdge>
-      <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(420)} />
+      <Picture source={imageAssets.commonPersonHeaderBg} width="100%" height={px2dp(420)} />
     </EdgeToEdge>
     <QVHeader title="电脑端" style={styles.header} />
     <ScrollView contentContainerStyle={styles.content}>

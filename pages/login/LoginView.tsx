@@ -113,7 +113,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   return (
     <View style={styles.page}>
       <EdgeToEdge>
-        <Picture source={imageAssets.commonPersonHeaderBg} width={px2dp(750)} height={px2dp(520)} />
+        <Picture source={imageAssets.commonPersonHeaderBg} width="100%" height={px2dp(520)} />
       </EdgeToEdge>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <LoginHeaderBar routerFrom={route.params.routerFrom} />

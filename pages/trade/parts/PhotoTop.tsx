@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ImageProps, StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, fileAddress, Image } from '@/common';
 import { QVCarousel } from '@/common/viewers/QVCarousel';
 
@@ -12,18 +12,20 @@ type PhotoTopProps = {
   empty?: ReactNode;
 };
 
-/** The photos at the top of a page, as high as the screen is wide. */
+/** The photos at the top of a page, as high as the page is wide. */
 export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
   <View style={styles.box}>
-    {fileIds.length ? (
-      <QVCarousel autoplay counter>
-        {fileIds.map((id) => (
-          <Image key={id} source={{ uri: fileAddress(id) }} resizeMode={resizeMode} style={styles.photo} />
-        ))}
-      </QVCarousel>
-    ) : (
-      empty
-    )}
+    <View style={StyleSheet.absoluteFill}>
+      {fileIds.length ? (
+        <QVCarousel autoplay counter>
+          {fileIds.map((id) => (
+            <Image key={id} source={{ uri: fileAddress(id) }} resizeMode={resizeMode} style={styles.photo} />
+          ))}
+        </QVCarousel>
+      ) : (
+        empty
+      )}
+    </View>
   </View>
 );
 
@@ -33,7 +35,8 @@ export const RoundBack = ({ onClick }: { onClick?: () => unknown }) => (
 );
 
 const styles = StyleSheet.create({
-  box: { width: screenWidth, height: screenWidth, backgroundColor: Colors.fill4 },
+  // As high as it is wide: older browsers know no aspect ratio.
+  box: { paddingTop: '100%', backgroundColor: Colors.fill4 },
   photo: { width: '100%', height: '100%' },
   back: {
     position: 'absolute',

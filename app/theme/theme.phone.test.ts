@@ -1,0 +1,19 @@
+import type * as Toolkit from 'react-native';
+
+import type * as Theme from '.';
+
+// Sizes are fixed as the app starts; a phone may be folded later, and a tablet's screen split.
+test.each([
+  ['a small phone', 320, 640, 320],
+  ['a phone', 412, 915, 412],
+  ['a phone that lies on its side', 915, 412, 412],
+  ['an unfolded phone', 690, 829, 360],
+  ['an unfolded phone whose user has everything enlarged', 508, 610, 360],
+  ['a tablet that lies on its side', 1280, 800, 360],
+])('the width of the design on %s', (_, width, height, drawn) => {
+  jest.isolateModules(() => {
+    const { Dimensions } = jest.requireActual<typeof Toolkit>('react-native');
+    Dimensions.set({ window: { width, height, scale: 2, fontScale: 1 } });
+    expect(jest.requireActual<typeof Theme>('.').px2dp(750)).toBe(drawn);
+  });
+});
