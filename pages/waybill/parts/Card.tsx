@@ -21,9 +21,8 @@ export const Card = ({ title, right, children }: CardProps) => (
 
 const styles = StyleSheet.create({
   card: {
-    width: px2dp(702),
-    alignSelf: 'center',
     marginTop: px2dp(24),
+    marginHorizontal: px2dp(24),
     paddingHorizontal: px2dp(28),
     paddingBottom: px2dp(20),
     borderRadius: px2dp(16),

@@ -127,9 +127,8 @@ export function ReviewTickCard({
 const styles = StyleSheet.create({
   card: {
     gap: px2dp(24),
-    width: px2dp(702),
-    alignSelf: 'center',
     marginTop: px2dp(24),
+    marginHorizontal: px2dp(24),
     // Three photos fit side by side.
     paddingHorizontal: px2dp(24),
     paddingBottom: px2dp(28),
