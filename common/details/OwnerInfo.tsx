@@ -24,7 +24,7 @@ export const OwnerInfo = ({ tyEnterpriseName, enterpriseWaybillNum }: OwnerInfoP
 );
 
 const styles = StyleSheet.create({
-  card: { width: px2dp(702), alignSelf: 'center', borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
+  card: { marginHorizontal: px2dp(24), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   head: {
     paddingHorizontal: px2dp(24),
     fontSize: px2dp(32),

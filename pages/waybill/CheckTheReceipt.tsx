@@ -60,9 +60,8 @@ function PointCard({ record }: { record: PointRecord }) {
 const styles = StyleSheet.create({
   cards: { flexGrow: 1, paddingBottom: px2dp(40) },
   card: {
-    width: px2dp(702),
-    alignSelf: 'center',
     marginTop: px2dp(24),
+    marginHorizontal: px2dp(24),
     paddingHorizontal: px2dp(28),
     paddingBottom: px2dp(20),
     borderRadius: px2dp(16),

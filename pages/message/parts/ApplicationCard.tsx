@@ -80,9 +80,8 @@ export function ApplicationCard({ item, disabled, onAgree, onRefuse }: Applicati
 
 const styles = StyleSheet.create({
   card: {
-    width: px2dp(702),
-    alignSelf: 'center',
     marginTop: px2dp(24),
+    marginHorizontal: px2dp(24),
     padding: px2dp(28),
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,

@@ -14,9 +14,8 @@ export const Card = ({ title, children }: { title?: string; children: ReactNode 
 
 const styles = StyleSheet.create({
   card: {
-    width: px2dp(702),
-    alignSelf: 'center',
     marginBottom: px2dp(24),
+    marginHorizontal: px2dp(24),
     padding: px2dp(28),
     borderRadius: px2dp(16),
     overflow: 'hidden',

@@ -50,8 +50,9 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.border1,
   },
   card: {
-    width: px2dp(702),
+    alignSelf: 'stretch',
     marginTop: px2dp(20),
+    marginHorizontal: px2dp(24),
     paddingHorizontal: px2dp(24),
     borderRadius: px2dp(16),
     backgroundColor: Colors.fill1,
