@@ -34,8 +34,11 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const hasPlates = useRef(false);
   async function offerPlates() {
     if (hasPlates.current) return;
-    const reply = await questions.reply('plates', api.supply.listCarNoByDriver<string[] | null>(), offerPlates);
-    if (!reply?.success) return;
+    const asked = api.supply.listCarNoByDriver<string[] | null>();
+    // Asks again should the answer get lost. Any that comes will do, not only the newest.
+    void questions.reply('plates', asked, offerPlates);
+    const reply = await asked;
+    if (!reply.success || hasPlates.current) return;
     hasPlates.current = true;
     view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }

@@ -148,6 +148,17 @@ test('when the answer with the plates gets lost, photos name their vehicle as so
   expect(asked).toHaveLength(2);
 });
 
+test('photos name their vehicle by the first answer that comes, also when the network was back meanwhile', async () => {
+  const answers: ((reply: object) => void)[] = [];
+  platform({ [paths.supply.listCarNoByDriver]: () => new Promise((answer) => answers.push(answer)) });
+  show(WatermarkCamera, {});
+  await waitFor(() => expect(answers).toHaveLength(1));
+  act(() => msg.emit('app:changed'));
+  await waitFor(() => expect(answers).toHaveLength(2));
+  act(() => answers[0]({ data: ['云A1'] }));
+  await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
+});
+
 test('the album hands over as many uploaded photos as the form takes, in its own order, and has the others sent', async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
