@@ -39,6 +39,13 @@ const outlived = ['fontScale', 'layoutDirection', 'locale', 'navigation'];
  */
 const leavePicture = '    if (Build.VERSION.SDK_INT in 31..33) splashScreen.clearOnExitAnimationListener()';
 
+/**
+ * Registers the font that the phone's owner has selected under the name that app/theme uses for it. Without this line, texts of
+ * weight 500 and 600 would be as thin as any other.
+ */
+const registerFont = '    ReactFontManager.getInstance().addCustomFont("sans-serif", TextView(this).paint.typeface)';
+const fontClasses = ['android.widget.TextView', 'com.facebook.react.common.assets.ReactFontManager'];
+
 /** What the toolkit has no option for. */
 module.exports = (config) => {
   withAndroidManifest(config, (android) => {
@@ -52,9 +59,9 @@ module.exports = (config) => {
   });
   withMainActivity(config, (android) => {
     const { contents } = CodeGenerator.mergeContents({
-      src: android.modResults.contents,
-      newSrc: leavePicture,
-      tag: 'launch-picture',
+      src: AndroidConfig.CodeMod.addImports(android.modResults.contents, fontClasses, false),
+      newSrc: [registerFont, leavePicture].join('\n'),
+      tag: 'after-start',
       comment: '    //',
       anchor: /super\.onCreate\(null\)/,
       offset: 1,

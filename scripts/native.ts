@@ -45,14 +45,17 @@ function permissionsOf(manifests: string[]) {
 const read = (path: string) => readFileSync(path, 'utf8');
 
 function readAndroid() {
-  const own = read(`${project}/android/app/src/main/AndroidManifest.xml`);
+  const app = `${project}/android/app/src/main`;
+  const own = read(`${app}/AndroidManifest.xml`);
   const [queries, application] = own.split('</queries>');
+  const [, afterStart = ''] = read(`${app}/java/com/tarnvik/app/MainActivity.kt`).split('super.onCreate(null)');
   return {
     'permission of Android': permissionsOf([own, ...inPackages('android/src/main/AndroidManifest.xml').map(read)]),
     'scheme on Android': valuesOf(queries, 'android:scheme'),
     'orientation on Android': valuesOf(application, 'android:screenOrientation'),
     'work in the background on Android': valuesOf(application, 'android:foregroundServiceType'),
     'backup on Android': valuesOf(application, 'android:allowBackup'),
+    'font on Android': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
   };
 }
 
@@ -82,6 +85,7 @@ const expected = {
   'scheme on Android': schemes,
   'orientation on Android': [asks.androidOrientation],
   'backup on Android': [String(asks.androidBackup)],
+  'font on Android': ['sans-serif'],
   'text of iOS': Object.entries(asks.iosTexts).map(([key, text]) => `${key} ${text}`),
   'scheme on iOS': schemes,
   'reason for the App Store': Object.values(asks.iosReasons).flat(),

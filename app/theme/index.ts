@@ -30,6 +30,12 @@ export const listCard = {
   backgroundColor: Colors.fill1,
 } as const;
 
+/**
+ * The phone's own font. On Android, the toolkit measures a text without a font family in the default font, but draws it in the
+ * font that the phone's owner has selected, and may cut off the last character. native/plugin.js registers that font by name.
+ */
+export const phoneFont = isAndroid ? 'sans-serif' : undefined;
+
 export const viewShadow = {
   elevation: 1.5,
   shadowColor: Colors.text2,

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { Platform, StyleSheet, Text as PlainText, type TextProps } from 'react-native';
 
+import { phoneFont } from '@/app/theme';
+
 /**
  * Where the name of a sole trader has no room, iPhones leave only its first character: "济…". So it is cut in its middle, until
  * they cut it at its end as any other text.
@@ -14,5 +16,5 @@ export const Text = ({ style, ...props }: TextProps) => (
 );
 
 const styles = StyleSheet.create({
-  text: { color: '#333333' },
+  text: { color: '#333333', fontFamily: phoneFont },
 });

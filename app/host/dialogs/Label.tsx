@@ -1,6 +1,6 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, phoneFont } from '@/app/theme';
 
 /** Text of a dialog, in its own size whatever the phone's settings. */
 export const Label = ({ style, ...props }: TextProps) => (
@@ -8,5 +8,5 @@ export const Label = ({ style, ...props }: TextProps) => (
 );
 
 const styles = StyleSheet.create({
-  text: { fontSize: 16, color: Colors.text6 },
+  text: { fontSize: 16, color: Colors.text6, fontFamily: phoneFont },
 });
