@@ -51,6 +51,10 @@ module.exports = (config) => {
   withAndroidManifest(config, (android) => {
     const { manifest } = android.modResults;
     manifest.queries = [{ intent: Object.keys(schemes).map(opens) }];
+    // On phones set to Uyghur or Arabic, Android would mirror the app: a route "A → B" would read "B → A".
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(android.modResults);
+    application.$['android:supportsRtl'] = 'false';
+    application.$['tools:replace'] = 'android:supportsRtl'; // whatever a package's manifest says
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(android.modResults);
     activity.$['android:screenOrientation'] = androidOrientation;
     const changes = activity.$['android:configChanges'].split('|');

@@ -55,6 +55,7 @@ function readAndroid() {
     'orientation on Android': valuesOf(application, 'android:screenOrientation'),
     'work in the background on Android': valuesOf(application, 'android:foregroundServiceType'),
     'backup on Android': valuesOf(application, 'android:allowBackup'),
+    'mirroring on Android': valuesOf(application, 'android:supportsRtl'),
     'font on Android': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
   };
 }
@@ -85,6 +86,7 @@ const expected = {
   'scheme on Android': schemes,
   'orientation on Android': [asks.androidOrientation],
   'backup on Android': [String(asks.androidBackup)],
+  'mirroring on Android': ['false'],
   'font on Android': ['sans-serif'],
   'text of iOS': Object.entries(asks.iosTexts).map(([key, text]) => `${key} ${text}`),
   'scheme on iOS': schemes,
