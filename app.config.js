@@ -35,7 +35,8 @@ module.exports = ({ config }) => {
         NSPrivacyAccessedAPITypes: Object.entries(asks.iosReasons).map(reasons),
       },
     },
-    runtimeVersion: { policy: 'appVersion' },
+    // A hot update has to fit the native code, so a build only takes those that were published for it.
+    runtimeVersion: { policy: 'nativeVersion' },
     // The app asks for updates itself, and decides when a new one starts.
     updates: url ? { url, checkAutomatically: 'NEVER', fallbackToCacheTimeout: 0 } : { enabled: false },
   };

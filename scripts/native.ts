@@ -2,6 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 
+import { expo } from '../app.json';
 import asks from '../native/asks.js';
 
 const root = process.cwd();
@@ -48,6 +49,7 @@ function readAndroid() {
   const app = `${project}/android/app/src/main`;
   const own = read(`${app}/AndroidManifest.xml`);
   const [queries, application] = own.split('</queries>');
+  const texts = read(`${app}/res/values/strings.xml`);
   const [, afterStart = ''] = read(`${app}/java/com/tarnvik/app/MainActivity.kt`).split('super.onCreate(null)');
   return {
     'permission of Android': permissionsOf([own, ...inPackages('android/src/main/AndroidManifest.xml').map(read)]),
@@ -56,6 +58,7 @@ function readAndroid() {
     'work in the background on Android': valuesOf(application, 'android:foregroundServiceType'),
     'backup on Android': valuesOf(application, 'android:allowBackup'),
     'mirroring on Android': valuesOf(application, 'android:supportsRtl'),
+    'runtime version on Android': texts.match(/(?<=expo_runtime_version.*>).+?(?=<)/) ?? [],
     'font on Android': [...afterStart.matchAll(/addCustomFont\("(.*?)"/g)].map(([, name]) => name),
   };
 }
@@ -87,6 +90,7 @@ const expected = {
   'orientation on Android': [asks.androidOrientation],
   'backup on Android': [String(asks.androidBackup)],
   'mirroring on Android': ['false'],
+  'runtime version on Android': [`${expo.version}(${expo.android.versionCode})`],
   'font on Android': ['sans-serif'],
   'text of iOS': Object.entries(asks.iosTexts).map(([key, text]) => `${key} ${text}`),
   'scheme on iOS': schemes,
