@@ -2,7 +2,7 @@ import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'reac
 import { Linking, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 import { WebView as PhoneWebView } from 'react-native-webview';
 
-import { Colors } from '@/app/theme';
+import { Colors, phoneFont } from '@/app/theme';
 
 import { tip } from '../connect';
 import { missingPermission } from '../device/permissions';
@@ -134,5 +134,5 @@ export function WebView({ ref, source, style, isOwn, onLoadStart, onLoadEnd, onM
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   notice: { alignItems: 'center', justifyContent: 'center', backgroundColor: Colors.fill1 },
-  text: { fontSize: 15, color: Colors.text4 },
+  text: { fontSize: 15, color: Colors.text4, fontFamily: phoneFont },
 });

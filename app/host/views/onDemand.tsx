@@ -1,7 +1,7 @@
 import { type ComponentType, useEffect, useState } from 'react';
 import { ActivityIndicator, Pressable, type StyleProp, StyleSheet, Text, type ViewStyle } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, phoneFont } from '@/app/theme';
 
 import { Card } from '../dialogs/Card';
 import { askDialog } from '../dialogs/dialogs';
@@ -67,5 +67,5 @@ export function onDemand<Props extends { style?: StyleProp<ViewStyle>; height?: 
 
 const styles = StyleSheet.create({
   empty: { alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 14, color: Colors.text4 },
+  text: { fontSize: 14, color: Colors.text4, fontFamily: phoneFont },
 });
