@@ -27,7 +27,8 @@ type WriteOff = { writeOffStatus?: number; writeOffAmount?: number | string; isR
 
 async function ask(maintenancelNo: string): Promise<WriteOff | undefined> {
   const reply = await api.repair.verificationSuccess<WriteOff | null>({ maintenancelNo }); // sic
-  if (reply.success) return { ...reply.data, reason: reply.msg };
+  // "操作成功" means that the request succeeded: the payment may still have failed.
+  if (reply.success) return { ...reply.data, reason: /成功$/.test(reply.msg) ? '' : reply.msg };
   // Without a reply the question is asked again.
   return reply.code ? { isRefused: true, reason: reply.msg } : undefined;
 }

@@ -219,8 +219,9 @@ test('a refusal about a code that was replaced leaves the one on the screen alon
 test("an owner's code is followed by the number in it; a failed payment brings a new one, a paid one leads back", async () => {
   let codes = 0;
   const ends: Record<string, object> = {
-    1: { data: { writeOffStatus: 3 }, msg: '' },
-    2: { data: { writeOffStatus: 1, writeOffAmount: 300 } },
+    1: { data: { writeOffStatus: 3 }, msg: '操作成功' },
+    2: { data: { writeOffStatus: 3 }, msg: '余额不足' },
+    3: { data: { writeOffStatus: 1, writeOffAmount: 300 } },
   };
   platform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
@@ -230,8 +231,11 @@ test("an owner's code is followed by the number in it; a failed payment brings a
   });
   const { went } = show(WlRepairCardDetails, { cardData: { id: 'C' } });
   await pass(1);
-  fireEvent.click(screen.getByText('重试'));
-  await pass(1);
+  for (const reason of ['核销失败', '余额不足']) {
+    expect(screen.getByText(reason)).toBeTruthy();
+    fireEvent.click(screen.getByText('重试'));
+    await pass(1);
+  }
   expect(screen.getByText('核销金额：300元')).toBeTruthy();
   fireEvent.click(screen.getByText('确定'));
   expect(went).toEqual([
