@@ -39,6 +39,30 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   }
 });
 
+test('a vehicle that already has its next waybill shows, shares and replays the one on its way', async () => {
+  const newestWaybillOnTransitVO = { waybillTransportId: '7', status: 2 };
+  const { asked } = platform({
+    [paths.fleet.getSourceCarManagementDetail]: {
+      data: {
+        carNo: '云AD5821',
+        carTypes: { code: 1 },
+        newestWaybillOnTransitVO,
+        carLastWaybillVO: { transportId: '8', status: 1 },
+      },
+    },
+    [paths.supply.getWaybillAddress]: { data: [] },
+    [paths.supply.getOrderSourceTrajectoryByTransId]: { data: { trajectoryInfo: [] } },
+    [paths.fleet.getTransportStatusById]: { data: {} },
+    [paths.supply.getShareTransportUrl]: { success: false, msg: '无权限' },
+  });
+  const { tips, went } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821' });
+  fireEvent.click(await screen.findByText('运单分享'));
+  await waitFor(() => expect(tips).toEqual(['无权限']));
+  expect(asked).toContainEqual([paths.supply.getShareTransportUrl, { transportId: '7' }]);
+  fireEvent.click(screen.getByText('轨迹回放'));
+  expect(went).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId: '7' }]]);
+});
+
 test('of a vehicle that carries nothing any more the way is shown that was asked for; a refused part is not asked for again', async () => {
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: { data: { carNo: '云AD5821', carTypes: { code: 1 } } },

@@ -55,16 +55,15 @@ const Route = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
 export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props }: TrajectoryVehicleCardProps) {
   if (!info?.carNo || !info.carTypes) return null;
   const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
-  const last = carLastWaybillVO?.transportId;
-  // Of a vehicle under way the platform itself names the waybill to share.
-  const shared = newestWaybillOnTransitVO ? last || waybillId : waybillId || last;
+  // The last waybill of a vehicle on its way may already be its next one.
+  const shownId = waybillId || carLastWaybillVO?.transportId;
   const status = newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;
   const color = stateColors[status ?? -1] ?? Colors.danger4;
   return (
     <MapVehicleCard
       vehicle={info}
-      state={{ name: stateOf(info, last), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
+      state={{ name: stateOf(info, shownId), color, dot: status === 1 ? Colors.warning3 : Colors.success4 }}
       onClose={() => props.onChange('isShowMarkTips', false)}
       above={<Route {...info} />}
     >
@@ -78,7 +77,7 @@ export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props
           </Touchable>
         </View>
       ) : null}
-      <VehicleActions info={info} deviceInfo={props.deviceInfo} transportId={shared} />
+      <VehicleActions info={info} deviceInfo={props.deviceInfo} transportId={shownId} />
     </MapVehicleCard>
   );
 }
