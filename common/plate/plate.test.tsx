@@ -41,6 +41,10 @@ test.each([
   ['京A1234', '5', '京A12345'],
   ['京A12345', '6', '京A12345'],
   ['A1234567', '8', 'A12345678'],
+  ['云A12345', 'D', '云A12345D'],
+  ['粤BD1234', '5', '粤BD12345'],
+  ['粤BD1234', '挂', '粤BD1234'],
+  ['云A12345D', '6', '云A12345D'],
 ])('%s and the key %s make %s', (plate, key, expected) => expect(addToPlate(plate, key)).toBe(expected));
 
 test.each([
@@ -50,5 +54,6 @@ test.each([
   ['京a12345', false],
   ['京A1234', false],
   ['云A12345D', true],
+  ['粤BD12345', true],
   ['云A123456', false],
 ])('the plate "%s" is whole and right: %s', (plate, right) => expect(isPlate(plate)).toBe(right));

@@ -1,14 +1,10 @@
 export const plateLength = 7;
 const beginsChinese = /^[\u4e00-\u9fa5]/;
 
-/** A plate number after a key of the plate keyboard; one that begins with a province takes no more than seven. */
-export const addToPlate = (plate: string, key: string) =>
-  beginsChinese.test(plate) && plate.length >= plateLength ? plate : plate + key;
-
 export const cutPlate = (plate: string) => plate.slice(0, -1);
 
 const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋蒙陕吉闽贵粤青藏川宁琼使领';
-const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF])$`);
+const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF]|[DF][A-Z0-9]\\d{4})$`);
 
 /**
  * A typed plate or frame number in capitals, without blanks and the dot that a plate shows. Not for a field under way:
@@ -16,5 +12,12 @@ const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学�
  */
 export const plateOf = (typed: string) => typed.replace(/[\s.·•・]/g, '').toUpperCase();
 
-/** Whether a text is a whole plate number: of seven characters, or of eight for an electric truck. */
+/** Whether a text is a whole plate number: of seven characters, or of eight for an electric vehicle. */
 export const isPlate = (text: string) => plateRule.test(text);
+
+/**
+ * The plate number after a key of the plate keyboard. A plate that starts with a province takes an eighth character only
+ * if that makes an electric vehicle's plate.
+ */
+export const addToPlate = (plate: string, key: string) =>
+  beginsChinese.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;
