@@ -15,12 +15,13 @@ import { UnitKey } from './parts/UnitKey';
 
 /** A letter that changes a contract's freight from a day on. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
-  const { id, contractNo = '' } = route.params.detail;
+  const { id, contractNo = '', amountPerUnit: agreed } = route.params.detail;
   const { units } = useUnits();
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
-  const amountPerUnit = unit || String(units[0]?.code ?? '');
+  const suggested = units.find(({ code }) => String(code) === agreed) ?? units[0];
+  const amountPerUnit = unit || String(suggested?.code ?? '');
 
   const seeLetters = () => goTo('ContractPriceRecord', { contractNo });
 

@@ -6,13 +6,18 @@ import { sendEvent, useEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
 import { AddOrEditContract } from './AddOrEditContract';
+import { ContractPriceUpload } from './ContractPriceUpload';
 import { ReleaseSourceSelectAddress } from './ReleaseSourceSelectAddress';
 import { SipmentStatisticsDetail } from './SipmentStatisticsDetail';
 import { StatisticsWay } from './StatisticsWay';
 import { TransportContractList } from './TransportContractList';
 import { TransportStatistics } from './TransportStatistics';
 
-const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
+const offered = [
+  { code: 'ton', name: '吨' },
+  { code: 'Trip', name: '车' },
+];
+const units = { [paths.supply.unitList]: { data: offered } };
 const contract = {
   id: '7',
   contractNo: 'HT7',
@@ -75,6 +80,16 @@ test('a contract of the offline service is changed as it was handed over: it has
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(changes).toHaveLength(1));
   expect(changes[0][1]).toMatchObject({ id: '7', tenantKey: 'T9', amountPer: '131.5' });
+});
+
+test.each([
+  ['Trip', '元/ 车'],
+  ['barrel', '元/ 吨'], // a unit that is no longer offered
+  [undefined, '元/ 吨'],
+])('the price letter of a contract priced per %s suggests %s', async (amountPerUnit, unit) => {
+  platform(units);
+  show(ContractPriceUpload, { detail: { ...contract, amountPerUnit } as never });
+  await screen.findByText(unit);
 });
 
 test('only a running contract can be ended, after a question; the list is asked for anew', async () => {
