@@ -73,10 +73,11 @@ export function accountChangeView(change: AccountChange, title: string): RecordV
   const kind = kinds[code] ?? unknown;
   const isAllocation = code === 2 || code === 3;
   const isRebate = code === 6;
-  const settled = business.status?.code === 1 ? '未结算' : '已结算';
+  const isUnpaid = (isRebate || code === 7) && business.status?.code === 1;
+  const done = isRebate ? '已结算' : `已${title}`;
   return {
     icon: rebateIcon(businessType, business.status),
-    state: isRebate ? settled : `已${title}`,
+    state: isUnpaid ? '未结算' : done,
     amount: `¥${kind.amount(business, change) ?? ''}`,
     caption: '金额',
     rows: kind.rows(business, change),
