@@ -14,8 +14,15 @@ import { cardsOf } from './useReports';
 
 const nothing: FullReply<AnnexItem[]> = answered([]);
 
-/** A zero goes when its field is left: on phones that is after the press that sends it, and would pass for a correction. */
-const withoutZero = (card: ReceiptCard) => (Number(card.mileage) === 0 ? { ...card, mileage: '' } : card);
+const figures = ['roughWeight', 'tarWeight', 'mileage'] as const;
+/**
+ * Zeros mean empty fields, which remove them when they lose focus. On phones the tap on the button runs before that: a
+ * tare of 0 would pass the check, and a mileage of 0 would look like a correction when the report is sent again.
+ */
+const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
+  ...card,
+  ...Object.fromEntries(figures.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
+});
 
 /** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
@@ -39,9 +46,10 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
     if (configCode !== undefined && items.loading) return tip('正在加载，请稍候');
     // Without its items a report would go out incomplete.
     if (items.failed) return items.run();
-    const problem = reportProblem(report);
+    const cards = cardsOf(report).map(withoutZeros);
+    const problem = reportProblem({ ...report, details: cards });
     if (problem) return tip(problem);
-    return send(cardsOf(report).map((card) => sentCard(withTare(withoutZero(card), report), configCode)));
+    return send(cards.map((card) => sentCard(withTare(card, report), configCode)));
   }
 
   return (

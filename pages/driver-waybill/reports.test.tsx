@@ -41,12 +41,15 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
 
   const add = await screen.findByLabelText('添加图片');
   type('毛重', '48.62');
+  type('皮重', '0');
+  // On phones the field is still focused when the button is tapped.
+  fireEvent.click(screen.getByText('提交'));
   type('皮重', '16.6');
   screen.getByText('32.020');
   fireEvent.click(screen.getByText('提交'));
   await photograph(add, 'p1', 'p2');
   fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(tips).toEqual(['请上传图片或视频', '系统繁忙']));
+  await waitFor(() => expect(tips).toEqual(['皮重必传', '请上传图片或视频', '系统繁忙']));
   expect(went.filter(([move]) => move === 'back')).toEqual([]);
 
   fireEvent.click(screen.getByText('提交'));
