@@ -9,6 +9,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { LoanList } from '@/business/loan/LoanList';
 import { Button, Check, type ListHandle, QVHeader, Text, Touchable } from '@/common';
+import { withoutRepeats } from '@/common/lists/withoutRepeats';
 
 import { WaitingApplyCard } from './parts/WaitingApplyCard';
 import { canPayTogether, sumOf, type WaitingApply } from './payOrders';
@@ -41,10 +42,11 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     // Who pulls the list down gets its first page alone: what stood further down is still to come.
     const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
     const stillKnown = [...rows, ...below];
+    const applies = withoutRepeats(rows, ({ applyNo }) => applyNo);
     // An insurer may have corrected a premium.
-    const newest = (apply: WaitingApply) => rows.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
+    const newest = (apply: WaitingApply) => applies.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
     setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
-    setAnswer({ total: newTotal, rows, known: stillKnown });
+    setAnswer({ total: newTotal, rows: applies, known: stillKnown });
   }
   function refresh() {
     setChosen([]);

@@ -57,6 +57,21 @@ test('applications are paid together in the order of choice, once, and only at o
   await screen.findByText('￥0.00');
 });
 
+test('an application that the list contains twice is paid once, with its newest premium', async () => {
+  const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
+  const { asked } = platform({
+    ...filters,
+    [lists.factoring.queryToBePayApply.url]: { data: { list: rows, total: 3 } },
+    [paths.logisticsInsuranceApi.querySubmitPay]: { success: false, code: 500, msg: '申请不存在' },
+  });
+  show(FactoringWaitPayList);
+  await screen.findByText('共有3条数据');
+  fireEvent.click(screen.getByText('全选'));
+  screen.getByText('￥220.10');
+  await act(async () => void fireEvent.click(screen.getByText('去支付')));
+  expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
+});
+
 test('a pull, which brings the first page alone, keeps the marks below it; what was paid elsewhere loses its mark', async () => {
   let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
   let shown = 12;

@@ -56,6 +56,20 @@ test('exactly the marked waybills are paid, and none that the filter has taken o
   expect([went.length, tips.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
+test('a waybill that the list contains twice is paid once', async () => {
+  company();
+  const list = ['W1', 'W2', 'W2'].map((waybillId) => ({ waybillId, carNo: '云A12345' }));
+  platform({
+    [lists.supply.queryWaybillFreight.url]: { data: { waybillAppVOList: { list } } },
+    [paths.supply.applySettlement]: { data: { freightTotal: 40 } },
+  });
+  const { went } = show(SupplySharingFreightSettle, { routerFrom: 'Publish' });
+  await screen.findAllByText('云A12345');
+  await click('全选');
+  await press('结算确认');
+  expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
+});
+
 test('a refused settlement stays, one without a reply is looked up, a confirmed one leads to the freights', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };

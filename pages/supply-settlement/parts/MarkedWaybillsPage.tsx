@@ -5,6 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, EnterpriseGate, type ListHandle, Text, Touchable } from '@/common';
+import { withoutRepeats } from '@/common/lists/withoutRepeats';
 
 import { companiesOf, type Side, type WaybillCost } from '../settlements';
 
@@ -55,7 +56,7 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
           setWanted(wanted);
         }}
         onRefresh={() => setMarks([])}
-        onLoadEnd={() => setLoaded(rowsNow())}
+        onLoadEnd={() => setLoaded(withoutRepeats(rowsNow(), ({ waybillId }) => waybillId))}
         renderRow={(waybill: WaybillCost) => {
           const isMarked = marks.includes(waybill.waybillId);
           const change = mark(waybill.waybillId);
