@@ -8,6 +8,7 @@ export {
   type AnnexItem,
   configCodeOf,
   isVideo,
+  kindOf,
   needsWeights,
   pointOf,
   type ReceiptCard,

@@ -317,6 +317,23 @@ test('what was filled in is there again after the app was closed, until the plat
   expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
+test('a photo that was taken earlier does not fill the place of a video with the same name', async () => {
+  const video = { ...items[0], itemType: { code: 2, name: '视频' } };
+  platform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
+  const guide = { ...guideData, isWeighing: 0 };
+  const open = () =>
+    show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: guide, routerFrom: 'DriverWayOrder' });
+  const first = open();
+  await photograph(await screen.findByLabelText('添加图片'), 'p1');
+  first.unmount();
+
+  const { tips } = open();
+  await waitFor(() => {
+    fireEvent.click(screen.getByText('提交'));
+    expect(tips.at(-1)).toBe('请上传图片或视频');
+  });
+});
+
 test('without the list of what to upload nothing is sent; a tap loads it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
   const { asked } = platform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import { needed } from '@/app/request';
-import { type AnnexItem, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/business/receipt';
+import { type AnnexItem, kindOf, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/business/receipt';
 import { isByRail } from '@/business/waybill';
 import { usePickedPhotos } from '@/common';
 
@@ -74,7 +74,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   function setItems(place: CardPlace, items: readonly AnnexItem[]) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
       const withKnown = (item: AnnexItem) => {
-        const known = former?.find(({ itemName }) => itemName === item.itemName);
+        const known = former?.find((one) => one.itemName === item.itemName && kindOf(one) === kindOf(item));
         // Without a network the phone's own copies are all that there is to see.
         return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };
