@@ -56,17 +56,21 @@ const [usable, refusal, loss] = [
   { success: false, msg: '暂无' },
   new Error('Network Error'),
 ];
+const known = { data: usable.data[0] };
 test.each([
   ['his current card alone where the list is refused for good', [refusal, refusal], ['(A)']],
   ['any card where the list was refused once', [refusal, usable], ['(A)', '(B)']],
   ['any card where the list got lost once', [loss, usable], ['(A)', '(B)']],
   ['nothing before an answer has come', [loss, loss], []],
-])('at the pump a driver pays with %s', async (_, [opening, paying], cards) => {
+  ['any card if the current one is refused', [usable, usable], ['(A)', '(B)'], refusal],
+  ['nothing if the request for the current card gets no reply', [usable, usable], [], loss],
+  ['nothing before certification', [usable, usable], [], { ...refusal, code: 1001 }],
+])('at the pump a driver pays with %s', async (_, [opening, paying], cards, current: object = known) => {
   standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let reply = opening;
   platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
-    [paths.energy.queryCurrentOilCardInfo]: { data: usable.data[0] },
+    [paths.energy.queryCurrentOilCardInfo]: current,
     [paths.energy.queryEnableCard]: () => reply,
   });
   const { tips } = show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });

@@ -2,16 +2,20 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
+import { isHandedOn } from '@/app/utils/isReply';
 
 import type { ShellCard } from './shell';
 
-/** Where the list is refused once more when the driver wants to pay, his current card is enough. */
+/**
+ * Loads the current card and the list of usable cards. If the platform refuses one of the two when the driver wants to pay,
+ * the other is enough. When the page opens, both are needed: otherwise the first card would replace the current one.
+ */
 async function askUsable(isPaying: boolean) {
   const [current, all] = await Promise.all([
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
-  if (!current.success) return void tip(current.msg);
+  if (!current.success && (!isPaying || !current.code || isHandedOn(current))) return void tip(current.msg);
   if (!all.success) {
     if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);
     return { usable: [current.data], current: current.data };
