@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
-import type { ServerReply } from '@/app/request';
+import { answered, lostOf, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { bizComponents, Loading, Notice, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
@@ -14,18 +14,25 @@ import { faceOf, type PayCard, type PayCardType } from './payCards';
 type TypedCard = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
 
-/**
- * Both kinds in one answer: half a list would look like a lost card. Where the driver's own are refused, `onRefused` gets the
- * agreements, which can be paid with all the same.
- */
-async function askPayCards(onRefused: (agreed: TypedCard[]) => void): Promise<ServerReply<TypedCard[]>> {
-  const agreements = await api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 });
-  if (!agreements.success) return { ...agreements, data: undefined };
-  const agreed = (agreements.data?.records ?? []).map(withType(2));
-  const own = await api.oil.listDriverCard<PayCard[] | null>({});
-  if (!own.success && own.code) onRefused(agreed);
-  if (!own.success) return { ...own, data: undefined };
-  return { ...own, data: [...agreed, ...(own.data ?? []).map(withType(1))] };
+/** The agreement cards and the driver's own; undefined if refused. */
+type CardLists = (TypedCard[] | undefined)[];
+const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
+
+/** Loads both kinds, because half a list would look like a lost card. If one is refused, `onRefused` gets the other. */
+async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<ServerReply<TypedCard[]>> {
+  const [agreements, own] = await Promise.all([
+    api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 }),
+    api.oil.listDriverCard<PayCard[] | null>({}),
+  ]);
+  const lost = lostOf(agreements, own);
+  if (lost) return lost;
+  const lists = [
+    agreements.success ? (agreements.data?.records ?? []).map(withType(2)) : undefined,
+    own.success ? (own.data ?? []).map(withType(1)) : undefined,
+  ];
+  if (agreements.success && own.success) return answered(joined(lists));
+  onRefused(lists);
+  return { ...(agreements.success ? own : agreements), success: false, data: undefined };
 }
 
 const PayBadge = () => (
@@ -41,9 +48,11 @@ const PayBadge = () => (
 
 /** The driver's cards for the platform's stations; each opens its pay code. */
 export function OilCardPlatform() {
-  const [agreed, setAgreed] = useState<TypedCard[]>([]);
-  const { data, loading, run } = useServerData(() => askPayCards(setAgreed));
-  const cards = data ?? (agreed.length ? agreed : undefined);
+  const [lists, setLists] = useState<CardLists>([]);
+  // A kind that is refused now may have been loaded before.
+  const keep = (arrived: CardLists) => setLists((before) => arrived.map((cards, kind) => cards ?? before[kind]));
+  const { data, loading, run } = useServerData(() => askPayCards(keep));
+  const cards = data ?? (joined(lists).length ? joined(lists) : undefined);
   return (
     <View style={styles.page}>
       <bizComponents.RechargeHeader

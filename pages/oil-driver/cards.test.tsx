@@ -75,7 +75,8 @@ test.each([
   );
 });
 
-const [own, refusal, loss] = [
+const [agreement, own, refusal, loss] = [
+  { data: { records: [{ id: '1' }] } },
   { data: [{ id: '2', ownerBalance: 40 }] },
   { success: false, msg: '暂无' },
   new Error('Network Error'),
@@ -86,16 +87,18 @@ test.each([
   ['are refused only when the page renews itself', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
   ['got lost once', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
   ['are refused once more, by an answer that gets lost', [refusal, loss], ['挂账卡'], ['挂账卡']],
-])('a driver pays by agreement where his other cards %s', async (_, [first, later], opened, renewed) => {
-  let reply = first;
+  ['show although the agreement cards are refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
+  ['stay if only the agreement cards arrive later', [own, refusal], ['¥40'], ['挂账卡', '¥40'], [refusal, agreement]],
+])("a driver's own cards %s", async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
+  let turn = 0;
   const { asked } = platform({
-    [paths.oil.getAgreementOilCard]: { data: { records: [{ id: '1' }] } },
-    [paths.oil.listDriverCard]: () => reply,
+    [paths.oil.getAgreementOilCard]: () => agreements[turn],
+    [paths.oil.listDriverCard]: () => replies[turn],
   });
   show(OilCardPlatform);
   const seen = () => screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
   await waitFor(() => expect(seen()).toEqual(opened));
-  reply = later;
+  turn = 1;
   const before = asked.length;
   act(() => noteChange());
   await waitFor(() => expect(asked.length).toBeGreaterThan(before + 1));
