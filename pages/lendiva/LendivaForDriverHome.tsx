@@ -7,6 +7,7 @@ import { closePage, goTo, isAnew, messageBox, type ScreenProps, tip } from '@/ap
 import { lostOf, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
+import { isHandedOn } from '@/app/utils/isReply';
 import { amountOf, lendivaDriverApi } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
@@ -82,8 +83,9 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     lendivaStore.changePeriod(option?.factoringTypeId);
     // Asked anew each time: the driver may have passed the check a minute ago.
     const log = await lendivaDriverApi.queryOcrFaceLog();
-    if (!log.success) return tip(log.msg);
-    if (log.data) goTo('EditSubmitApplicationScreen');
+    // A refusal may mean that there is no record yet.
+    if (!log.success && (!log.code || isHandedOn(log))) return tip(log.msg);
+    if (log.success && log.data) goTo('EditSubmitApplicationScreen');
     else checkFace();
   }
 

@@ -107,15 +107,15 @@ test('an amount that was typed is forgotten when the platform lends less by now'
 });
 
 test('a driver shows his face before his first application, and goes on once the platform knows it', async () => {
-  let log: object | null = null;
+  let log: object = { data: null };
   platform({
     ...config,
     [paths.lendivaDriver.getPersonLVQQuota]: { data: '3000.50' },
     [paths.lendivaDriver.findMyLastLendivaApply]: { data: null },
     [paths.lendivaDriver.queryDriverBeRepayBill]: { data: bill },
     [`${paths.lendivaDriver.driverPeriodList}3000.5`]: { data: [instalment] },
-    [paths.lendivaDriver.queryOcrFaceLog]: () => ({ data: log }),
-    [paths.lendivaDriver.ocrFace]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '' }),
+    [paths.lendivaDriver.queryOcrFaceLog]: () => log,
+    [paths.lendivaDriver.ocrFace]: ({ imageBase64 }) => ({ success: imageBase64 === 'live', msg: '光线太暗' }),
   });
   const { tips, went } = show(LendivaForDriverHome);
   await screen.findByText('分3期');
@@ -127,6 +127,14 @@ test('a driver shows his face before his first application, and goes on once the
   standIn({ PushFaceViewControllerModule: { openPushFaceViewController } });
   await click('提交申请');
   await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(1));
+  log = { success: false, msg: '暂无人脸记录' };
+  await click('提交申请');
+  await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(2));
+  log = new Error('Network Error');
+  tips.length = 0;
+  await click('提交申请');
+  await waitFor(() => expect(tips).not.toEqual([]));
+  expect(openPushFaceViewController).toHaveBeenCalledTimes(2);
   expect(went).toEqual([]);
 
   act(() => ['blurred', 'live'].forEach((picture) => sendHostEvent('FaceCheckHelper', picture)));
@@ -135,8 +143,9 @@ test('a driver shows his face before his first application, and goes on once the
     { routeName: 'FaceAuthenticationResultScreen', result: text, userId: 'U1' },
   ];
   await waitFor(() => expect(went).toEqual([result('failure'), result('success')]));
+  expect(tips.at(-1)).toBe('光线太暗');
 
-  log = { userId: 'U1' };
+  log = { data: { userId: 'U1' } };
   await click('提交申请');
   await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName: 'EditSubmitApplicationScreen' }]));
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
