@@ -16,8 +16,13 @@ type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
  * What the platform answers to one call: at once, again when `about` changes by value, with `run()`, and by itself whenever
  * it may have become old. Only the newest reply counts. A refusal is told; what was there before stays, unless it was about
  * something else. Without `failed` there can still be no data: the platform has none. `fault` is its reason to refuse.
+ * `showError` shows the reason of a failure, by default in a toast.
  */
-export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, about?: unknown) {
+export function useServerData<Data>(
+  call: () => Promise<ServerReply<Data>>,
+  about?: unknown,
+  showError: (reason: string) => unknown = tip,
+) {
   const asked = JSON.stringify(about);
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
   const [fault, setFault] = useState<string>();
@@ -36,7 +41,7 @@ export function useServerData<Data>(call: () => Promise<ServerReply<Data>>, abou
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });
       setFault(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
-      if (!reply.success && !isRenewal && !isHandedOn(reply)) tip(reply.msg);
+      if (!reply.success && !isRenewal && !isHandedOn(reply)) showError(reply.msg);
       setAnswer((before) => {
         if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
         const data = reply.data ?? undefined;

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { goTo } from '@/app/navigation';
+import { goTo, untold } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
@@ -71,9 +71,12 @@ type DriverProps = { driver: Driver; enterpriseId: string; seen: Seen };
 // sic
 function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
   const { driverCustId } = driver;
+  const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
+  // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
   const answer = useServerData(
-    () => recorded(lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId })),
+    () => recorded(untold(load)),
     driverCustId,
+    () => {},
   );
   const { data = seen.loans } = answer;
   seen.loans = data;

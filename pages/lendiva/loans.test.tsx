@@ -279,6 +279,20 @@ test('a company’s drivers are asked about as their cards come near; a card tha
   await screen.findByText('待还清');
 });
 
+test.each([
+  ['加载失败，请检查网络后重试', new Error('Network Error')],
+  ['暂无权限', { success: false, msg: '暂无权限' }],
+])('only an open card shows why its loans are missing: %s', async (reason, reply) => {
+  platform({
+    [`${paths.lendiva.queryLogisticsManageDriver}E1`]: { data: { list: [{ driverCustId: 'D', driverName: '司机' }] } },
+    [paths.lendiva.logisticsDriverManageBillList]: reply,
+  });
+  const { tips } = show(DriverBillScreen);
+  await click('司机');
+  await screen.findByText(reason);
+  expect(tips).toEqual([]);
+});
+
 test('after a payment the platform says what is still owed', async () => {
   let rest = bill;
   const { asked } = platform({
