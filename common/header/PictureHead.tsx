@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
 import { useBehindClock } from '../page/edges';
@@ -20,12 +20,7 @@ export function PictureHead({ background, title, isTab, onBack }: PictureHeadPro
   const behindClock = useBehindClock();
   return (
     <View style={[styles.head, behindClock]}>
-      <Picture
-        name={background}
-        width={screenWidth}
-        height={px2dp(100) + behindClock.paddingTop}
-        style={styles.background}
-      />
+      <Picture name={background} width="100%" height={px2dp(100) + behindClock.paddingTop} style={styles.background} />
       {isTab ? (
         <View style={styles.tab}>
           <Picture name={title} />

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import {
   _,
   BottomSubmitBar,
@@ -36,7 +36,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
   );
   return (
     <View style={[styles.page, behindClock]}>
-      <Picture name="bgDriverDetail" width={screenWidth} height={px2dp(382)} style={styles.background} />
+      <Picture name="bgDriverDetail" width="100%" height={px2dp(382)} style={styles.background} />
       <QVHeader title="司机详情" titleStyle={styles.title} renderLeft={() => back} style={styles.header} />
       <ScrollView>
         <View style={[card.box, styles.card]}>

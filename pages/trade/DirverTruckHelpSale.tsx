@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
 import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable, useBehindClock } from '@/common';
 import { Picture } from '@/images';
@@ -60,7 +60,7 @@ export function DirverTruckHelpSale() {
   return (
     <View style={styles.page}>
       <ScrollView keyboardShouldPersistTaps="handled" style={[styles.scroll, { marginTop }]}>
-        <Picture name="truckSaleBg" width={screenWidth} height={px2dp(654)} />
+        <Picture name="truckSaleBg" width="100%" height={px2dp(654)} />
         <View style={styles.content}>
           <View style={styles.head}>
             <Text style={styles.heading}>在线估价，放心卖车</Text>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { Colors, listCard, px2dp, screenWidth } from '@/app/theme';
+import { Colors, listCard, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import {
   BackImageOn,
@@ -83,7 +83,7 @@ export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
 
   return (
     <View style={styles.page}>
-      <Picture name="serviceShopBg" width={screenWidth} height={px2dp(250) + paddingTop} style={{ marginTop }} />
+      <Picture name="serviceShopBg" width="100%" height={px2dp(250) + paddingTop} style={{ marginTop }} />
       <View style={styles.head}>
         <BackImageOn icon="white" />
         <Text accessibilityRole="header" style={styles.title}>

@@ -1,7 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { Loaded, Text, useBehindClock } from '@/common';
 import { Picture } from '@/images';
 
@@ -22,7 +22,7 @@ export function LoanHomePage({ slogan, onRecords, answer, foot, children }: Loan
     <View style={[styles.page, behindClock]}>
       <Picture
         name="commonUserHeaderBg"
-        width={screenWidth}
+        width="100%"
         height={px2dp(420) + behindClock.paddingTop}
         style={styles.picture}
       />

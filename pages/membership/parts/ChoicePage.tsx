@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     marginTop: px2dp(16),
   },
   lead: { fontSize: px2dp(28), lineHeight: px2dp(42), color: Colors.text3, marginTop: px2dp(16) },
-  picture: { marginTop: px2dp(32) },
+  picture: { alignSelf: 'center', marginTop: px2dp(32) },
   card: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { AppModal, Image, LoadFailed, QVEmpty, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
@@ -69,7 +69,9 @@ function PictureGroup({ goodsSubgraphCateVO, activeKey, onChangeCate, onOpen }: 
 const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onChangeModal: () => unknown }) => (
   <AppModal animationType="fade" onRequestClose={onChangeModal}>
     <Pressable accessibilityLabel="关闭" onPress={onChangeModal} style={styles.mask}>
-      <Image source={{ uri: _.ovImageUrl(previewUrl) }} resizeMode="contain" style={styles.preview} />
+      <View style={styles.preview}>
+        <Image source={{ uri: _.ovImageUrl(previewUrl) }} resizeMode="contain" style={StyleSheet.absoluteFill} />
+      </View>
     </Pressable>
   </AppModal>
 );
@@ -154,5 +156,6 @@ const styles = StyleSheet.create({
   cell: { width: px2dp(214), height: px2dp(160) },
   empty: { marginTop: px2dp(100) },
   mask: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.2)' },
-  preview: { width: screenWidth, height: px2dp(400) },
+  // 400/750 of the width: older browsers don't know aspectRatio.
+  preview: { paddingTop: `${(400 / 750) * 100}%` },
 });

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { HtmlView } from '@/app/host/views';
-import { Colors, px2dp, screenWidth } from '@/app/theme';
+import { Colors, px2dp } from '@/app/theme';
 import { tradeGoodsApi } from '@/business/trade/tradeGoodsApi';
 import { LoadFailed, QVEmpty, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
@@ -23,7 +23,7 @@ export function TruckOverview({ id }: { id: string }) {
   if (failed && !truck) return <LoadFailed reason={fault} onRetry={run} />;
   return (
     <ScrollView>
-      <Picture name="defaultCar" width={screenWidth} height={screenWidth * 0.8} />
+      <Picture name="defaultCar" width="100%" height={px2dp(600)} />
       <View style={styles.block}>
         <Text style={styles.name}>{truck?.name}</Text>
         <Text style={styles.note}>{`销量 ${truck?.salesReal ?? ''}`}</Text>
