@@ -33,6 +33,8 @@ journey(
       if (isAnswerLost) await back();
     }
 
+    // Watermark photos also work in browsers before Chromium 87, which don't have this class.
+    await page.addInitScript(() => Reflect.deleteProperty(Intl, 'Segmenter'));
     await logIn('driver');
     await tap('费用上报');
     await report('通行费', { 请输入金额: '186.5' }, true);

@@ -4,6 +4,11 @@ import type { View } from 'react-native';
 import { addressOf, fromBase64 } from './blobs';
 import type { CaptureOptions } from './capture';
 
+// Browsers before Chromium 87 don't have this class, with which the capture library splits texts.
+(Intl as { Segmenter?: unknown }).Segmenter ??= class {
+  segment = (text: string) => Array.from(text, (segment) => ({ segment }));
+};
+
 /** Loads what draws a picture, since the network may be gone when one is taken. */
 export const prepareCapture = () =>
   Promise.all([import('react-native-view-shot'), import('html2canvas-pro')]).catch(() => undefined);
