@@ -21,6 +21,13 @@ test('own pictures are drawn, whichever index names them; files are shown by the
   expect(screen.getByLabelText('行驶证').innerHTML).toContain('https://files.example/7.png');
 });
 
+// Browsers before Chromium 88 don't know aspectRatio.
+test.each([{ width: 335 }, { height: 130 }])('a side that is not given follows the other one: %j', (side) => {
+  render(<Picture name="trackOnMap" {...side} />);
+  const { width, height } = screen.getByTestId('trackOnMap').style;
+  expect([width, height]).toEqual(['335px', '130px']);
+});
+
 test('kit icons: design pixels or a size by name, their own colour unless one is given', () => {
   render(
     <>

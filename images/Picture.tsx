@@ -68,10 +68,11 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
   const icon = art && !('Art' in art) ? art : undefined;
   const own = drawing ?? { width: icon?.size ?? 48, height: icon?.size ?? 48 };
   const { size, width = size, height = size } = box;
+  // Browsers before Chromium 88 don't know aspectRatio.
+  const ratio = own.width / own.height;
   const measured = {
-    width: width ?? (height === undefined ? px2dp(own.width) : undefined),
-    height: height ?? (width === undefined ? px2dp(own.height) : undefined),
-    aspectRatio: width === undefined || height === undefined ? own.width / own.height : undefined,
+    width: width ?? (typeof height === 'number' ? height * ratio : px2dp(own.width)),
+    height: height ?? (typeof width === 'number' ? width / ratio : px2dp(own.height)),
   };
 
   return (
