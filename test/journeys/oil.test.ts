@@ -10,6 +10,14 @@ journey('a driver shows his pay code, a station scans it, and both see what was 
   const code = page.getByRole('button', { name: '付款码' });
   await code.waitFor();
 
+  // Not every scanner reads a code that the browser has darkened.
+  const heading = page.getByText('向加油站付款');
+  const light = await heading.screenshot();
+  await page.emulateMedia({ colorScheme: 'dark' });
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setAutoDarkModeOverride', { enabled: true });
+  expect((await heading.screenshot()).equals(light)).toBe(true);
+
   const { other: station, close } = await otherPhone(page, sandbox.url, 'station');
   await station.getByText('加油核销').click();
   const refuel = station.getByText('去核销');

@@ -34,7 +34,7 @@ export const htmlPage = (html: string) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1, maximum-scale=1, user-scalable=no">
 <base href="${webAddress(config.host)}" target="_blank">
 <style>
-html { -webkit-text-size-adjust: 100%; }
+html { color-scheme: only light; -webkit-text-size-adjust: 100%; }
 * { max-width: 100%; touch-action: pan-x pan-y; }
 html, body { position: static !important; height: auto !important; min-height: 0 !important; }
 body { display: flow-root; margin: 0; padding-top: 10px; overflow: hidden; color: #444;
