@@ -10,7 +10,9 @@ export const isIOS = Platform.OS === 'ios';
 /** In a wide browser window the app stands in a column of this width, as on a large phone; public/index.html draws it. */
 const widestColumn = 480;
 
-const { width, height } = Dimensions.get('window');
+const view = Dimensions.get('window');
+// An Android web view may not have a size yet when the page starts.
+const { width, height } = view.width && view.height ? view : Dimensions.get('screen');
 // A phone that lies on its side while the app starts tells the measures of that moment, but the app stands upright.
 export const [screenWidth, screenHeight] =
   Platform.OS === 'web' ? [Math.min(width, widestColumn), height] : [Math.min(width, height), Math.max(width, height)];

@@ -10,10 +10,13 @@ test.each([
   ['an unfolded phone', 690, 829, 360],
   ['an unfolded phone whose user has everything enlarged', 508, 610, 360],
   ['a tablet that lies on its side', 1280, 800, 360],
+  ['a web view that has no size yet', 0, 0, 390],
+  ['a web view that has no height yet', 390, 0, 390],
 ])('the width of the design on %s', (_, width, height, drawn) => {
   jest.isolateModules(() => {
     const { Dimensions } = jest.requireActual<typeof Toolkit>('react-native');
-    Dimensions.set({ window: { width, height, scale: 2, fontScale: 1 } });
+    const pixels = { scale: 2, fontScale: 1 };
+    Dimensions.set({ window: { width, height, ...pixels }, screen: { width: 390, height: 844, ...pixels } });
     expect(jest.requireActual<typeof Theme>('.').px2dp(750)).toBe(drawn);
   });
 });
