@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 
-import { Colors } from '@/app/theme';
+import { Colors, phoneFont } from '@/app/theme';
 
 import { toBase64 } from '../../device/blobs';
 import { within } from '../../within';
@@ -81,5 +81,5 @@ export function PdfView({ url, style, onDrawn, showsWebPages }: PdfViewProps) {
 const styles = StyleSheet.create({
   view: { overflow: 'hidden', backgroundColor: '#EBEBEB' },
   failed: { alignItems: 'center', justifyContent: 'center' },
-  text: { fontSize: 14, color: Colors.text4 },
+  text: { fontSize: 14, color: Colors.text4, fontFamily: phoneFont },
 });
