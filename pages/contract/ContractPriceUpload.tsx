@@ -7,21 +7,39 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { BottomSubmitBar, FormInput, FormSelect, HeaderKey, QVHeader, tellRefusal, Text, useUnits } from '@/common';
+import {
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  HeaderKey,
+  QVHeader,
+  tellRefusal,
+  Text,
+  useServerData,
+  useUnits,
+} from '@/common';
 
+import type { TransportContract } from './contract';
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
 import { UnitKey } from './parts/UnitKey';
 
 /** A letter that changes a contract's freight from a day on. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
-  const { id, contractNo = '', amountPerUnit: agreed } = route.params.detail;
+  const { id, contractNo = '' } = route.params.detail;
   const { units } = useUnits();
+  // The list that leads here does not contain the contract's unit.
+  const { data, loading, fault } = useServerData(
+    () => api.contract.contractDetail<TransportContract>({ contractNo }),
+    contractNo,
+    () => {},
+  );
   const [letter, setLetter] = useState({ amountPer: '', carryTime: '', remark: '', originFileId: '' });
   const [unit, setUnit] = useState('');
   const change = (fields: Partial<typeof letter>) => setLetter((now) => ({ ...now, ...fields }));
-  const suggested = units.find(({ code }) => String(code) === agreed) ?? units[0];
-  const amountPerUnit = unit || String(suggested?.code ?? '');
+  const isUnknown = loading || fault === ''; // no reply yet: the user selects the unit
+  const agreed = units.find(({ code }) => String(code) === data?.amountPerUnit) ?? units[0];
+  const amountPerUnit = unit || (isUnknown ? '' : String(agreed?.code ?? ''));
 
   const seeLetters = () => goTo('ContractPriceRecord', { contractNo });
 

@@ -83,13 +83,15 @@ test('a contract of the offline service is changed as it was handed over: it has
 });
 
 test.each([
-  ['Trip', '元/ 车'],
-  ['barrel', '元/ 吨'], // a unit that is no longer offered
-  [undefined, '元/ 吨'],
-])('the price letter of a contract priced per %s suggests %s', async (amountPerUnit, unit) => {
-  platform(units);
-  show(ContractPriceUpload, { detail: { ...contract, amountPerUnit } as never });
-  await screen.findByText(unit);
+  ["the contract's unit", { data: { ...contract, amountPerUnit: 'Trip' } }, '元/ 车'],
+  ['the first unit if that of the contract is no longer offered', { data: { amountPerUnit: 'barrel' } }, '元/ 吨'],
+  ['the first unit if the platform refuses the contract', { success: false, msg: '无权限' }, '元/ 吨'],
+  ['no unit without a reply', new Error('Network Error'), '元/ '],
+])('a price letter suggests %s', async (_, reply, unit) => {
+  platform({ ...units, [paths.contract.contractDetail]: reply });
+  show(ContractPriceUpload, { detail: { id: '7', contractNo: 'HT7' } });
+  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+  await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
 });
 
 test('only a running contract can be ended, after a question; the list is asked for anew', async () => {
