@@ -83,6 +83,16 @@ test('without a session every way in leads to the login', async () => {
   expect(went).toEqual(Array(5).fill(['goToNext', { routeName: 'LoginView' }]));
 });
 
+test('an employee without any rights is told so by each way in', async () => {
+  platform(statistics);
+  enter([]);
+  const { tips } = show(CommonMainEnterprise);
+  await screen.findByText(/^36/);
+  for (const name of ['去抢单', '立即发布']) fireEvent.click(screen.getByLabelText(name));
+  for (const text of ['查看全部', '电子油卡']) fireEvent.click(screen.getByText(text));
+  expect(tips).toEqual(Array(4).fill('您暂无该功能权限'));
+});
+
 test('changed links are saved in their order, and the menus are loaded again for the next change', async () => {
   let refusal: object | undefined = { success: false, msg: '保存失败' };
   let saved: MenuNode[] = [];

@@ -1,8 +1,8 @@
 import { type Entry, store } from '@/app/stores';
 
-/** Opens a menu entry for those who may; without one the user is told what he lacks: a session or an enterprise. */
+/** Opens a menu entry if the user may; otherwise shows what is missing: a session, an enterprise or the permission. */
 export function openEntry(entry?: Entry) {
-  const { goToAndAuthority, goToAndLoginAndEnterprise } = store.authorityStore;
-  if (entry) goToAndAuthority(entry);
-  else goToAndLoginAndEnterprise('');
+  const { goToAndAuthority, haveNoLogin, haveNoEnterprise } = store.authorityStore;
+  if (!entry && (haveNoLogin() || haveNoEnterprise())) return;
+  goToAndAuthority(entry ?? {});
 }
