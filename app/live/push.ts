@@ -37,7 +37,7 @@ function waitFor({ work }: Held) {
     presses.delete(work);
     openWaiting();
   };
-  work.then(end, end);
+  work.then(end);
 }
 
 function handle({ notificationEventType, extras }: PushNotification) {

@@ -36,6 +36,7 @@ export type OverlayProps = { show?: boolean; renderChildren?: ReactElement | nul
 
 /** A work for which a page waits; when it is given up, nobody hears of the replies that it still waits for. */
 export type Held = {
+  /** Resolves when the work has ended, failed or was given up; never rejects. */
   work: Promise<unknown>;
   givenUp: AbortController;
   /** Files on their way: as long as there are any, who gives the work up stays on the page. */

@@ -99,11 +99,13 @@ export function hold<Outcome>(run: () => Outcome) {
   if (!(work instanceof Promise)) return work;
   // Whoever awaits it from outside ends there as well, instead of telling that it has failed.
   const outcome = new Promise<unknown>((resolve, reject) => {
-    work.then(resolve, reject);
-    held.givenUp.signal.addEventListener('abort', () => {
-      outcome.catch(() => {});
-      reject(new GivenUp());
-    });
+    function fail(error: unknown) {
+      // A cancelled task is not an error, even if it was another one that this task awaited.
+      if (error instanceof GivenUp) outcome.catch(() => {});
+      reject(error);
+    }
+    work.then(resolve, fail);
+    held.givenUp.signal.addEventListener('abort', () => fail(new GivenUp()));
   });
   function endWithSession() {
     // What ends the session, or is the next login, goes on. Of works within each other only one tells.
@@ -113,7 +115,12 @@ export function hold<Outcome>(run: () => Outcome) {
   }
   const stop = msg.listen({ 'app:sessionEnds': endWithSession });
   work.then(stop, stop);
-  msg.emit('app:hold', { ...held, work: outcome });
+  // Never rejects: if the page awaited `outcome`, its errors would count as handled, and nothing would report them.
+  const end = new Promise<unknown>((resolve) => {
+    work.then(resolve, resolve);
+    held.givenUp.signal.addEventListener('abort', resolve);
+  });
+  msg.emit('app:hold', { ...held, work: end });
   return outcome as Outcome;
 }
 

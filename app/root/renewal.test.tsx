@@ -185,6 +185,21 @@ test('what is renewed without a press, or long after it, holds nobody up', async
   await pass(1000);
 });
 
+test('a task that was cancelled is no error, neither for another one that waits for it nor for a renewal', async () => {
+  await openForm();
+  let cancel = () => {};
+  const stop = msg.listen({ 'app:hold': ({ givenUp }) => (cancel = () => givenUp.abort()) });
+  const task = hold(() => new Promise(() => {}));
+  stop();
+  void hold(() => task);
+  await pass();
+  msg.emit('app:changed');
+  await act(async () => msg.emit('app:renewing', task));
+  cancel();
+  await pass(); // Jest fails a test that leaves a rejection unhandled
+  expect(isHeld()).toBe(false);
+});
+
 test('who has waited for an album behind which the phone had the app begin anew holds nobody up', async () => {
   await openForm();
   void hold(() => new Promise(() => {}));

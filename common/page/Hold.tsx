@@ -51,13 +51,18 @@ function useReasons() {
       }
       // What it has changed is looked for a moment later, without a gap in between.
       const endSoon = () => setTimeout(end);
-      press.work.then(endSoon, endSoon);
+      press.work.then(endSoon);
     }
-    function waitForRenewal(renewal: Promise<unknown>) {
+    async function waitForRenewal(renewal: Promise<unknown>) {
       if (!changer || navigation?.isFocused() === false) return;
       const free = add({ turn: changer });
-      renewal.then(free, free);
       setTimeout(free, longestRenewal);
+      // `await` ends here if the reload is cancelled; `renewal.finally(free)` would report that as an error.
+      try {
+        await renewal;
+      } finally {
+        free();
+      }
     }
     return msg.listen({ 'app:hold': waitForPress, 'app:renewing': waitForRenewal });
   }, [navigation]);

@@ -67,7 +67,7 @@ export async function givePhoto(page: Page, name: string, source = '从手机相
   await tile.locator('img').waitFor();
 }
 
-function toolsFor(page: Page, sandbox: Sandbox) {
+function toolsFor(page: Page, sandbox: Sandbox, errors: Error[]) {
   /** Taps the newest thing with exactly this text. */
   const tap = (text: string) => page.getByText(text, { exact: true }).filter({ visible: true }).last().click();
 
@@ -88,7 +88,7 @@ function toolsFor(page: Page, sandbox: Sandbox) {
     await page.getByPlaceholder('输入验证码').fill(smsCode);
     await tap('同意');
   }
-  return { page, sandbox, tap, logIn };
+  return { page, sandbox, errors, tap, logIn };
 }
 
 /** A walk through the built app against a sandbox of its own; an error that nobody caught fails it. */
@@ -105,7 +105,7 @@ export function journey(name: string, walk: (tools: ReturnType<typeof toolsFor>)
     const hurry = takeTime(page);
     try {
       await page.goto('/');
-      await walk(toolsFor(page, sandbox));
+      await walk(toolsFor(page, sandbox, errors));
       expect(errors).toEqual([]);
     } catch (error) {
       const picture = `.cache/journeys/${name.replace(/[^\w]+/g, '-')}.png`;
