@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, openAbove, tip } from '@/app/navigation';
 import type { BusinessData } from '@/app/stores';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 
 // Where messages lead: those of a list, a tapped notification, and the groups in which they come.
 
@@ -68,7 +68,7 @@ export const isAboutRecord = (groupCode: string) => groupCode in ways;
 export function openMessage(groupCode: string, { messageTitle, messageContent, extralJson }: PlatformMessage) {
   const open = ways[groupCode];
   if (!open) return goTo('CustAgreement', { title: messageTitle, content: `<p>${escaped(messageContent)}</p>` });
-  const about = recordIn(extralJson);
+  const about = parseRecord(extralJson);
   return about && open(about);
 }
 

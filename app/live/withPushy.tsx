@@ -5,13 +5,13 @@ import { settings } from '@/app/config';
 import { hotUpdate, type UpdateInfo } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { isIOS } from '@/app/theme';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 
 /** Fetches a newer version; tells whether there is one now that waits for its turn. */
 async function fetchUpdate(update: UpdateInfo) {
   const hash = await hotUpdate.downloadUpdate(update);
   if (!hash) return false;
-  const isSilent = recordIn<{ silent: unknown }>(update.metaInfo)?.silent === true;
+  const isSilent = parseRecord<{ silent: unknown }>(update.metaInfo)?.silent === true;
   if (isSilent) await AsyncStorage.setItem(cache.PUSHY_HASH, hash);
   else await hotUpdate.switchVersionLater(hash);
   return true;

@@ -8,7 +8,7 @@ import type { ServerReply } from './reply';
 export { changesSoFar, noteChange } from './changes';
 export { platformTime } from './clock';
 export { givingWay } from './givingWay';
-export { answered, failureOf, type FullReply, lostOf, needed, type ServerReply } from './reply';
+export { failureOf, findLostReply, type FullReply, requireData, type ServerReply, successReply } from './reply';
 export { logInAnew, onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
 

@@ -9,7 +9,7 @@ export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
 export type FullReply<Data> = Success<Data> | Failure<Data>;
 
 /** What is known without asking, as a reply. */
-export const answered = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
+export const successReply = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
 
 /** A request without a reply, as a reply: code 0, and the text that the user has been told already. */
 export const failureOf = (error: unknown): FullReply<never> => ({
@@ -19,13 +19,13 @@ export const failureOf = (error: unknown): FullReply<never> => ({
 });
 
 /** The first of several questions that got no reply, as a failure; a refusal is a reply. */
-export function lostOf(...replies: readonly (ServerReply | undefined)[]) {
+export function findLostReply(...replies: readonly (ServerReply | undefined)[]) {
   const lost = replies.find((reply) => reply && !reply.success && !reply.code);
   return lost && failureOf(lost);
 }
 
 /** For what cannot go on without data: a success that brings none is as good as no reply. */
-export async function needed<Data>(request: Promise<ServerReply<Data>>): Promise<FullReply<Data>> {
+export async function requireData<Data>(request: Promise<ServerReply<Data>>): Promise<FullReply<Data>> {
   const reply = await request;
   if (!reply.success) return reply;
   const { data } = reply;

@@ -13,9 +13,9 @@ import {
   fetchGet,
   fetchPost,
   fetchPostUrl,
-  lostOf,
-  needed,
+  findLostReply,
   onSessionEvents,
+  requireData,
   uploadImage,
   uploadVideo,
 } from '.';
@@ -125,13 +125,13 @@ test.each([undefined, null, 0, '0'])('a refusal with the code %j is a reply all 
   platform({ x: { ...refusal, code } });
   const reply = await fetchGet('x');
   expect(reply).toMatchObject(refusal);
-  expect([reply.code, lostOf(reply)]).toEqual([expect.any(Number), undefined]);
+  expect([reply.code, findLostReply(reply)]).toEqual([expect.any(Number), undefined]);
 });
 
 test('what is needed and does not come with a success is as good as no reply', async () => {
   platform({ x: { data: null }, y: { data: 0 } });
-  expect(await needed(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
-  expect(await needed(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
+  expect(await requireData(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
+  expect(await requireData(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
 });
 
 test('what is empty comes as null: in a record it is left out, so that default values count', async () => {

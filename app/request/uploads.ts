@@ -9,7 +9,7 @@ import { isReply } from '@/app/utils/isReply';
 import { kindsByName } from '@/app/utils/kindsByName';
 
 import { givingWay } from './givingWay';
-import { needed, type ServerReply } from './reply';
+import { requireData, type ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
@@ -35,7 +35,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
   return data;
 }
 
-const send = (file: Upload, signal: AbortSignal) => needed(post(file, signal));
+const send = (file: Upload, signal: AbortSignal) => requireData(post(file, signal));
 
 /** How many uploads are on their way. */
 let underWay = 0;

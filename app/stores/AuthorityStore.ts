@@ -4,7 +4,7 @@ import { makeAutoObservable } from 'mobx';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
-import { failureOf, needed } from '@/app/request';
+import { failureOf, requireData } from '@/app/request';
 import { keep } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
@@ -19,7 +19,7 @@ export type Entry = Pick<MenuNode, 'id' | 'authority' | 'code' | 'url' | 'name'>
 type Wanted = { modCode: string; type: string; choose?: boolean; patience?: number };
 type Condition = 'login' | 'realName' | 'enterprise';
 
-const menusOf = (wanted: Wanted) => needed(api.passport.listModSysByUserId<IdentityReply>(wanted));
+const menusOf = (wanted: Wanted) => requireData(api.passport.listModSysByUserId<IdentityReply>(wanted));
 const menusIn = ({ modSysTree }: IdentityReply) => modSysTree?.[0]?.children;
 
 /** What the platform lets the present identity see and do, and the ways that lead there only who may go. */

@@ -4,7 +4,7 @@ import { AppState } from 'react-native';
 import { within } from '@/app/host';
 import { quietly, untold } from '@/app/navigation';
 import { failureOf, type ServerReply } from '@/app/request';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 
 type Need = {
   state: 'loading' | 'failed' | 'answered';
@@ -83,7 +83,7 @@ export class Questions {
     note({ state: 'loading', losses });
     return (reply?: ServerReply) => {
       if (reply?.success) return note({ state: 'answered', losses: 0 });
-      if (reply && isHandedOn(reply))
+      if (reply && isRedirected(reply))
         return note({ state: 'failed', afterLogin: again, losses: 0, refusal: reply.msg });
       // A platform that goes on refusing means it.
       const isFinal = Boolean(reply?.code) && losses >= mostLosses;

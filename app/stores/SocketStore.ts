@@ -5,7 +5,7 @@ import { DataModule, player } from '@/app/host';
 import type { MessageSocket } from '@/app/live/messageSocket';
 import { tip } from '@/app/navigation';
 import { kindsByName } from '@/app/utils/kindsByName';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 
 import { businessClient } from './identity';
 import type { SocketMessage } from './records';
@@ -87,7 +87,7 @@ export class SocketStore {
     const { messageCenterStore, userStore } = this.store;
     messageCenterStore.messageArrived();
 
-    const parsed = recordIn<{ message: SocketMessage }>(body);
+    const parsed = parseRecord<{ message: SocketMessage }>(body);
     kindsByName(parsed);
     const message = parsed?.message;
     const type = message?.extraMap?.BusinessType;

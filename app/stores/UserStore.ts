@@ -13,7 +13,7 @@ import {
   showProgress,
   tip,
 } from '@/app/navigation';
-import { logInAnew, needed, type ServerReply } from '@/app/request';
+import { logInAnew, requireData, type ServerReply } from '@/app/request';
 import { AsyncStorage, keep, session } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
@@ -172,7 +172,7 @@ export class UserStore {
   /** Registers a WeChat account under a mobile number and logs it in. */
   async wechatRegister(mobile: string, code: string) {
     const { unionId } = this;
-    const reply = await needed(
+    const reply = await requireData(
       api.user.weixinRegister<string>({
         ...this.store.basicStore.deviceFields,
         unionId,
@@ -194,7 +194,7 @@ export class UserStore {
   /** Carries a login on from the code that WeChat gave: into the account, or to the binding of a mobile number. */
   async getUnionID(code: string) {
     try {
-      const account = await needed(api.user.getUnionID<{ unionId: string } | string>({ code }));
+      const account = await requireData(api.user.getUnionID<{ unionId: string } | string>({ code }));
       if (!account.success) return tip(account.msg);
       // The platform may answer with the bare id.
       this.unionId = typeof account.data === 'string' ? account.data : account.data.unionId;
@@ -209,7 +209,7 @@ export class UserStore {
   /** The steps after every login: the user's record, his identity's home, his messages. */
   async loginSuccessQueryUserInfo() {
     try {
-      const asked = insist(() => needed(api.user.getUserInfo<User>()));
+      const asked = insist(() => requireData(api.user.getUserInfo<User>()));
       const reply = await this.store.questions.reply('login', asked);
       if (!reply) return;
       if (!reply.success) {

@@ -2,7 +2,7 @@
 export const replyCodes = { done: 200, expired: 401, uncertified: 1001 } as const;
 
 /** Whether the user has been sent somewhere: to the login, or to be certified. It is for him to go on. */
-export const isHandedOn = ({ code }: { code?: number }) =>
+export const isRedirected = ({ code }: { code?: number }) =>
   code === replyCodes.expired || code === replyCodes.uncertified;
 
 /**

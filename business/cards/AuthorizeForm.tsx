@@ -7,7 +7,7 @@ import { DataModule } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Row, RowValue, tellRefusal, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
+import { Row, RowValue, showFailure, Text, TextInput, Toggle, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 import { typedCardAmount, typedCount } from './amounts';
@@ -104,7 +104,7 @@ export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加
       authBalance: amount ?? '',
     });
     if (reply.success) tell(`授权成功，您可通过授权记录收回${name}授权。`, props.onDone);
-    else tellRefusal(reply, props.seeShares, (text) => tell(text || '授权失败'), '授权可能已经生效');
+    else showFailure(reply, props.seeShares, (text) => tell(text || '授权失败'), '授权可能已经生效');
   }
 
   const notes = driver

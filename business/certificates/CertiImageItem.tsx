@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Text, Touchable } from '@/common';
+import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';
@@ -34,7 +34,7 @@ export function CertiImageItem({ title, selectImg, type = '', exempleImg, addTyp
       style={[styles.card, isOutDate && styles.outdated, look.style]}
     >
       {type ? (
-        <PaperPhoto uri={fileAddress(type, 202)} />
+        <PaperPhoto uri={fileUrlOf(type, 202)} />
       ) : (
         <View style={styles.example}>
           <ExamplePicture page={exempleImg} />

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Text, Touchable } from '@/common';
+import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { CertiImageItemProps } from './CertiImageItem';
@@ -22,7 +22,7 @@ export const CertiSampleImageItem = ({ title, selectImg, type = '', ...page }: C
       style={[styles.card, styles.upload]}
     >
       {type ? (
-        <PaperPhoto uri={fileAddress(type, 202)} />
+        <PaperPhoto uri={fileUrlOf(type, 202)} />
       ) : (
         <>
           <Picture name="iconCamera" size={px2dp(64)} />

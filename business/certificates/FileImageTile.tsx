@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Text, Touchable } from '@/common';
+import { fileUrlOf, Text, Touchable } from '@/common';
 
 import { PaperPhoto } from './PaperPhoto';
 
@@ -17,7 +17,7 @@ export const FileImageTile = ({ fileId, title, onClick }: FileImageTileProps) =>
       onPress={() => fileId && onClick(fileId)}
       style={styles.card}
     >
-      {fileId ? <PaperPhoto uri={fileAddress(fileId, 202)} /> : <Text style={styles.hint}>未上传</Text>}
+      {fileId ? <PaperPhoto uri={fileUrlOf(fileId, 202)} /> : <Text style={styles.hint}>未上传</Text>}
     </Touchable>
     <Text style={styles.title}>{title}</Text>
   </View>

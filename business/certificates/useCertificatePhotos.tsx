@@ -3,7 +3,7 @@ import { type ReactElement, useState } from 'react';
 import { DataModule, useOnce } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { tellInBox, useRecord, withProgress } from '@/common';
+import { showAlert, useRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
 import { type Way, wayOfPage } from './pages';
@@ -52,7 +52,7 @@ export function useCertificatePhotos<Key extends string>({
     if (!reply?.code || reply.success || !isThere()) return;
     setPhotos((all) => ({ ...all, [key]: '' }));
     const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';
-    if (options.waitsForReading) tellInBox(refusal, { isClickBg: false });
+    if (options.waitsForReading) showAlert(refusal, { isClickBg: false });
     else tip(refusal);
   }
 

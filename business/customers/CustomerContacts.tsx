@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -24,7 +24,7 @@ const Contact = ({ label, name, mobile }: { label: string } & Follower) => (
 );
 
 async function edit(id?: string) {
-  const reply = await needed(api.salesman.getOwner<Customer>({ id }));
+  const reply = await requireData(api.salesman.getOwner<Customer>({ id }));
   if (reply.success) goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   else tip(reply.msg);
 }

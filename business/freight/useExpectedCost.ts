@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { useNewest } from '@/app/host';
 import { apart, tip } from '@/app/navigation';
-import { lostOf } from '@/app/request';
+import { findLostReply } from '@/app/request';
 import type { Amount } from '@/app/utils';
 import { isSame } from '@/common/data/isSame';
 
@@ -42,7 +42,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
     const reply = await api.dispatch.getExpectedCost<Amount>({ ...figures, roadLineId });
     if (mine !== turn.now) return;
     if (!reply.success) tip(reply.msg);
-    turn.isLost = Boolean(lostOf(reply));
+    turn.isLost = Boolean(findLostReply(reply));
     told.current((reply.success && reply.data) || '');
   }
   function follow(now: Run, isAnew = false) {

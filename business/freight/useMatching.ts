@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { apart, unlessStopped, useEvent } from '@/app/navigation';
-import { lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
  * `match` looks for the route line between some places, by `find`, which gives nothing while one is missing. A refusal
@@ -25,7 +25,7 @@ export function useMatching<Places, Match>(
     turn.lost = undefined;
     const reply = await find(places);
     if (mine !== turn.now || !reply) return;
-    if (lostOf(reply)) turn.lost = places;
+    if (findLostReply(reply)) turn.lost = places;
     if (reply.success && reply.data) onMatch(reply.data, places);
   }
   const match = (places: Places) => (turn.running = apart(() => search(places)));

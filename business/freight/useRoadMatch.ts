@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 
 import { type FreightAddress, type FreightAddresses, regionOf } from './addresses';
 import { lineOf, type Road, type RouteLine } from './road';
@@ -18,7 +18,7 @@ async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddre
   const reply = await api.salesman.matchingRoad<Road | null>({ ...endOf('start', start), ...endOf('end', end) });
   if (!reply.success) return { ...reply, data: undefined };
   const road = reply.data;
-  return answered(lineOf(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
+  return successReply(lineOf(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
 }
 
 /** Finds the route line between the first place of loading and the first one of unloading: see `useMatching`. */

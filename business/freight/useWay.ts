@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { changesSince, tellInBox, useRecord } from '@/common';
+import { changesSince, showAlert, useRecord } from '@/common';
 import { isSame } from '@/common/data/isSame';
 
 import { type FreightAddress, regionOf } from './addresses';
@@ -73,7 +73,7 @@ export function useWay<Fields extends object>(start: () => Fields, way: Way<Fiel
     known.changes = changesSince(now);
     known.forms = [now];
     // A notice would not keep a second tap from sending what nobody has read.
-    tellInBox('装卸信息已被他人修改，现显示最新内容，请核对后再提交', { isClickBg: false });
+    showAlert('装卸信息已被他人修改，现显示最新内容，请核对后再提交', { isClickBg: false });
     return undefined;
   }
   return [record, change, newest, ontoOrTell] as const;

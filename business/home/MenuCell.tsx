@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { type MenuNode, store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Text, Touchable } from '@/common';
+import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type MenuCellProps = {
@@ -36,7 +36,7 @@ export function MenuCell({ entry, picture, columns = 4, size = 80, described, ba
       <View>
         {picture || entry.icon ? (
           <Picture
-            source={picture ? { picture } : { uri: fileAddress(entry.icon ?? '') }}
+            source={picture ? { picture } : { uri: fileUrlOf(entry.icon ?? '') }}
             width={px2dp(size)}
             height={px2dp(size)}
           />

@@ -4,7 +4,16 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { goBack, returnTo, type RouteName, tip, useResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, InfoSheet, mayBeDone, QVHeader, tellInBox, tellRefusal, Text, useServerData } from '@/common';
+import {
+  HeaderKey,
+  InfoSheet,
+  mayHaveSucceeded,
+  QVHeader,
+  showAlert,
+  showFailure,
+  Text,
+  useServerData,
+} from '@/common';
 import { Submit } from '@/common/buttons/Submit';
 import type { PictureName } from '@/images';
 
@@ -69,8 +78,8 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       return returnTo(routeFrom);
     }
     // What the cards hold was handed over with them, and the money may have arrived.
-    if (mayBeDone(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
-    tellRefusal(reply, props.seeRecords, tellInBox);
+    if (mayHaveSucceeded(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
+    showFailure(reply, props.seeRecords, showAlert);
   }
   function split() {
     setCards((all) => all.map((one) => ({ ...one, money: equalAmount })));

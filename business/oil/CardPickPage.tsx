@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { goToNamed, sendEvent } from '@/app/navigation';
-import { answered, type ServerReply } from '@/app/request';
+import { type ServerReply, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   LoadFailed,
@@ -43,7 +43,7 @@ type CardPickPageProps = {
 };
 
 const noCards = '您暂时还没有油卡噢~';
-const nothing: ServerReply<OilSubCard[]> = answered([]);
+const nothing: ServerReply<OilSubCard[]> = successReply([]);
 
 /** Picks cards of all kinds for one allocation, and hands them to its form. */
 export function CardPickPage({

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
-import { tellInBox } from '@/common';
+import { showAlert } from '@/common';
 
 import { type Person, PersonPickPage } from './PersonPickPage';
 import type { OilSubCard } from './records';
@@ -27,7 +27,7 @@ export const HolderPickPage = observer(function HolderPickPage({ userAccountId, 
   }
   async function assign(person?: Person) {
     const reply = await services.distributionCard({ userAccountId, userId: person?.userId });
-    if (!reply.success) return tellInBox(reply.msg);
+    if (!reply.success) return showAlert(reply.msg);
     sendEvent('refreshOilCardList', person && [person]);
     tip('分配成功');
     goBack();

@@ -6,8 +6,8 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   DetailHead,
   FigureStrip,
-  fileAddress,
   fileIds,
+  fileUrlOf,
   type LabelRow,
   LabelRows,
   Loaded,
@@ -71,7 +71,7 @@ export function Vouchers({ proof }: { proof: string }) {
         visible={opened !== undefined}
         index={opened}
         closeIcon
-        imageUrls={files.map((file) => ({ url: fileAddress(file) }))}
+        imageUrls={files.map((file) => ({ url: fileUrlOf(file) }))}
         onClose={() => setOpened(undefined)}
       />
     </View>

@@ -1,9 +1,9 @@
 import { createElement } from 'react';
 
 import { messageBox, tip } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
-import { tellInBox, tellRefusal, Text, withProgress } from '@/common';
+import { showAlert, showFailure, Text, withProgress } from '@/common';
 
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
 
@@ -69,7 +69,7 @@ export function recallBalance(
       const { userAccountId } = card;
       const reply = await withProgress('提交中...', () => services.balanceBack({ userAccountId }));
       if (reply.success) tip('回收成功');
-      else tellRefusal(reply, seeRecords);
+      else showFailure(reply, seeRecords);
     },
   });
 }
@@ -87,10 +87,10 @@ export async function allocateTo(
   needsHolder?: boolean,
 ) {
   const hindrance = hindranceOf(card, needsHolder);
-  if (hindrance) return tellInBox(hindrance);
-  const reply = services.checkDistribution && (await needed(services.checkDistribution(card)));
+  if (hindrance) return showAlert(hindrance);
+  const reply = services.checkDistribution && (await requireData(services.checkDistribution(card)));
   if (reply && !reply.success) return tip(reply.msg);
   if (reply && !reply.data.checkResult)
-    return tellInBox(reply.data.message ?? '该油卡暂时不能拨油', { isClickBg: false });
+    return showAlert(reply.data.message ?? '该油卡暂时不能拨油', { isClickBg: false });
   open();
 }

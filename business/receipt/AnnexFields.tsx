@@ -2,7 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type AttachedFile, fileAddress, fileIds, joinFiles, QVVideoViewer, Text, Touchable, Upload } from '@/common';
+import { type AttachedFile, fileIds, fileUrlOf, joinFiles, QVVideoViewer, Text, Touchable, Upload } from '@/common';
 
 import { ExampleTile } from './ExampleTile';
 import { FieldTitle } from './FieldTitle';
@@ -105,7 +105,7 @@ export function AnnexFields({
                 fileList={filesOfItem(item)}
                 onChange={changeFiles(position)}
                 onTouchAdd={() => onArm(position)}
-                onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileAddress(fileId)) : undefined}
+                onTouchImage={isVideo(item) ? ({ fileId }) => setFilm(fileUrlOf(fileId)) : undefined}
                 action={`upload?dirName=${directory}`}
                 style={styles.grid}
                 {...(isVideo(item)

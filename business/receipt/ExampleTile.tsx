@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Image, QVImageViewer, QVVideoViewer, Text, Touchable } from '@/common';
+import { fileUrlOf, Image, QVImageViewer, QVVideoViewer, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type ExampleTileProps = {
@@ -27,19 +27,19 @@ export function ExampleTile({ fileId, isVideo, among = [fileId] }: ExampleTilePr
         {isVideo ? (
           <Picture name="iconPlayGray" size={32} />
         ) : (
-          <Image source={{ uri: fileAddress(fileId, 202) }} resizeMode="cover" style={styles.photo} />
+          <Image source={{ uri: fileUrlOf(fileId, 202) }} resizeMode="cover" style={styles.photo} />
         )}
         <View style={styles.label}>
           <Text style={styles.text}>示例</Text>
         </View>
       </Touchable>
       {isVideo ? (
-        <QVVideoViewer visible={isOpen} source={{ uri: fileAddress(fileId) }} closeIcon onClose={close} />
+        <QVVideoViewer visible={isOpen} source={{ uri: fileUrlOf(fileId) }} closeIcon onClose={close} />
       ) : (
         <QVImageViewer
           visible={isOpen}
           index={among.indexOf(fileId)}
-          imageUrls={among.map((id) => ({ url: fileAddress(id) }))}
+          imageUrls={among.map((id) => ({ url: fileUrlOf(id) }))}
           closeIcon
           onClose={close}
         />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { fileAddress, filesOf, type LabelRow, QVVideoViewer, Upload } from '@/common';
+import { filesOf, fileUrlOf, type LabelRow, QVVideoViewer, Upload } from '@/common';
 
 import { type AnnexItem, holdsFiles, isVideo } from './records';
 
@@ -13,7 +13,7 @@ function Files({ item }: { item: AnnexItem }) {
   if (!isVideo(item)) return <Upload {...look} preview />;
   return (
     <>
-      <Upload {...look} selectType="video" onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))} />
+      <Upload {...look} selectType="video" onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))} />
       <QVVideoViewer visible={Boolean(film)} source={{ uri: film }} closeIcon onClose={() => setFilm('')} />
     </>
   );

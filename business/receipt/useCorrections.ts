@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useNewest } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
-import { mayBeDone, tellInBox, useRecord } from '@/common';
+import { mayHaveSucceeded, showAlert, useRecord } from '@/common';
 
 import { type Clash, mergedReceipts } from './versions';
 
@@ -58,7 +58,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     if (tellEnd?.(now, seen, differs)) return;
     const news = `回单已更新，请重新核对${undone.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
     // A notice would not keep a second tap from sending what nobody has read.
-    tellInBox(news, { isClickBg: false });
+    showAlert(news, { isClickBg: false });
   }
   const renew = useNewest(() => tellNews(present));
   const taken = useRef(present);
@@ -89,7 +89,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     try {
       return (reply = await deliver(sent));
     } finally {
-      if (!reply || mayBeDone(reply)) known.unanswered.push(sent);
+      if (!reply || mayHaveSucceeded(reply)) known.unanswered.push(sent);
       // After a success he leaves.
       setSending(Boolean(reply?.success));
     }

@@ -7,7 +7,7 @@ import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
 import { goBack, hold, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 import { Loading, PictureMessage, WideButton } from '@/common';
 
 /** Which contract is signed, by whom, and in which of its roles. */
@@ -104,7 +104,7 @@ export function ContractSignWebPage({
 
   async function hear({ url, data }: { url: string; data: string }) {
     if (!sameOrigin(url, address)) return;
-    const { type, payload = 'horizontal' } = recordIn<PageMessage>(data) ?? {};
+    const { type, payload = 'horizontal' } = parseRecord<PageMessage>(data) ?? {};
     if (type === begun) setHasBegun(true);
     if (type === 'goBack') leave();
     if (type === 'changeScreenDirection' && payload === 'horizontal') DataModule.lockToLandscape();

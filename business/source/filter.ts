@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { answered, lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { useServerData } from '@/common';
 
 export type SourceOption = { id: string; name: string };
@@ -30,7 +30,7 @@ export function loadingRange(day?: number, now?: Date) {
 function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
     const reply = await ask();
-    return lostOf(reply) ?? answered((reply.success && reply.data) || []);
+    return findLostReply(reply) ?? successReply((reply.success && reply.data) || []);
   });
   return data ?? [];
 }
@@ -39,5 +39,5 @@ function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
 export const useSourceOptions = (withGoods = false): SourceOptions => ({
   lengths: useOptions(() => api.supply.allCarLength({})),
   types: useOptions(() => api.supply.allCarModel({})),
-  goods: useOptions(async () => (withGoods ? api.salesman.allGoods() : answered([]))),
+  goods: useOptions(async () => (withGoods ? api.salesman.allGoods() : successReply([]))),
 });

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { wechat } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
@@ -18,7 +18,7 @@ export const tellDrivers = (drivers: readonly Driver[]) =>
 
 /** Sends somebody a page that the platform has just made for it. */
 export async function sharePage(asked: Promise<ServerReply<string>>, title: string, description: string) {
-  const reply = await needed(asked);
+  const reply = await requireData(asked);
   if (!reply.success) return tip(reply.msg);
   return wechat.shareWebpage({ webpageUrl: reply.data, title, description });
 }

@@ -1,10 +1,10 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 
 /** Opens the page of a vehicle's cameras, whose address the platform knows. */
 export async function openVideoPage(fields: Record<string, string | number | undefined>) {
-  const reply = await needed(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
+  const reply = await requireData(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
   // The page takes several cameras as "11,12".

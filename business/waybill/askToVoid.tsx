@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { hideOverlay, msg, showOverlay, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { DialogCard, mayBeDone, Text } from '@/common';
+import { DialogCard, mayHaveSucceeded, Text } from '@/common';
 
 function VoidQuestion({ transportId }: { transportId: string }) {
   // What opens by itself, such as the page of a notification, may be about another waybill.
@@ -14,7 +14,7 @@ function VoidQuestion({ transportId }: { transportId: string }) {
     let isRefused = false;
     try {
       const reply = await api.dispatch.deleteTransportOrder({ transportId });
-      isRefused = !mayBeDone(reply);
+      isRefused = !mayHaveSucceeded(reply);
       if (!reply.success) tip(reply.msg);
     } finally {
       // What lies below tells whether it is void, also to who has not waited for the answer.

@@ -5,13 +5,13 @@ import type { ServerReply } from '@/app/request';
 export const lostCode = 0;
 
 /** Without a reply nobody knows whether it was done. */
-export const mayBeDone = ({ success, code }: ServerReply) => success || code === lostCode;
+export const mayHaveSucceeded = ({ success, code }: ServerReply) => success || code === lostCode;
 
 /**
  * Tells why a form was not accepted. Without a reply nobody knows whether it was: who sends it again may pay twice, so this
  * adds the way to the records. Open them by `openAbove`, so that going back leads to what was typed.
  */
-export function tellRefusal(
+export function showFailure(
   { code, msg }: ServerReply,
   seeRecords: () => unknown,
   tell: (text: string) => unknown = tip,
@@ -30,5 +30,5 @@ export function tellRefusal(
 }
 
 /** In a box that waits for the user. */
-export const tellInBox = (text: string, more?: Partial<MessageBoxProps>) =>
+export const showAlert = (text: string, more?: Partial<MessageBoxProps>) =>
   messageBox({ title: '提示', text, okText: '确定', ...more });

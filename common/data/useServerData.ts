@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { useNewest } from '@/app/host';
 import { apart, quietly, tip } from '@/app/navigation';
 import { changesSoFar, type ServerReply } from '@/app/request';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
@@ -41,7 +41,7 @@ export function useServerData<Data>(
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });
       setFault(reply.success ? undefined : reply.code ? reply.msg || '加载失败，请稍后重试' : '');
-      if (!reply.success && !isRenewal && !isHandedOn(reply)) showError(reply.msg);
+      if (!reply.success && !isRenewal && !isRedirected(reply)) showError(reply.msg);
       setAnswer((before) => {
         if (!reply.success) return { ...before, loading: false, failed: before.failed || !isUnseen(before) };
         const data = reply.data ?? undefined;

@@ -1,6 +1,6 @@
 import { apart, quietly } from '@/app/navigation';
 import { changesSoFar, fetchGet, fetchPost } from '@/app/request';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 
 import { isSame } from '../data/isSame';
 
@@ -262,7 +262,7 @@ export class PagedRows<Row> {
 
   private refuse(load: Load, reply: ListReply = {}) {
     const reason = reply.msg ?? '';
-    if (reason && !isHandedOn(reply)) this.source.onRefused?.(reason);
+    if (reason && !isRedirected(reply)) this.source.onRefused?.(reason);
     this.set({ loading: null, failed: { load, reason } });
   }
 

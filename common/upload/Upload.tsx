@@ -8,7 +8,7 @@ import { openAnew } from '@/app/navigation';
 import { afterSheet } from '../layers/afterSheet';
 import { QVImageViewer } from '../viewers/QVImageViewer';
 
-import { type AttachedFile, fileAddress } from './files';
+import { type AttachedFile, fileUrlOf } from './files';
 import { pickAndUpload, type PickOptions } from './pickAndUpload';
 import { type AddLook, AddTile, FileTile } from './tiles';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
@@ -108,7 +108,7 @@ export function Upload({
       <QVImageViewer
         visible={shown !== null}
         index={shown ?? 0}
-        imageUrls={fileList.map(({ fileId }) => ({ url: fileAddress(fileId) }))}
+        imageUrls={fileList.map(({ fileId }) => ({ url: fileUrlOf(fileId) }))}
         closeIcon
         onClose={() => setShown(null)}
       />

@@ -12,7 +12,7 @@ export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ 
 
 const resized = '&x-oss-process=image/resize,';
 /** Where a file can be seen; with a height in pixels as a thumbnail, which loads fast on the road. */
-export const fileAddress = (fileId: string, height?: number) =>
+export const fileUrlOf = (fileId: string, height?: number) =>
   config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
 /** A thumbnail of so many pixels in width. */
-export const narrowAddress = (fileId: string, width: number) => `${fileAddress(fileId)}${resized}w_${width}`;
+export const narrowAddress = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resized}w_${width}`;

@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import type { Action } from '../buttons/useGuardedPress';
 
-import { type AttachedFile, fileAddress } from './files';
+import { type AttachedFile, fileUrlOf } from './files';
 
 const icons: Record<string, PictureName | undefined> = { cameraCoffee: 'iconCameraCoffee', video: 'iconVideoGray' };
 
@@ -25,7 +25,7 @@ type FileTileProps = {
 export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
   // A form that was kept as a draft may outlive the copies on the phone.
   const [isGone, setGone] = useState(false);
-  const uri = path && !isGone ? path : fileAddress(fileId, 202);
+  const uri = path && !isGone ? path : fileUrlOf(fileId, 202);
   return (
     <View style={[styles.tile, itemStyle]}>
       <Touchable accessibilityRole="button" accessibilityLabel="查看" onPress={onPress} style={styles.picture}>

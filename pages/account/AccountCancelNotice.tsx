@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Check, Text, useServerData, WideButton } from '@/common';
 
@@ -45,7 +45,7 @@ export function AccountCancelNotice() {
       tip('正在获取注销须知，请阅读后再试');
       return notices.run();
     }
-    const reply = await needed(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
+    const reply = await requireData(api.user.verificationLogout<{ isLogout: boolean; reason?: string }>());
     if (!reply.success) return tip(reply.msg);
     if (!reply.data.isLogout) return messageBox({ title: '标题', text: reply.data.reason, okText: '确定' });
     const { title, content, versionNum, appCode } = notice;

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { logInAnew } from '@/app/request';
 import { store } from '@/app/stores';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 
 import { CodePage, tell } from './parts/CodePage';
 
@@ -16,19 +16,19 @@ export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>)
   /** The platform keeps the user's consent to the notice; it is recorded when it is missing. */
   async function hasConsented() {
     const known = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
-    if (isHandedOn(known)) return;
+    if (isRedirected(known)) return;
     if (!known.success) return void tip((known.data as { reason?: string } | null)?.reason ?? known.msg);
     if (known.data === true) return true;
     const deal = { dealCode, dealContent: content, dealTitle: title, terminalCode: appCode, versionNum };
     const reply = await api.user.addUserDeal([deal]);
-    if (!reply.success && !isHandedOn(reply)) tip(reply.msg);
+    if (!reply.success && !isRedirected(reply)) tip(reply.msg);
     return reply.success;
   }
 
   async function cancelAccount(code: string) {
     if (!(await hasConsented())) return;
     const reply = await api.user.logoutUser({ code, mobile: wholeMobile });
-    if (isHandedOn(reply)) return;
+    if (isRedirected(reply)) return;
     if (reply.success)
       messageBox({ text: '注销成功', okText: '确定', isClickBg: false, okFn: () => logInAnew('Setting') });
     else if (reply.code) messageBox({ title: '温馨提示', text: reply.msg, okText: '确定' });

@@ -8,7 +8,7 @@ import { uploadImage } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { bizComponents, mayBeDone, withProgress } from '@/common';
+import { bizComponents, mayHaveSucceeded, withProgress } from '@/common';
 import { imageAssets } from '@/images';
 
 import { ProfileRow } from './parts/ProfileRow';
@@ -18,7 +18,7 @@ const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBt
 
 async function save(avatarId: string) {
   const reply = await api.user.updateHead({ avatarId });
-  if (mayBeDone(reply)) void quietly(store.userStore.getUserInfo);
+  if (mayHaveSucceeded(reply)) void quietly(store.userStore.getUserInfo);
   if (!reply.success) tell(reply.code ? '头像保存失败' : reply.msg);
 }
 

@@ -7,7 +7,7 @@ import { goBack, quietly, tip } from '@/app/navigation';
 import { cookies, SyncStorage } from '@/app/storage';
 import { store } from '@/app/stores';
 import { Colors, isIOS } from '@/app/theme';
-import { Button, mayBeDone, QVHeader, QVSearchBar, Text } from '@/common';
+import { Button, mayHaveSucceeded, QVHeader, QVSearchBar, Text } from '@/common';
 
 function faultOf(nickName: string) {
   if (!nickName) return '请输入昵称';
@@ -26,7 +26,7 @@ export function UserNickName() {
     const saved = await api.user.updateNickName({ nickName });
     const { userStore } = store;
     if (saved.success) userStore.setUserBaseInfo({ ...userStore.userBaseInfo, nickName });
-    if (mayBeDone(saved)) await quietly(userStore.getUserInfo);
+    if (mayHaveSucceeded(saved)) await quietly(userStore.getUserInfo);
     if (!saved.success) return tip(saved.msg);
     if (isIOS) SyncStorage.setItem(cookies, await RNCookieManagerIOS.getAll());
     goBack();

@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { closePage, goTo, isByItself, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   bizComponents,
-  fileAddress,
+  fileUrlOf,
   Loading,
   QVImage,
   QVImageViewer,
@@ -26,7 +26,7 @@ import { perUnit, receiptPictures, stateOf, type WaybillDetail, weightText } fro
 const { DriverInfoCard, TypeAssemble, WaybillLine } = bizComponents;
 
 async function openVehicle(id: string) {
-  const reply = await needed(api.supply.getCarinfo<VehicleDetail>({ id }));
+  const reply = await requireData(api.supply.getCarinfo<VehicleDetail>({ id }));
   if (!reply.success) return tip(reply.msg);
   const { carNo, createTime, age, carType, vehicleLength, vehicleTonnage } = reply.data;
   goTo('VehicleInfo', {
@@ -42,7 +42,7 @@ async function openVehicle(id: string) {
   });
 }
 async function openOwner(custId?: string, orderId?: string) {
-  const reply = await needed(api.supply.consignorDetail<Person>({ custId, orderId }));
+  const reply = await requireData(api.supply.consignorDetail<Person>({ custId, orderId }));
   if (reply.success) goTo('DetailDriverDetail', { data: reply.data });
   else tip(reply.msg);
 }
@@ -53,7 +53,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { unitName } = useUnits();
   const [shown, setShown] = useState<number>();
   const { data: waybill } = useServerData(async () => {
-    const reply = await needed(api.supply.info<WaybillDetail>({ businessNo, plat }));
+    const reply = await requireData(api.supply.info<WaybillDetail>({ businessNo, plat }));
     if (!reply.success && !isByItself()) closePage(route.key);
     return reply;
   });
@@ -128,7 +128,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
           {receipts.map(({ id }, index) => (
             <QVImage
               key={index}
-              source={{ uri: fileAddress(id, 240) }}
+              source={{ uri: fileUrlOf(id, 240) }}
               width={px2dp(120)}
               height={px2dp(120)}
               onClick={() => setShown(index)}
@@ -139,7 +139,7 @@ export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
       <QVImageViewer
         visible={shown !== undefined}
         index={shown}
-        imageUrls={receipts.map(({ id }) => ({ url: fileAddress(id) }))}
+        imageUrls={receipts.map(({ id }) => ({ url: fileUrlOf(id) }))}
         renderFooter={(index) => (
           <Text style={styles.caption}>
             {[receipts[index]?.type === 1 ? '装货单' : '卸货单', receipts[index]?.addr].filter(Boolean).join('  ')}

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, listed, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
+import { Button, HeaderKey, listOrEmpty, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -14,7 +14,7 @@ const addVehicle = () => goTo('TruckCert', { type: 'add' });
 /** The vehicles of an owner. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
-  const answer = useServerData(() => listed(api.supply.getCarList<OwnedVehicle[] | null>()));
+  const answer = useServerData(() => listOrEmpty(api.supply.getCarList<OwnedVehicle[] | null>()));
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 

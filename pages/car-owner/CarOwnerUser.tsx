@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { HomeFrame, PageHead } from '@/business/home';
-import { fileAddress, Text, Touchable, useServerData } from '@/common';
+import { fileUrlOf, Text, Touchable, useServerData } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { SettingRow } from './parts/SettingRow';
@@ -34,7 +34,7 @@ export const CarOwnerUser = observer(function CarOwnerUser() {
       <PageHead>{head}</PageHead>
       <View style={styles.person}>
         <Picture
-          source={user?.avatarId ? { uri: fileAddress(user.avatarId, 270) } : iconAssets.avatarCarOwner}
+          source={user?.avatarId ? { uri: fileUrlOf(user.avatarId, 270) } : iconAssets.avatarCarOwner}
           size={px2dp(135)}
           style={styles.face}
         />

@@ -4,10 +4,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
 import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, FormSelect, tellRefusal, Text, WideButton, withProgress } from '@/common';
+import { FormInput, FormSelect, showFailure, Text, WideButton, withProgress } from '@/common';
 import { ClearKey } from '@/common/forms/ClearKey';
 
 import type { Clause, Contract } from './contracts';
@@ -33,9 +33,9 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   async function submit() {
     if (list.some((clause) => hasRow(clause) && isEmpty(clause))) return tip('请完善');
     const reply = await withProgress('加载中', () =>
-      needed(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
+      requireData(api.contract.perfectCarAppContractClause<Contract & { state?: number }>({ bizId: data.bizId, list })),
     );
-    if (!reply.success) return tellRefusal(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
+    if (!reply.success) return showFailure(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const next = { data: reply.data, contractStatus: 2, routerFrom };
     // Who finds a wrong number in the contract comes back to what he has filled in.
     if (reply.data.state === 1) goTo('ContractDetail', next);

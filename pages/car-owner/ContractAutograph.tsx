@@ -5,7 +5,7 @@ import { DataModule } from '@/app/host';
 import { goBack, goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { uploadPaper } from '@/business/certificates';
-import { bizComponents, Button, QVHeader, tellRefusal, Text, Touchable } from '@/common';
+import { bizComponents, Button, QVHeader, showFailure, Text, Touchable } from '@/common';
 
 import { leaveSigned, sign } from './contracts';
 import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
@@ -43,7 +43,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     if (!reply.success) {
       // Before he reads of it: 知道了 must not lead back to the contract either.
       if (!reply.code) seeRecords();
-      return tellRefusal(reply, () => {}, tip, '合同可能已经签署');
+      return showFailure(reply, () => {}, tip, '合同可能已经签署');
     }
     await DataModule.lockToPortrait();
     goTo('ContractSignResult', { routerFrom, data: { ...contract, ...reply.data } });

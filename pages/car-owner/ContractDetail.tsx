@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { closePage, isByItself, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
-import { LoadFailed, Loading, QVHeader, tellRefusal, useServerData } from '@/common';
+import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
 
 import { type Contract, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
@@ -35,7 +35,7 @@ export const ContractDetail = observer(function ContractDetail({
       // Nobody hears otherwise why a renewal was refused.
       if (isByItself()) tip(reply.msg);
     } else if (!reply.success && !isByItself() && contractStatus === 1 && !found.drawn) {
-      tellRefusal(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
+      showFailure(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });
     return reply;

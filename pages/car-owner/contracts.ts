@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goOnTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
-import { answered, type FullReply, needed, type ServerReply } from '@/app/request';
+import { type FullReply, requireData, type ServerReply, successReply } from '@/app/request';
 
 /** A contract as the contract service keeps it. */
 export type Contract = {
@@ -61,15 +61,15 @@ export function findContract(
   const data = params.data ?? {};
   if (routerFrom === 'DriverMain') {
     const { enterpriseId: legalCustId } = data;
-    return drawnUp(drawn ?? needed(api.contract.createConfidentialityContract<Contract>({ legalCustId })));
+    return drawnUp(drawn ?? requireData(api.contract.createConfidentialityContract<Contract>({ legalCustId })));
   }
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
-  if (contractStatus === 4) return { reply: answered(data) };
+  if (contractStatus === 4) return { reply: successReply(data) };
   if (routerFrom === 'ContractList') return { reply: withMobile(data) };
   // Only what does not exist yet is drawn up: a second contract would leave the first one open.
   if (contractStatus === 1 && !isOfDriver(routerFrom))
-    return drawnUp(drawn ?? needed(api.contract.appCreateCarContract<Contract>(data)));
-  return { reply: isByNumber(data, routerFrom) ? answered({ ...data, mobile: ownMobile }) : withMobile(data) };
+    return drawnUp(drawn ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
+  return { reply: isByNumber(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };
 }
 
 export const sendCode = (contract: Contract, origin: Origin) =>

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { _ } from '@/app/utils';
 
 /** A driver or a cargo owner, as far as others are told. */
@@ -29,7 +29,7 @@ export const call = (number?: string | null) => (number ? _.callPhone(number) : 
 export const entryDate = (joinTime?: string) => joinTime?.slice(0, 10).replaceAll('-', '.') ?? '';
 
 export async function openDriver(driverId: string) {
-  const reply = await needed(api.supply.driverInfo<Person>({ driverId }));
+  const reply = await requireData(api.supply.driverInfo<Person>({ driverId }));
   if (reply.success) goTo('DriverDetail', { data: reply.data, isDriver: true });
   else tip(reply.msg);
 }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { listed, Picker, useServerData } from '@/common';
+import { listOrEmpty, Picker, useServerData } from '@/common';
 
 /** A vehicle as the owner's list has it. */
 export type OwnedVehicle = {
@@ -38,7 +38,7 @@ export const plateName = (carNo: string) => carNo || all;
 
 /** The plates of the owner's vehicles, and a wheel to choose one or all of them. */
 export function usePlates() {
-  const { data, ...answer } = useServerData(() => listed(api.supply.getCarNew<{ carNo: string }[] | null>()));
+  const { data, ...answer } = useServerData(() => listOrEmpty(api.supply.getCarNew<{ carNo: string }[] | null>()));
   const plates = data?.map(({ carNo }) => carNo);
 
   function choose(chosen: string, onChoose: (carNo: string) => void) {

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/business/certificates';
-import { BottomSubmitBar, fileAddress, LoadFailed, QVImageViewer, useServerData } from '@/common';
+import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } from '@/common';
 
 import type { VehiclePapers } from './routes';
 
@@ -72,7 +72,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
       {!data && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={renew} />}
       <QVImageViewer
         visible={Boolean(shown)}
-        imageUrls={[{ url: fileAddress(shown) }]}
+        imageUrls={[{ url: fileUrlOf(shown) }]}
         closeIcon
         onClose={() => setShown('')}
       />

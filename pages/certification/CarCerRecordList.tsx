@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
 import { allRecords, AuditRecords } from './parts/AuditRecords';
@@ -11,7 +11,7 @@ export type CarRecord = AuditRecord & { carNo?: string; trailerCarNo?: string };
 export const loadCarRecords = () => api.supply.getCarAuditingLogs<{ list?: CarRecord[] }>(allRecords);
 
 async function openRefused({ id, auditingReason }: CarRecord) {
-  const reply = await needed(api.supply.getCarAuditingPicture<VehiclePapers>({ carId: id }));
+  const reply = await requireData(api.supply.getCarAuditingPicture<VehiclePapers>({ carId: id }));
   if (!reply.success) return tip(reply.msg);
   goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
 }

@@ -22,7 +22,7 @@ import {
   type VehiclePhotoKey,
   type VehiclePictures,
 } from '@/business/certificates';
-import { QVHeader, tellRefusal } from '@/common';
+import { QVHeader, showFailure } from '@/common';
 
 import { missingLicencePage } from './checks';
 import { CertiTrailerToggle } from './parts/CertiTrailerToggle';
@@ -70,7 +70,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),
     });
-    if (!reply.success) return tellRefusal(reply, () => openAbove('CarCerRecordList'), tip, '车辆资料可能已经提交');
+    if (!reply.success) return showFailure(reply, () => openAbove('CarCerRecordList'), tip, '车辆资料可能已经提交');
     msg.emit('listCar');
     leaveFor('CarCerSubmitted');
   }

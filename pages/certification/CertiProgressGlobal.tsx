@@ -17,7 +17,7 @@ import {
   type VehiclePhotoKey,
   wayOfPage,
 } from '@/business/certificates';
-import { Loading, mayBeDone, PictureMessage, tellInBox } from '@/common';
+import { Loading, mayHaveSucceeded, PictureMessage, showAlert } from '@/common';
 
 import { CertiStepBar } from './parts/CertiStepBar';
 import type { StepWays } from './progress';
@@ -99,7 +99,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     unsure.current = undefined;
     if (!isDone) return false;
     const isRetaken = ([key, fileId]: string[]) => fileId && fileId !== sent.photos[key as PhotoKey];
-    if (Object.entries(papers.photos).some(isRetaken)) tellInBox('上一步已提交成功，之后重拍的照片未使用');
+    if (Object.entries(papers.photos).some(isRetaken)) showAlert('上一步已提交成功，之后重拍的照片未使用');
     await sent.goOn();
     return true;
   }
@@ -111,8 +111,8 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
       // By this the platform has said itself what is missing.
       if (reply.code === replyCodes.uncertified) return reply;
       // A refusal may only say that what was sent before has arrived.
-      if (mayBeDone(reply) || !unsure.current) unsure.current = sent;
-      return (await goOnIfDone(!mayBeDone(reply))) ? undefined : reply;
+      if (mayHaveSucceeded(reply) || !unsure.current) unsure.current = sent;
+      return (await goOnIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
     }
     unsure.current = undefined;
     await sent.goOn();

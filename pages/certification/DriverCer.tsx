@@ -17,7 +17,7 @@ import {
   readPage,
   useCertificatePhotos,
 } from '@/business/certificates';
-import { tellRefusal } from '@/common';
+import { showFailure } from '@/common';
 
 import { missingDriverPhoto } from './checks';
 import { StepPage } from './parts/StepPage';
@@ -56,7 +56,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
       qualificationPhotoBackId: photos.qualificationPhotoBackId ?? '',
       enterpriseId,
     });
-    if (!reply.success) return tellRefusal(reply, () => openAbove('DriverCerList'), tip, '认证申请可能已经提交');
+    if (!reply.success) return showFailure(reply, () => openAbove('DriverCerList'), tip, '认证申请可能已经提交');
     userStore.papersSent();
     leaveFor('FeedBackDriverCer', {
       status: 1,

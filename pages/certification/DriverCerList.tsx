@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { answered, needed } from '@/app/request';
+import { requireData, successReply } from '@/app/request';
 import { store } from '@/app/stores';
 
 import { type AuditRecord, AuditRecordCard } from './parts/AuditRecordCard';
@@ -13,7 +13,7 @@ type DriverRecord = AuditRecord & { nickName?: string };
 async function open({ id, auditingState, auditingReason }: DriverRecord) {
   const code = auditingState?.code;
   if (code !== 2 && code !== 3) return;
-  const reply = await needed(api.supply.getCertLogInfo<DriverPapers>({ id }));
+  const reply = await requireData(api.supply.getCertLogInfo<DriverPapers>({ id }));
   if (!reply.success) return tip(reply.msg);
   if (code === 3) goTo('DriverCer', { data: reply.data, auditingReason });
   else goTo('DriverInfo');
@@ -21,7 +21,7 @@ async function open({ id, auditingState, auditingReason }: DriverRecord) {
 
 async function load() {
   const entId = store.userStore.enterpriseInfo.enterpriseId;
-  if (!entId) return answered(null);
+  if (!entId) return successReply(null);
   return api.supply.getCertLogs<{ list?: DriverRecord[] } | null>({ ...allRecords, entId });
 }
 

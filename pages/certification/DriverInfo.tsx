@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, type ExamplePage, PhotoSection } from '@/business/certificates';
-import { BottomSubmitBar, fileAddress, HeaderKey, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
+import { BottomSubmitBar, fileUrlOf, HeaderKey, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 
 import type { DriverPapers } from './routes';
 
@@ -69,7 +69,7 @@ export function DriverInfo() {
       {!papers && (loading || failed) ? null : <BottomSubmitBar title="更新资料" onSubmit={replace} />}
       <QVImageViewer
         visible={Boolean(shown)}
-        imageUrls={taken.map((fileId) => ({ url: fileAddress(fileId) }))}
+        imageUrls={taken.map((fileId) => ({ url: fileUrlOf(fileId) }))}
         index={Math.max(0, taken.lastIndexOf(shown ?? ''))}
         closeIcon
         onClose={() => setShown(undefined)}

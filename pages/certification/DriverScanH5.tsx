@@ -6,7 +6,7 @@ import { sameOrigin, WebView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 import { isWebAddress, Loading, QVEmpty, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
@@ -47,7 +47,7 @@ export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
             source={{ uri: qrCodeString }}
             onLoadEnd={() => setIsLoading(false)}
             onMessage={({ nativeEvent: { data, url } }) => {
-              if (sameOrigin(url, qrCodeString)) obey(recordIn<PageMessage>(data) ?? {});
+              if (sameOrigin(url, qrCodeString)) obey(parseRecord<PageMessage>(data) ?? {});
             }}
           />
         ) : null}

@@ -6,7 +6,7 @@ import { DataModule } from '@/app/host';
 import { goTo, hold, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PaperPhoto, uploadPaper } from '@/business/certificates';
-import { fileAddress, Text, Touchable } from '@/common';
+import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** A driver registers his face, by which the devices in the vehicles know him. */
@@ -36,7 +36,7 @@ export function FaceInput() {
         style={styles.box}
       >
         {imgUrl ? (
-          <PaperPhoto uri={fileAddress(imgUrl, 800)} fit="contain" />
+          <PaperPhoto uri={fileUrlOf(imgUrl, 800)} fit="contain" />
         ) : (
           <>
             <Picture name="iconCamera" size={px2dp(96)} />

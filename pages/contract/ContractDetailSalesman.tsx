@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, goToNamed, type ScreenProps, tip, useEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
@@ -32,7 +32,7 @@ type LogisticsContract = TransportContract & {
 const invoicing = ['', '是', '否', '待开票'];
 
 async function edit({ contractId }: LogisticsContract) {
-  const reply = await needed(api.salesman.queryContractById<TransportContract>({ id: contractId }));
+  const reply = await requireData(api.salesman.queryContractById<TransportContract>({ id: contractId }));
   if (reply.success) goTo('AddOrEditContract', { detail: reply.data, type: 'edit' });
   else tip(reply.msg);
 }
@@ -41,7 +41,7 @@ async function edit({ contractId }: LogisticsContract) {
 async function addOrder(contract: LogisticsContract) {
   const open = (detail: object) => goToNamed('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
   if (!contract.ownerId) return open(contract);
-  const reply = await needed(api.salesman.getOwner<Customer>({ id: contract.ownerId }));
+  const reply = await requireData(api.salesman.getOwner<Customer>({ id: contract.ownerId }));
   if (reply.success) open({ ...contract, custName: reply.data.name, custType: reply.data.ownerType });
   else tip(reply.msg);
 }

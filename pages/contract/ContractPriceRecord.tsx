@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { fileAddress, QVHeader, QVImageViewer, QVListView } from '@/common';
+import { fileUrlOf, QVHeader, QVImageViewer, QVListView } from '@/common';
 
 import { ContractPriceRecordItem, type PriceLetter } from './parts/ContractPriceRecordItem';
 
@@ -26,7 +26,7 @@ export function ContractPriceRecord({ route }: ScreenProps<'ContractPriceRecord'
       />
       <QVImageViewer
         visible={viewed !== undefined}
-        imageUrls={(viewed?.files ?? []).map((id) => ({ url: fileAddress(id) }))}
+        imageUrls={(viewed?.files ?? []).map((id) => ({ url: fileUrlOf(id) }))}
         index={viewed?.index}
         closeIcon
         onClose={() => setViewed(undefined)}

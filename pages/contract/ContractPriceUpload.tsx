@@ -13,7 +13,7 @@ import {
   FormSelect,
   HeaderKey,
   QVHeader,
-  tellRefusal,
+  showFailure,
   Text,
   useServerData,
   useUnits,
@@ -60,7 +60,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
     if (!amountPerUnit) return tip('请选择运费单位');
     if (!letter.carryTime) return tip('请选择开始执行日期');
     const reply = await api.contract.uploadAdjust({ id, ...letter, amountPerUnit });
-    if (!reply.success) return tellRefusal(reply, seeLetters, tip, '调价函可能已经上传');
+    if (!reply.success) return showFailure(reply, seeLetters, tip, '调价函可能已经上传');
     tip('调价成功');
     sendEvent('rfContractList');
     goBack();

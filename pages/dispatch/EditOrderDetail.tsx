@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
@@ -80,7 +80,7 @@ function EditForm({ first }: { first: OrderForm }) {
     await estimated(newest());
     const missing = missingInOrder(newest());
     if (missing) return tip(missing);
-    const present = await needed(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
+    const present = await requireData(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
     const now = formOf(present.data);
     const whole = ontoOrTell(now, orderGroups);

@@ -6,7 +6,7 @@ import { openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { OilStandardSection } from '@/business/freight';
 import { isHooked } from '@/business/waybill';
-import { BottomSubmitBar, Loaded, tellRefusal, useServerData, useUnitLabel, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, showFailure, useServerData, useUnitLabel, withProgress } from '@/common';
 
 import { openOrders, type Order } from './orders';
 import { CarDrivers } from './parts/CarDrivers';
@@ -30,7 +30,7 @@ async function send(request: object, isBatch: boolean, seeWaybills: () => unknow
   const checked = await check(request);
   if (!checked.success) return tip(checked.msg);
   const created = await create(request);
-  if (!created.success) return tellRefusal(created, seeWaybills, tip, '运单可能已经生成');
+  if (!created.success) return showFailure(created, seeWaybills, tip, '运单可能已经生成');
   tip('派单成功');
   sendEvent('refrashOrderList');
   openOrders();

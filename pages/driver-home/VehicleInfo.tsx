@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, PictureMessage, Row, Text } from '@/common';
+import { fileUrlOf, PictureMessage, Row, Text } from '@/common';
 import { Picture } from '@/images';
 
 type Value = string | number | null;
@@ -44,7 +44,7 @@ export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
     <View style={styles.page}>
       <View style={styles.vehicle}>
         <Picture
-          source={vehiclePhoto ? { uri: fileAddress(vehiclePhoto, 240) } : { picture: 'avatarCar' }}
+          source={vehiclePhoto ? { uri: fileUrlOf(vehiclePhoto, 240) } : { picture: 'avatarCar' }}
           size={px2dp(120)}
         />
         <View style={styles.texts}>

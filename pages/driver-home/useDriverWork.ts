@@ -1,8 +1,8 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { answered, lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 import type { DriverWaybill } from '@/business/waybill';
 import { useServerData } from '@/common';
 
@@ -13,13 +13,13 @@ type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
 /** A refusal may pass for who has an enterprise: his home asks again soon, as after a lost answer. */
-const codeFor = (code: number) => (store.userStore.hasEnterprise && !isHandedOn({ code }) ? 0 : code);
+const codeFor = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 
 /** A refusal is no news to who has no enterprise yet, so nobody is told; that something is missing the home itself says. */
 async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: Raw) => Data | Promise<Data>) {
   const { success, code, data } = await asked;
   return success
-    ? answered(await read(data ?? undefined))
+    ? successReply(await read(data ?? undefined))
     : ({ success, code: codeFor(code), msg: '' } as ServerReply<Data>);
 }
 
@@ -31,7 +31,7 @@ async function askCars(): Promise<ServerReply<{ audit?: number }>> {
   const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
   const progress = await Promise.all(cars);
   // A vehicle whose answer got lost may still be under review.
-  return lostOf(...progress) ?? answered({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
+  return findLostReply(...progress) ?? successReply({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
 }
 
 async function askQueue(): Promise<ServerReply<Queue>> {
@@ -40,16 +40,16 @@ async function askQueue(): Promise<ServerReply<Queue>> {
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
   // Who is refused stands in no queue; without a reply he may.
-  return reply.success || !(await asked).code ? reply : answered({});
+  return reply.success || !(await asked).code ? reply : successReply({});
 }
 
 /** The driver's waybills and what decides whether he gets another. */
 export function useDriverWork() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const driver = [tokenId, enterpriseInfo.enterpriseId];
-  const waybills = useServerData(async () => (tokenId ? askWaybills() : answered([])), driver);
-  const cars = useServerData(async () => (tokenId ? askCars() : answered({ audit: undefined })), driver);
-  const queue = useServerData<Queue>(async () => (tokenId ? askQueue() : answered({})), driver);
+  const waybills = useServerData(async () => (tokenId ? askWaybills() : successReply([])), driver);
+  const cars = useServerData(async () => (tokenId ? askCars() : successReply({ audit: undefined })), driver);
+  const queue = useServerData<Queue>(async () => (tokenId ? askQueue() : successReply({})), driver);
   const all = [waybills, cars, queue];
 
   /** 1 puts the driver into the queue for dispatch, 2 takes him out. */

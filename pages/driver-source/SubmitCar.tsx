@@ -9,7 +9,7 @@ import { goOnTo, goTo, leaveFor, messageBox, openAbove, refresh, type ScreenProp
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
-import { Button, LoadFailed, Loading, Notice, QVEmpty, sheetGone, tellRefusal, Text, useServerData } from '@/common';
+import { Button, LoadFailed, Loading, Notice, QVEmpty, sheetGone, showFailure, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { DepositPaySheet } from './parts/DepositPaySheet';
@@ -56,7 +56,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
       lat: latitude,
       lgt: longitude,
     });
-    if (!reply.success) return tellRefusal(reply, () => openAbove('DriverWayOrder'), tip, '可能已经抢单成功');
+    if (!reply.success) return showFailure(reply, () => openAbove('DriverWayOrder'), tip, '可能已经抢单成功');
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 

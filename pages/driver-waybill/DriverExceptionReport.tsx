@@ -14,7 +14,7 @@ import {
   locate,
   QVHeader,
   Row,
-  tellRefusal,
+  showFailure,
   Text,
   useServerData,
   withProgress,
@@ -78,7 +78,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
         ...placeFields(await place.current),
       }),
     );
-    if (!reply.success) return tellRefusal(reply, seeRecords, tip, '异常可能已经上报');
+    if (!reply.success) return showFailure(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
     // Another form may lie below those records, half filled in.
     if (isAboveRecords) goBack();

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, hasAmount, LabelRows, Loaded, QVVideoViewer, Upload, useServerData } from '@/common';
+import { fileUrlOf, hasAmount, LabelRows, Loaded, QVVideoViewer, Upload, useServerData } from '@/common';
 
 import type { ExceptionRecord } from './exceptions';
 import { Block } from './parts/Block';
@@ -40,7 +40,7 @@ function Report({ record, row }: { record: ExceptionRecord; row?: ExceptionRecor
             type="view"
             selectType="video"
             fileList={films}
-            onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
+            onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
             style={styles.pictures}
           />
         ) : null}

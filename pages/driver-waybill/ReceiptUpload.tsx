@@ -2,17 +2,17 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
-import { answered, type FullReply } from '@/app/request';
+import { type FullReply, successReply } from '@/app/request';
 import { type AnnexItem, configCodeOf, type ReceiptCard, takesVouchers, withTare } from '@/business/receipt';
 import { dueCodes, owedReports } from '@/business/waybill';
-import { listed, Notice, QVHeader, useServerData } from '@/common';
+import { listOrEmpty, Notice, QVHeader, useServerData } from '@/common';
 
 import { reportProblem, sentCard } from './checks';
 import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-const nothing: FullReply<AnnexItem[]> = answered([]);
+const nothing: FullReply<AnnexItem[]> = successReply([]);
 
 const figures = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**
@@ -36,7 +36,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   /** The items join what was typed meanwhile. */
   async function loadItems() {
     if (configCode === undefined) return nothing;
-    const reply = await listed(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
+    const reply = await listOrEmpty(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
     if (reply.success) form.reports.setItems({ report: 0, card: 0 }, reply.data);
     return reply;
   }

@@ -5,7 +5,7 @@ import { goHome, goToNamed, returnTo, type ScreenProps, sendEvent, tip } from '@
 import type { ReceiptCard } from '@/business/receipt';
 import { figuresOf, type Opener, sendReport, type Side, sideOf, unknownOpener } from '@/business/waybill';
 import { isAsSent, withProgress } from '@/common';
-import { lostCode, tellInBox } from '@/common/data/refusal';
+import { lostCode, showAlert } from '@/common/data/refusal';
 
 import { draftOf, dropDraft, keepDraft } from './draft';
 import { useReports } from './useReports';
@@ -70,7 +70,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
     dropDraft(id);
     if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
       // It can't be corrected before: the services for that take all reports at once, those still due included.
-      return tellInBox(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
+      return showAlert(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
         subject: '报备已提交',
         isClickBg: false,
         okFn: () => leave(routerFrom),

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { type AnnexItem, kindOf, pointOf, type ReceiptCard, type ReceiptRecord, withFiles } from '@/business/receipt';
 import { isByRail } from '@/business/waybill';
 import { usePickedPhotos } from '@/common';
@@ -47,7 +47,7 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
 
   /** The number goes to the card that still has the picture, wherever that stands by then; one typed meanwhile stays. */
   async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
-    const reply = await needed(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
+    const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
     changeCards(report, (cards) =>
       cards.map((card) =>

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, QVEmpty, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { listOrEmpty, Loaded, QVEmpty, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type CostType, costTypeOf, type CostTypeRow } from './costs';
@@ -49,7 +49,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
 
 /** What a driver can report money for. */
 export function DriverExpenseTpyeList() {
-  const answer = useServerData(() => listed(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
+  const answer = useServerData(() => listOrEmpty(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
   useBackKey(leave);
 
   const tiles = (types: CostTypeRow[]) =>

@@ -2,9 +2,9 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, leaveFor, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
-import { answered, needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply, successReply } from '@/app/request';
 import { type AnnexItem, freshAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
-import { changesSince, listed, mayBeDone, tellRefusal, useServerData, withProgress } from '@/common';
+import { changesSince, listOrEmpty, mayHaveSucceeded, showFailure, useServerData, withProgress } from '@/common';
 
 import { costGroups, linkedTo, missingAnswer, missingFact, noLabel } from './audits';
 import type { CostRecord, CostTypeRow } from './costs';
@@ -33,7 +33,7 @@ function finish(isFuelRecord: boolean, isPassed: boolean) {
 
 /** The list tells what became of a review without a reply. */
 const tellUnreviewed = (reply: ServerReply) =>
-  tellRefusal(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
+  showFailure(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 export type AuditOptions = {
   isFuelRecord: boolean;
@@ -63,8 +63,10 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
   const { code, costTypeId, carNo, labelValueCode, costVerifyId, costOilId } = record;
   const labels = useServerData(() => api.fleet.pageVerifyLabelValue<Rows<Label>>({ code, costTypeId }), costTypeId);
   const cards = useServerData(async () => {
-    if (!isFuelRecord || !labelValueCode) return answered([]);
-    const reply = await listed(api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }));
+    if (!isFuelRecord || !labelValueCode) return successReply([]);
+    const reply = await listOrEmpty(
+      api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
+    );
     const [only, another] = (reply.success && reply.data) || [];
     // One card leaves nothing to choose, unless the reviewer has gone on to another label or vehicle meanwhile.
     const isAsked = (now: CostRecord) => now.labelValueCode === labelValueCode && now.carNo === carNo;
@@ -124,7 +126,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
     });
     const reply = await send(async () => {
       if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
-      const now = await needed(load());
+      const now = await requireData(load());
       if (!now.success) return void tip(now.msg);
       const onto = changesSince<CostRecord>(first);
       unanswered.forEach(([then, sent]) => onto(then, sent, costGroups));
@@ -132,7 +134,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       const answer = await (isFuelRecord
         ? api.expense.updateCostOilRecord(whole)
         : api.expense.updateCostVerifyRecord(whole));
-      if (mayBeDone(answer)) unanswered.push([now.data, mine]);
+      if (mayHaveSucceeded(answer)) unanswered.push([now.data, mine]);
       return answer;
     });
     if (!reply) return;

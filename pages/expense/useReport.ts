@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 import { api } from '@/app/api';
 import { tip, useOnReturn } from '@/app/navigation';
 import { type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
-import { locate, tellRefusal, withProgress } from '@/common';
+import { locate, showFailure, withProgress } from '@/common';
 
 import type { CostRecord } from './costs';
 import { fault, leaveReport, lookUpReports, type ReportParams } from './reports';
@@ -83,7 +83,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
       return isFuelForm ? api.supply.addCostOilRecord(report) : api.supply.addCostVerifyRecord(report);
     });
     if (!reply.success)
-      return tellRefusal(reply, () => lookUpReports(type.code, values.costTime), tip, '费用可能已经上报');
+      return showFailure(reply, () => lookUpReports(type.code, values.costTime), tip, '费用可能已经上报');
     tip('上报成功');
     leaveReport(params, type.code, values.costTime);
   }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { answered, lostOf, needed, type ServerReply } from '@/app/request';
+import { findLostReply, requireData, type ServerReply, successReply } from '@/app/request';
 import { Loaded, useServerData } from '@/common';
 
 import type { Application, ApplyParams } from './application';
@@ -12,21 +12,21 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   const { applyTransactionNo, expireItem } = params;
   const service = api.logisticsInsuranceApi;
   if (applyTransactionNo) {
-    const reply = await needed(service.queryAppApplyDetail<AppliedDetail>(applyTransactionNo));
+    const reply = await requireData(service.queryAppApplyDetail<AppliedDetail>(applyTransactionNo));
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: { ...fromDetail(reply.data), applyNo: applyTransactionNo } };
   }
   const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
   const found = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
   // Who is refused types the vehicle in; who got no answer can ask again.
-  const lost = lostOf(found);
+  const lost = findLostReply(found);
   if (lost) return lost;
   const [vehicle] = found?.data ?? [];
   const plateNumber = expireItem?.carNo ?? expireItem?.plateNumber ?? '';
   const known = { ...emptyApplication, plateNumber, vehicleNo: vehicleNo ?? '' };
   // What was insured as a new vehicle may have got its plate since.
   const data = vehicle ? withVehicle(known, { ...vehicle, plateNumber: vehicle.plateNumber || plateNumber }) : known;
-  return answered(data);
+  return successReply(data);
 }
 
 /** An application for insurance of one of the company's vehicles: new, once more, or in place of an old policy. */

@@ -8,7 +8,7 @@ import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, recorded, useServerData } from '@/common';
+import { HeaderKey, type ListHandle, QVHeader, QVListView, recordOrEmpty, useServerData } from '@/common';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
@@ -30,7 +30,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
   const [{ state, ...range }, setFilter] = useState<{ state?: string; startTime?: string; endTime?: string }>({});
   const { data: examined, ...examination } = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const { data: statistics, ...figures } = useServerData(
-    () => recorded(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
+    () => recordOrEmpty(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
     enterpriseId,
   );
   /** What did not load with the page loads with the list, which can be asked for again. */

@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { hideOverlay } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { Loaded, QVEmpty, QVHeader, QVListView, recorded, useServerData } from '@/common';
+import { Loaded, QVEmpty, QVHeader, QVListView, recordOrEmpty, useServerData } from '@/common';
 
 import type { BillOverview } from './bills';
 import { askExamination } from './opening';
@@ -20,7 +20,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
   const [filters, bar] = useBillFilters();
   const status = useServerData(() => askExamination(enterpriseId), enterpriseId);
   const overview = useServerData(
-    () => recorded(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
+    () => recordOrEmpty(api.logisticsInsuranceApi.appCustomerBill<BillOverview | null>({ enterpriseId })),
     enterpriseId,
   );
   return (

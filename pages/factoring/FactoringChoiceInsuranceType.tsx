@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, msg, type ScreenProps, tip, useBusResult } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Collapse } from '@/business/insurance';
@@ -24,8 +24,8 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
   const service = api.logisticsInsuranceApi;
   const applyNo = params?.applyTransactionNo;
   const [types, earlier] = await Promise.all([
-    needed(service.listInsuranceTypes<InsuranceItem[]>()),
-    applyNo ? needed(service.queryAppApplyDetail<Detail>(applyNo)) : undefined,
+    requireData(service.listInsuranceTypes<InsuranceItem[]>()),
+    applyNo ? requireData(service.queryAppApplyDetail<Detail>(applyNo)) : undefined,
   ]);
   if (!types.success) return { ...types, msg: types.msg || '保险数据查询失败!', data: undefined };
   if (earlier && !earlier.success) return { ...earlier, data: undefined };

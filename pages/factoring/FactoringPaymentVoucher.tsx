@@ -7,7 +7,16 @@ import { lists } from '@/app/api/tables/lists';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
-import { LabelRows, QVHeader, QVListView, recorded, SearchFilterBar, Text, useServerData, wholeDays } from '@/common';
+import {
+  LabelRows,
+  QVHeader,
+  QVListView,
+  recordOrEmpty,
+  SearchFilterBar,
+  Text,
+  useServerData,
+  wholeDays,
+} from '@/common';
 
 import { dayRanges } from './applyStates';
 import { costColor } from './costs';
@@ -39,7 +48,7 @@ export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher
   const [search, setSearch] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});
   const params = { customerId, ...search, tradeState: 'PROCESS_SUCCESS' };
   const summary = useServerData(
-    () => recorded(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
+    () => recordOrEmpty(api.logisticsInsuranceApi.appPageTradeTransaction<CostSummary | null>(params)),
     params,
   );
 

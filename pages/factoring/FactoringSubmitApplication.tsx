@@ -12,7 +12,7 @@ import {
   Loaded,
   Notice,
   SectionCard,
-  tellRefusal,
+  showFailure,
   useServerData,
 } from '@/common';
 
@@ -30,7 +30,7 @@ export const FactoringSubmitApplication = observer(function FactoringSubmitAppli
     const reply = await api.logisticsInsuranceApi.createCustomerByApp(openingOf(company));
     if (reply.success) return goOnTo('FactoringApplySuccess');
     const tell = () => tip(reply.msg || '请求错误');
-    tellRefusal(reply, seeExamination, tell, '申请可能已经提交');
+    showFailure(reply, seeExamination, tell, '申请可能已经提交');
   }
   async function seeExamination() {
     const { success, data, msg } = await askExamination(enterpriseId);

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { mayBeDone, Picker, withProgress } from '@/common';
+import { mayHaveSucceeded, Picker, withProgress } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { type Operation, operationFor } from './applyStates';
@@ -18,7 +18,7 @@ async function decide(
 ) {
   const reply = await withProgress(progress, send);
   tip(reply.success ? texts.done : reply.msg || texts.failed);
-  if (mayBeDone(reply)) reload();
+  if (mayHaveSucceeded(reply)) reload();
 }
 
 /** Does what the key of an application in the list offers. */

@@ -1,10 +1,10 @@
 import { api } from '@/app/api';
 import { within } from '@/app/host';
 import { goTo, messageBox, msg, openAbove, quietly, type RouteParams, tip } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
-import { tellInBox, tellRefusal } from '@/common';
+import { showAlert, showFailure } from '@/common';
 
 import type { ApplyRecord, Coded } from './application';
 import { endedStates } from './payOrders';
@@ -37,13 +37,13 @@ export const madeOrder = (applyNo: string) => made.get(applyNo);
 
 /** The number of a new pay order for these applications; nothing when that failed and was told. */
 async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<string>>, onRefused = () => {}) {
-  const reply = await needed(sent);
+  const reply = await requireData(sent);
   if (!reply.success) {
     const tell = () => {
       tip(reply.msg || '订单创建失败');
       onRefused();
     };
-    tellRefusal(reply, seeOrders, tell, '订单可能已经创建');
+    showFailure(reply, seeOrders, tell, '订单可能已经创建');
     return;
   }
   const payOrderNo = String(reply.data);
@@ -53,7 +53,7 @@ async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<
 
 /** Pays for an order that exists. */
 export async function payOrder(payOrderNo: string) {
-  const reply = await needed(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
   else tip(reply.msg || unknown);
 }
@@ -64,11 +64,11 @@ export async function payTogether(applyNos: readonly string[], on: Record<'order
   const payOrderNo = await makeOrder(applyNos, sent, on.refused);
   if (!payOrderNo) return;
   on.ordered();
-  const reply = await needed(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
+  const reply = await requireData(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'ApplyList');
   else if (reply.code) tip(reply.msg || unknown);
   else
-    tellInBox('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
+    showAlert('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
 }
 
 /** The list pays for a quotation, the page of an application for the application. */
@@ -117,7 +117,7 @@ async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((one) => one || []));
   for (const payOrderNo of known) {
     const vehicles = countVehicles(payOrderNo);
-    const reply = await needed(jump({ clientType, payOrderNo }));
+    const reply = await requireData(jump({ clientType, payOrderNo }));
     // A cancelled order is made anew; one that is being paid stays the only one.
     const isRefused = !reply.success && reply.code;
     if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicles };
@@ -127,7 +127,7 @@ async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
     tellOrdersChanged();
   }
   const payOrderNo = await makeOrder([record.applyNo], order(record));
-  return payOrderNo && { payOrderNo, reply: await needed(jump({ clientType, payOrderNo })), vehicles: 1 };
+  return payOrderNo && { payOrderNo, reply: await requireData(jump({ clientType, payOrderNo })), vehicles: 1 };
 }
 
 /**

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goOnTo, messageBox, msg, openAbove, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { tellRefusal, withProgress } from '@/common';
+import { showFailure, withProgress } from '@/common';
 
 import type { ApplyType, TypeChoiceParams } from './application';
 import type { submissionOf } from './types';
@@ -50,7 +50,7 @@ export async function submitApplication(
 ) {
   const { progress, done, okText = '确定', send } = modes[type];
   const reply = await withProgress(progress, () => send(body, deleteApplyNo ? '' : applyNo));
-  if (!reply.success) return tellRefusal(reply, () => openAbove('FactoringApplyList', {}), tip, '申请可能已经提交');
+  if (!reply.success) return showFailure(reply, () => openAbove('FactoringApplyList', {}), tip, '申请可能已经提交');
   messageBox({
     title: done,
     text: '可在[申请列表]中查看申请单状态',

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { DropdownFilter, type DropdownOption, useServerData } from '@/common';
 
@@ -51,5 +51,5 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
   };
 }
 
-const noHolders = answered(null);
+const noHolders = successReply(null);
 const styles = StyleSheet.create({ bar: { flexDirection: 'row', backgroundColor: Colors.fill1 } });

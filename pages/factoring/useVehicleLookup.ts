@@ -1,11 +1,11 @@
 import { api } from '@/app/api';
-import { answered, lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { useServerData, useSettled } from '@/common';
 
 import type { Application } from './application';
 import { soughtNo, type VehicleRecord } from './draft';
 
-const nothing: ServerReply<VehicleRecord[]> = answered([]);
+const nothing: ServerReply<VehicleRecord[]> = successReply([]);
 
 /** Vehicles that the platform knows by the plate or frame number, which is typed or read; the one filled in is known. */
 export function useVehicleLookup(draft: Application, filled: Application) {
@@ -18,7 +18,7 @@ export function useVehicleLookup(draft: Application, filled: Application) {
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
     const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(text);
     // Whoever finds nothing fills in the form himself.
-    return lostOf(reply) ?? (reply.success ? answered(reply.data ?? []) : nothing);
+    return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : nothing);
   }
   const { data, loading } = useServerData(find, [kind, text]);
   const isAsked = isNew && Boolean(text) && text === typed;

@@ -7,7 +7,7 @@ import { goBack, openAbove, sendEvent, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { DriverLicenceUpload, FaceInfoUpload, QualificationCertUpload } from '@/business/certificates';
-import { BottomSubmitBar, FormInput, FormSelect, Picker, tellRefusal, withProgress } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, Picker, showFailure, withProgress } from '@/common';
 
 import { type Noticed, noticeOf } from './fleet';
 import { modes, obstacleTo, recordOf } from './newDriver';
@@ -40,7 +40,7 @@ export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
       api.fleet.insertEntDriver<Noticed>(recordOf({ mobile, mode, photos, identity, enterpriseId })),
     );
     if (!reply.success) {
-      return tellRefusal(reply, () => openAbove('CarManagerDriverManagement'), tell, '司机可能已经添加');
+      return showFailure(reply, () => openAbove('CarManagerDriverManagement'), tell, '司机可能已经添加');
     }
     sendEvent('refrashEntDriverList');
     const notice = noticeOf(reply);

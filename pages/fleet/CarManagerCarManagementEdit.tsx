@@ -6,7 +6,7 @@ import { lists } from '@/app/api/tables/lists';
 import { messageBox, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, mayBeDone, Text, useServerData } from '@/common';
+import { Loaded, mayHaveSucceeded, Text, useServerData } from '@/common';
 
 import { question } from './operation';
 import { BoundCard, BoundRow } from './parts/BoundCard';
@@ -47,7 +47,7 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
     const reply = await request;
     tip(reply.success ? done : reply.msg);
     // What may have been bound is no longer offered; the page shows the outcome.
-    if (mayBeDone(reply)) close();
+    if (mayHaveSucceeded(reply)) close();
     if (reply.success) sendEvent('rCarlist');
   }
   const unbind = (what: string, whom: string, request: () => Promise<ServerReply>) =>

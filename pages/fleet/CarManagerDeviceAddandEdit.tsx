@@ -14,7 +14,7 @@ import {
   QVHeader,
   QVTextArea,
   rowNow,
-  tellRefusal,
+  showFailure,
   Text,
   useRecord,
   withProgress,
@@ -50,7 +50,7 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     if (!reply) return;
     if (!reply.success) {
       const seeDevices = () => openAbove('CarManagerDeviceList');
-      return detail ? tip(reply.msg) : tellRefusal(reply, seeDevices, tip, '设备可能已经添加');
+      return detail ? tip(reply.msg) : showFailure(reply, seeDevices, tip, '设备可能已经添加');
     }
     sendEvent('rDevicelist');
     tip('提交成功');

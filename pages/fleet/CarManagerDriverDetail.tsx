@@ -7,7 +7,7 @@ import {
   _,
   BottomSubmitBar,
   LabelRows,
-  listed,
+  listOrEmpty,
   QVHeader,
   RetryKey,
   Text,
@@ -25,7 +25,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
   const behindClock = useBehindClock();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
   const vehicles = useServerData(
-    () => listed(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
+    () => listOrEmpty(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),
     driverId,
   );
   const plates = vehicles.data?.map(({ carNo }) => carNo).join(',');

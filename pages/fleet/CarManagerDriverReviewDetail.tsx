@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FileImageTile } from '@/business/certificates';
-import { Loaded, recorded, useServerData } from '@/common';
+import { Loaded, recordOrEmpty, useServerData } from '@/common';
 
 import { FootKeys } from './parts/FootKeys';
 import { PaperSection } from './parts/PaperSection';
@@ -19,7 +19,7 @@ type Papers = {
 /** The papers of a driver who wants to join. */
 export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerDriverReviewDetail'>) {
   const { id } = route.params;
-  const answer = useServerData(() => recorded(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);
+  const answer = useServerData(() => recordOrEmpty(api.fleet.detailsDriverAuditing<Papers | null>({ id })), id);
   const { look, viewer } = usePhotoViewer();
   const tile = (title: string, fileId?: string) => <FileImageTile title={title} fileId={fileId} onClick={look} />;
   const refuse = () => goTo('CarManagerDriverReviewRefuse', { routeFrom: 'CarManagerDriverReviewList', id });

@@ -9,8 +9,8 @@ import { PaperPhoto } from '@/business/certificates';
 import {
   BottomSubmitBar,
   DetailHead,
-  fileAddress,
   fileIds,
+  fileUrlOf,
   LabelRows,
   Loaded,
   QVHeader,
@@ -44,7 +44,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
   const pictures = fileIds(data?.frontPhoneId);
   const documents = fileIds(data?.frontPdfId);
   const open = (fileId: string) =>
-    goTo('CarManagerShowPdf', { queryParams: { pdfUrl: fileAddress(fileId), title: '保险详情' } });
+    goTo('CarManagerShowPdf', { queryParams: { pdfUrl: fileUrlOf(fileId), title: '保险详情' } });
 
   const papers = (
     <View style={[styles.papers, pictures.length + documents.length > 3 && styles.many]}>
@@ -56,7 +56,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
           onPress={() => setIsLarge(true)}
           style={styles.paper}
         >
-          <PaperPhoto uri={`${fileAddress(fileId)}&x-oss-process=image/resize,w_100`} />
+          <PaperPhoto uri={`${fileUrlOf(fileId)}&x-oss-process=image/resize,w_100`} />
         </Touchable>
       ))}
       {documents.map((fileId, index) => (
@@ -70,7 +70,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
           <View pointerEvents="none" style={styles.pdf}>
             {/* Each small view is a whole reader, and cheap phones have room for one. */}
             {index === 0 ? (
-              <PdfView url={fileAddress(fileId)} style={styles.pdf} />
+              <PdfView url={fileUrlOf(fileId)} style={styles.pdf} />
             ) : (
               <Picture name="iconPdfGray" size={px2dp(64)} />
             )}
@@ -107,7 +107,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
       </Loaded>
       <QVImageViewer
         visible={isLarge}
-        imageUrls={pictures.map((fileId) => ({ url: fileAddress(fileId) }))}
+        imageUrls={pictures.map((fileId) => ({ url: fileUrlOf(fileId) }))}
         closeIcon
         onClose={() => setIsLarge(false)}
       />

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { shareCapacity } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
@@ -33,7 +33,7 @@ const typeText = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, v
 async function watch({ id, deviceStatus, ...vehicle }: FleetVehicle) {
   if (deviceStatus === 2) return tip('无设备信息');
   if (deviceStatus === 0) return tip('设备已离线');
-  const found = await needed(api.fleet.getDeviceInfoByCarId<VideoDevice>({ carId: id }));
+  const found = await requireData(api.fleet.getDeviceInfoByCarId<VideoDevice>({ carId: id }));
   if (!found.success) return tip(found.msg);
   const { equId, equNo, equType } = found.data;
   const started = await api.fleet.getRealTimeVideoByEquId({ id: equId });

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, tellInBox, withProgress } from '@/common';
+import { BottomSubmitBar, showAlert, withProgress } from '@/common';
 
 import { leaveAudit, tellUnaudited } from './audit';
 import type { Noticed } from './fleet';
@@ -31,7 +31,7 @@ export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'
       api.fleet.passCarState<Noticed>(approvalOf(vehicle, carId, type, codes)),
     );
     if (reply.success) leaveAudit('CarManagerVehicleAuditList', reply);
-    else tellUnaudited('CarManagerVehicleAuditList', reply, (text) => tellInBox(text, { okText: '我知道了' }));
+    else tellUnaudited('CarManagerVehicleAuditList', reply, (text) => showAlert(text, { okText: '我知道了' }));
   }
 
   return (

@@ -1,6 +1,6 @@
 import { goTo, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { tellRefusal } from '@/common';
+import { showFailure } from '@/common';
 
 import { type Noticed, noticeOf } from './fleet';
 
@@ -8,7 +8,7 @@ export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAu
 
 /** The audits tell what became of one without a reply. */
 export const tellUnaudited = (list: AuditListRoute, reply: ServerReply, tell?: (text: string) => unknown) =>
-  tellRefusal(reply, () => openAbove(list), tell, '申请可能已经审核');
+  showFailure(reply, () => openAbove(list), tell, '申请可能已经审核');
 
 /** Back to the audits after an approval, once the platform's notice is read; the fleet's own lists hear of it, too. */
 export function leaveAudit(list: AuditListRoute, reply: ServerReply<Noticed>) {

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { DriverPhotos } from '@/business/certificates';
-import { recorded } from '@/common';
+import { recordOrEmpty } from '@/common';
 
 type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
   identityCardPhotoFrontId?: string;
@@ -18,7 +18,8 @@ export type DriverPapers = Omit<StoredPapers, 'identityStatus'> & {
   identityStatus?: boolean;
 };
 
-export const loadPapers = (driverId: string) => recorded(api.fleet.getDriverPic<StoredPapers | null>({ driverId }));
+export const loadPapers = (driverId: string) =>
+  recordOrEmpty(api.fleet.getDriverPic<StoredPapers | null>({ driverId }));
 
 export const papersWithMarks = (papers: StoredPapers, driverId: string): DriverPapers => ({
   ...papers,

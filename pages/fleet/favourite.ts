@@ -1,5 +1,5 @@
 import { AsyncStorage, cache } from '@/app/storage';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 import type { Choice, Criteria } from '@/business/vehicles';
 
 /** Keeps the favourite as text within the stored value, as phones have it already. */
@@ -16,7 +16,7 @@ export const keepFavourite = (criteria: Criteria) =>
 /** The favourite that was kept; whatever is not one counts as none. */
 export async function loadFavourite(): Promise<Criteria | undefined> {
   const text = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
-  const kept = recordIn<Record<string, Choice[]>>(text) ?? {};
+  const kept = parseRecord<Record<string, Choice[]>>(text) ?? {};
   const lists = [kept.carStateOptionsHistory, kept.equipmentStateOptionsHistory, kept.fleetNamesOptionsHistory];
   if (!lists.every(Array.isArray)) return undefined;
   const [carStateOptions, equipmentStateOptions, fleetNamesOptions] = lists;

@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { answered, type ServerReply } from '@/app/request';
+import { type ServerReply, successReply } from '@/app/request';
 import { useCertificatePhotos } from '@/business/certificates';
-import { tellInBox } from '@/common';
+import { showAlert } from '@/common';
 
 import { type Identity, type NewDriverPhoto, noCard, readNumber, readSide, unknownIdentity } from './newDriver';
 
-export const tell = (text: string, okFn?: () => unknown) => tellInBox(text, { okFn, isClickBg: false });
+export const tell = (text: string, okFn?: () => unknown) => showAlert(text, { okFn, isClickBg: false });
 
 const sides = ['identityCardFrontId', 'identityCardBackId'] as const;
 type Sides = Partial<Record<(typeof sides)[number], string | null>>;
@@ -20,7 +20,7 @@ export function useNewDriver() {
   const lookup = useRef<{ mobile?: string; brought: Sides }>({ brought: {} });
 
   async function recognise(key: NewDriverPhoto, fileId: string): Promise<ServerReply> {
-    const fine = answered(null);
+    const fine = successReply(null);
     if (key === 'identityCardBackId') learn(fileId, await readSide(fileId, 2));
     if (key !== 'identityCardFrontId') return fine;
     const number = await readNumber(fileId);

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import {
@@ -26,7 +26,7 @@ import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
 /** Who acts for no enterprise has no figures. */
-const nothing = answered(null);
+const nothing = successReply(null);
 
 /** The home of logistics companies and cargo owners, made of what the platform puts there for the identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { InputCell, SelectCell } from '@/business/insurance';
@@ -36,7 +36,7 @@ export const InsuranceApply = observer(function InsuranceApply() {
   const [isTyping, setIsTyping] = useState(false);
 
   async function chooseType() {
-    const reply = await needed(api.common.getDictByClassName<Option[]>('CarTypeEnum'));
+    const reply = await requireData(api.common.getDictByClassName<Option[]>('CarTypeEnum'));
     if (!reply.success) return tip(reply.msg);
     askOption('选择车辆类型', reply.data, carType?.name, setCarType);
   }

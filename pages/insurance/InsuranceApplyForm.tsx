@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
-import { lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply } from '@/app/request';
 import { ApiStateView, useServerData } from '@/common';
 
 import type { KnownVehicle, Option } from './application';
@@ -16,7 +16,7 @@ async function prepare(carNo?: string): Promise<ServerReply<Start>> {
     api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
   ]);
   // Who gets no answer asks again: his application would lack the company to which a known vehicle belongs.
-  const lost = lostOf(vehicle);
+  const lost = findLostReply(vehicle);
   if (lost) return lost;
   if (!ownerTypes.success) return { ...ownerTypes, data: undefined };
   const data = { vehicle: (vehicle?.success && vehicle.data) || {}, ownerTypes: ownerTypes.data ?? [] };

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { returnTo, type ScreenProps, tip } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { type DocumentFile, noDocument } from '@/business/insurance';
 import { ApiStateView, useServerData, withProgress } from '@/common';
@@ -18,7 +18,9 @@ type Quoted = { payload: QuotationPayload; covers: Covers };
 /** The application and its covers; a quotation can be made only with both. */
 async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
-  const detail = await needed(api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1));
+  const detail = await requireData(
+    api.insurance.appQuotationDetail<QuotationPayload>(applyTransactionNo, enterpriseId, 1),
+  );
   if (!detail.success) return { ...detail, data: undefined };
   const covers = await api.insurance.querySelectedInsurance<Covers | null>(applyTransactionNo);
   if (!covers.success) return { ...covers, data: undefined };

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { NothingHere } from '@/business/loan/LoanList';
-import { FigureStrip, LabelRows, Loaded, QVListView, recorded, Text, Touchable, useServerData } from '@/common';
+import { FigureStrip, LabelRows, Loaded, QVListView, recordOrEmpty, Text, Touchable, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
@@ -40,7 +40,7 @@ export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (
     <LoadedPage
-      load={() => recorded(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
+      load={() => recordOrEmpty(lendivaApi.queryLogisticsManageDriver<{ list?: Driver[] } | null>(enterpriseId))}
       about={enterpriseId}
     >
       {({ list }) => <DriverList drivers={list ?? []} enterpriseId={enterpriseId} />}
@@ -74,7 +74,7 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
   const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
   const answer = useServerData(
-    () => recorded(untold(load)),
+    () => recordOrEmpty(untold(load)),
     driverCustId,
     () => {},
   );

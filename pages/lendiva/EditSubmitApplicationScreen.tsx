@@ -6,7 +6,7 @@ import { leaveFor, openAbove } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
-import { BottomSubmitBar, FormInput, LabelRows, tellRefusal, Text, useServerData } from '@/common';
+import { BottomSubmitBar, FormInput, LabelRows, showFailure, Text, useServerData } from '@/common';
 import { ListAskFooter } from '@/common/lists/footers';
 
 import { custLegalApi } from './custLegalApi';
@@ -53,7 +53,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
     });
     if (!reply.success) {
       const tell = () => tellWhyRefused(reply, '提交失败！');
-      return tellRefusal(reply, () => openAbove('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
+      return showFailure(reply, () => openAbove('LendivaForDriverApplyRecord'), tell, '申请可能已经提交');
     }
     video.forget();
     leaveFor('LendivaForDriverApplyResult', { applyInfo: reply.data });

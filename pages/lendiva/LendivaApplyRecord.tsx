@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goBack, goTo, hideOverlay, messageBox, type ScreenProps, useBusEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Entry, lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
@@ -58,7 +58,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   async function approve({ id: driverApplyId }: DriverApply) {
     const answer = { driverApplyId, applyState: 'LOGISTICS_APPROVE', enterpriseId };
     const reply = await withProgress('生成合同中...', () =>
-      needed(lendivaDriverApi.logisticsAuditDriverApply<string>(answer)),
+      requireData(lendivaDriverApi.logisticsAuditDriverApply<string>(answer)),
     );
     if (reply.success) return openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     tellWhyRefused(reply, '审核失败!');
@@ -73,7 +73,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
 
   async function submitFactoring({ id }: DriverApply) {
     const reply = await withProgress('生成合同中...', () =>
-      needed(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
+      requireData(lendivaDriverApi.resubmitDriverApplyAgency<string>(id)),
     );
     if (reply.success) openContract(enterpriseId, reply.data, 'LendivaApplyRecord');
     else tellWithHelp(reply);

@@ -4,10 +4,10 @@ import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { closePage, goTo, isAnew, messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 import { amountOf, lendivaDriverApi } from '@/business/loan';
 import { EnterpriseGate, Text, useServerData, WideButton } from '@/common';
 
@@ -46,7 +46,7 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
   }
   const texts = await askTexts();
   // Nobody borrows without having seen the terms and what he owes.
-  const lost = lostOf(last, bill, texts);
+  const lost = findLostReply(last, bill, texts);
   if (lost) return lost;
   return { ...quota, data: { quota: amountOf(quota.data), texts: texts.data ?? {} } };
 }
@@ -84,7 +84,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     // Asked anew each time: the driver may have passed the check a minute ago.
     const log = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet.
-    if (!log.success && (!log.code || isHandedOn(log))) return tip(log.msg);
+    if (!log.success && (!log.code || isRedirected(log))) return tip(log.msg);
     if (log.success && log.data) goTo('EditSubmitApplicationScreen');
     else checkFace();
   }

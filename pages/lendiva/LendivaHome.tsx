@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
-import { lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { amountOf, type Entry, lendivaApi } from '@/business/loan';
 import { Text, Touchable, useServerData, WideButton } from '@/common';
@@ -32,7 +32,7 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
   const isFirst = first.success ? Boolean(first.data) : true;
   const texts = await askTexts();
   // Nobody borrows without having seen the terms and what he owes.
-  const lost = lostOf(due, first, texts);
+  const lost = findLostReply(due, first, texts);
   if (lost) return lost;
   return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };
 }

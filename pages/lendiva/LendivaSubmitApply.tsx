@@ -3,11 +3,11 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo, messageBox, openAbove, type ScreenProps } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { parseFormatNum } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
-import { BottomSubmitBar, LabelRows, tellRefusal, Text, Touchable, withProgress } from '@/common';
+import { BottomSubmitBar, LabelRows, showFailure, Text, Touchable, withProgress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { type Account, factoryTypeCode, openContract } from './applications';
@@ -45,7 +45,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
       totalAmount: applyInfo.applyAmount ?? '',
       accountMode: account?.code ?? '',
     };
-    const reply = await withProgress('生成合同中...', () => needed(lendivaApi.submitAgency<string>(body)));
+    const reply = await withProgress('生成合同中...', () => requireData(lendivaApi.submitAgency<string>(body)));
     if (reply.success) return openContract(enterpriseId, reply.data);
     const askAgain = (text: string) =>
       messageBox({
@@ -56,7 +56,7 @@ export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }
         cancelText: '取消',
         isClickBg: false,
       });
-    tellRefusal(reply, () => openAbove('LendivaApplyRecord', { kind: 1 }), askAgain, '申请可能已经提交');
+    showFailure(reply, () => openAbove('LendivaApplyRecord', { kind: 1 }), askAgain, '申请可能已经提交');
   }
 
   return (

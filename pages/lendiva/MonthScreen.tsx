@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps, tip, useBusEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { store } from '@/app/stores';
 import { payOnce } from '@/app/stores/payments';
 import { Colors } from '@/app/theme';
@@ -35,7 +35,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
 
   async function openCashier() {
     const reply = await withProgress('loading', () =>
-      needed(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
+      requireData(lendivaDriverApi.atOnceRepayJumpToPay<{ jumpData: Record<string, unknown> }>({ enterpriseId })),
     );
     if (reply.success) goTo('FactoringCashier', { payParam: reply.data.jumpData, routerForm: 'MonthScreen', subject });
     else tip(reply.msg);

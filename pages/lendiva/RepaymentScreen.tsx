@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
 import { NothingHere } from '@/business/loan/LoanList';
-import { listed, Loaded, recorded, Text, useServerData } from '@/common';
+import { listOrEmpty, Loaded, recordOrEmpty, Text, useServerData } from '@/common';
 
 import { FoldCard } from './parts/FoldCard';
 import { LoadedPage } from './parts/LoadedPage';
@@ -18,7 +18,9 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   const { enterpriseId } = route.params;
   return (
     <LoadedPage
-      load={() => recorded(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId }))}
+      load={() =>
+        recordOrEmpty(lendivaApi.queryLendivaRepayRecordForMonth<{ list?: Month[] } | null>({ enterpriseId }))
+      }
       about={enterpriseId}
     >
       {(months) => (
@@ -36,7 +38,7 @@ export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
 function RepaymentListComponent({ month, enterpriseId }: { month: Month; enterpriseId: string }) {
   const { monthStr } = month;
   const answer = useServerData(
-    () => listed(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
+    () => listOrEmpty(lendivaApi.listAllLendivaRepayRecordDetail<Repayment[] | null>({ enterpriseId, monthStr })),
     monthStr,
   );
   return (

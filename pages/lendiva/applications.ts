@@ -1,5 +1,5 @@
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { type Entry, lendivaApi } from '@/business/loan';
@@ -58,7 +58,7 @@ export const factoryTypeCode = 'LVQ12121';
 /** Has the application calculated, and shows the result for submission. */
 export async function calculate(request: TrialRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
-  const reply = await needed(lendivaApi.submitCalculate<CalculatedApply>(request));
+  const reply = await requireData(lendivaApi.submitCalculate<CalculatedApply>(request));
   if (reply.success) goTo('LendivaSubmitApply', { applyInfo: reply.data });
   else tellWithHelp(reply, true);
 }

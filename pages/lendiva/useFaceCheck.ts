@@ -1,6 +1,6 @@
 import { faceOptions, PushFaceViewControllerModule, useNativeEventEmitter } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 import { lendivaDriverApi } from '@/business/loan';
 import { withProgress } from '@/common';
 
@@ -13,7 +13,7 @@ export function useFaceCheck(userId?: string) {
     if (!userId) return;
     const reply = await withProgress('正在进行人脸识别...', () => lendivaDriverApi.ocrFace({ imageBase64, userId }));
     // Without a reply, or if the user has to log in or be certified first, nothing is known about the face.
-    if (!reply.success && (!reply.code || isHandedOn(reply))) return;
+    if (!reply.success && (!reply.code || isRedirected(reply))) return;
     if (!reply.success) tip(reply.msg);
     goTo('FaceAuthenticationResultScreen', { result: reply.success ? 'success' : 'failure', userId });
   });

@@ -4,7 +4,7 @@ import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { hold, messageBox, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { ValidConst } from '@/app/utils';
@@ -52,7 +52,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   async function send(ask: Ask) {
     setBusy(true);
     try {
-      const reply = await needed(ask());
+      const reply = await requireData(ask());
       if (reply.success) await finishLogin(reply.data, dealsOf(basicStore.agreements));
       else if (reply.code) remind(reply.msg);
       else tip(reply.msg);

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { askWechat, bizComponents, openPlatformPage, usePageAddress, useServerData } from '@/common';
@@ -20,7 +20,7 @@ function useWechatLink(mobile = '') {
   const { data, failed, run } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
     // A refused question counts as no: the binding itself tells what is wrong.
-    return reply.code && !reply.success ? answered(false) : reply;
+    return reply.code && !reply.success ? successReply(false) : reply;
   }, mobile);
   const isBind = data === true;
 

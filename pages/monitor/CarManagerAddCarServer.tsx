@@ -10,7 +10,7 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/business/certificates';
-import { BottomSubmitBar, tellRefusal, withProgress } from '@/common';
+import { BottomSubmitBar, showFailure, withProgress } from '@/common';
 
 import { licenceOf, missingPage } from './papers';
 
@@ -35,7 +35,7 @@ export function CarManagerAddCarServer() {
     const box = { title: '提示', okText: '确定', isClickBg: false };
     if (!reply.success) {
       const tell = (text: string) => messageBox({ ...box, text });
-      return tellRefusal(reply, () => openAbove('CarManagerMyCarServer'), tell, '车辆可能已经添加');
+      return showFailure(reply, () => openAbove('CarManagerMyCarServer'), tell, '车辆可能已经添加');
     }
     sendEvent('rCarlist');
     if (reply.data?.notice) return messageBox({ ...box, text: reply.data.notice, okFn: finish });

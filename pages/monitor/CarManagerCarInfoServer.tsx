@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { FileImageTile, PhotoSection, type VehiclePage } from '@/business/certificates';
-import { BottomSubmitBar, fileAddress, Loaded, QVHeader, QVImageViewer, recorded, useServerData } from '@/common';
+import { BottomSubmitBar, fileUrlOf, Loaded, QVHeader, QVImageViewer, recordOrEmpty, useServerData } from '@/common';
 
 import type { Pictures } from './papers';
 
@@ -33,7 +33,10 @@ const sections: { title: string; pages: [page: VehiclePage, title: string][] }[]
 /** The papers that the location service keeps of a vehicle. */
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
-  const answer = useServerData(() => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })), carId);
+  const answer = useServerData(
+    () => recordOrEmpty(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId })),
+    carId,
+  );
   const [shown, setShown] = useState('');
   const update = () =>
     goTo('CarManagerDrivingLicenseEditServer', {
@@ -64,7 +67,7 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
       </Loaded>
       <QVImageViewer
         visible={Boolean(shown)}
-        imageUrls={[{ url: fileAddress(shown) }]}
+        imageUrls={[{ url: fileUrlOf(shown) }]}
         closeIcon
         onClose={() => setShown('')}
       />

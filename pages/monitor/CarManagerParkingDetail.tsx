@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, QVEmpty, QVHeader, Text, useServerData } from '@/common';
+import { listOrEmpty, Loaded, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 
 import type { Parking } from './track';
 
@@ -25,7 +25,7 @@ export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarM
     transportId
       ? api.supply.queryActualParking<Parking[] | null>({ transportId, startDate, endDate })
       : api.supply.queryActualParkingByCarNo<Parking[] | null>({ carNo, startDate, endDate });
-  const answer = useServerData(() => listed(load()), params);
+  const answer = useServerData(() => listOrEmpty(load()), params);
   return (
     <View style={styles.page}>
       <QVHeader title={`${carNo}停车明细`} style={styles.head} />

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo } from '@/app/navigation';
-import { answered, lostOf, type ServerReply } from '@/app/request';
+import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { bizComponents, Loading, Notice, PictureMessage, QVEmpty, Text, useServerData } from '@/common';
@@ -24,13 +24,13 @@ async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<Ser
     api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 }),
     api.oil.listDriverCard<PayCard[] | null>({}),
   ]);
-  const lost = lostOf(agreements, own);
+  const lost = findLostReply(agreements, own);
   if (lost) return lost;
   const lists = [
     agreements.success ? (agreements.data?.records ?? []).map(withType(2)) : undefined,
     own.success ? (own.data ?? []).map(withType(1)) : undefined,
   ];
-  if (agreements.success && own.success) return answered(joined(lists));
+  if (agreements.success && own.success) return successReply(joined(lists));
   onRefused(lists);
   return { ...(agreements.success ? own : agreements), success: false, data: undefined };
 }

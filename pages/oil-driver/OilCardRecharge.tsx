@@ -10,7 +10,7 @@ import {
   LabelRows,
   QVHeader,
   ResultPage,
-  tellRefusal,
+  showFailure,
   Text,
   TextInput,
   Touchable,
@@ -69,7 +69,7 @@ export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
       api.oil.allotApply<{ id?: string } | null>({ ...fields, oilPumpAmount: price }),
     );
     if (reply.success) setOrderId(reply.data?.id ?? '');
-    else tellRefusal(reply, () => openAbove('Order'), tip, '拨油申请可能已经提交');
+    else showFailure(reply, () => openAbove('Order'), tip, '拨油申请可能已经提交');
   }
 
   if (orderId !== undefined) {

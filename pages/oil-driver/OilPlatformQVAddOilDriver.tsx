@@ -3,7 +3,7 @@ import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { closePage, isUntold, type ScreenProps, useOnFocus, useOnReturn } from '@/app/navigation';
-import { lostOf } from '@/app/request';
+import { findLostReply } from '@/app/request';
 import { insist, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
 import { Loading } from '@/common';
@@ -26,7 +26,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
     // Who opened the page with a code must not miss that a refuel waits for his word.
-    const lost = isOpen.current ? undefined : lostOf(order);
+    const lost = isOpen.current ? undefined : findLostReply(order);
     if (cards.success && !lost) {
       isOpen.current = true;
       const found =

@@ -7,7 +7,7 @@ import { goTo, leaveFor, messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 import { CardFace } from '@/business/cards';
 import { bizComponents, EdgeToEdge, QVTag, Text, Touchable, useServerData, WideButton, withProgress } from '@/common';
 import { Picture } from '@/images';
@@ -36,7 +36,7 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
     if (!tokenId) return goTo('LoginView');
     const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
     // Refused, it counts as not open; but an expired session or a demand for certification has led the user elsewhere.
-    if (again?.success === false && (!again.code || isHandedOn(again))) return tip(again.msg);
+    if (again?.success === false && (!again.code || isRedirected(again))) return tip(again.msg);
     if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({
       title: '确认申请',

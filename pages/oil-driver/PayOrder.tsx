@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, type ScreenProps, sendEvent, tip, useBusEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { payOnce } from '@/app/stores/payments';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
@@ -31,7 +31,9 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
 
   async function openCashier() {
     setIsUnderWay(false);
-    const reply = await needed(tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }));
+    const reply = await requireData(
+      tradeGoodsApi.featchOrderConfirmPay<{ jumpData: object }>({ orderNo, allianceMemId }),
+    );
     if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, subject: orderNo });
     tip(reply.msg);
     await refresh(); // it may have been paid or cancelled elsewhere

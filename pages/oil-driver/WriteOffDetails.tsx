@@ -15,7 +15,7 @@ import {
   useEvery,
   useFresh,
 } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { writeOffStates } from '@/business/oil/writeOffStates';
@@ -70,7 +70,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     // Not `quietly`: the driver and the station wait for it.
-    const reply = await needed(scannedAt ? untold(() => anew(ask)) : ask());
+    const reply = await requireData(scannedAt ? untold(() => anew(ask)) : ask());
     // A late one says nothing of what has come since.
     if (mine < turn.answered) return;
     if (reply.success) turn.answered = mine;

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 
 /** 1: funded by allocations; 2: granted on account. */
 export type PayCardType = 1 | 2;
@@ -22,7 +22,7 @@ export const faceOf = ({ legalName, legalCustName, ownerBalance }: PayCard, type
 
 export async function issueCode({ id }: PayCard, type: PayCardType) {
   const ask = type === 2 ? api.oil.qccodeForAgreement : api.oil.getFictitiousCardQrCode;
-  const reply = await needed(ask<{ qccode: string; no: string }>({ id }));
+  const reply = await requireData(ask<{ qccode: string; no: string }>({ id }));
   if (reply.success) return { text: reply.data.qccode, no: reply.data.no };
   tip(reply.msg);
 }

@@ -1,12 +1,12 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 
 type Refuel = Partial<Record<'oilCount' | 'amount' | 'oilPrice', number | string>>;
 
 /** Opens the report of what a refuel has cost; from there the driver comes back to the page `routerFrom`. */
 export async function reportFuel({ oilCount, amount, oilPrice }: Refuel, routerFrom: string) {
-  const reply = await needed(api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({}));
+  const reply = await requireData(api.fleet.getOilCostType<{ costTypeId?: string; typeName?: string }>({}));
   if (!reply.success) return tip(reply.msg);
   const { costTypeId, typeName } = reply.data;
   goTo('DriverAddOilReport', {

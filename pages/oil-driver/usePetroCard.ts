@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { isUntold, tip, useBusResult, useOnFocus, useOnReturn } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 
 import type { OilPermission } from './parts/CanOilStatusMask';
 import { isOrganisation, type PetroAccount } from './records';
@@ -40,7 +40,7 @@ export function usePetroCard() {
     const mine = ++turn.current;
     const [account, system] = await Promise.all([
       api.fuel.queryCurrentOilCardInfo<PetroAccount | null>({}),
-      needed(api.rebate.querySystemNormal<OilSystem>()),
+      requireData(api.rebate.querySystemNormal<OilSystem>()),
     ]);
     if (mine !== turn.current) return;
     if (!account.success || !system.success) {

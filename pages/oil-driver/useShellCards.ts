@@ -2,7 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 
 import type { ShellCard } from './shell';
 
@@ -15,7 +15,7 @@ async function askUsable(isPaying: boolean) {
     api.energy.queryCurrentOilCardInfo<ShellCard | null>(),
     api.energy.queryEnableCard<ShellCard[] | null>(),
   ]);
-  if (!current.success && (!isPaying || !current.code || isHandedOn(current))) return void tip(current.msg);
+  if (!current.success && (!isPaying || !current.code || isRedirected(current))) return void tip(current.msg);
   if (!all.success) {
     if (!isPaying || !all.code || !current.data?.userAccountId) return void tip(all.msg);
     return { usable: [current.data], current: current.data };

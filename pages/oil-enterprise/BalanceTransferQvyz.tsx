@@ -6,7 +6,7 @@ import { openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/nav
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { BottomSubmitBar, QVHeader, tellRefusal, Text } from '@/common';
+import { BottomSubmitBar, QVHeader, showFailure, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { loadAccounts, type RealUser } from './ownCards';
@@ -37,7 +37,7 @@ export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'
     });
     if (!reply.success) {
       const seeRecords = () => openAbove('DriverAccountChangeRecordQvyz', { accountCarownerId: item.id, item });
-      return tellRefusal(reply, seeRecords);
+      return showFailure(reply, seeRecords);
     }
     tip('余额转移成功');
     returnTo('OilPlatformOilTransferManageQvyz');

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { openAbove } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { BottomSheet, Row, RowValue, WideButton } from '@/common';
 
@@ -15,7 +15,7 @@ const load = async (entName: string) =>
   entName
     ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
     : // Everybody on the platform would be too many to look through.
-      answered([]);
+      successReply([]);
 
 /** Gives money of the account at the oil company to another enterprise. */
 export function OilAllocationEnterpriseAdd() {

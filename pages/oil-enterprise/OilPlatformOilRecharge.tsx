@@ -6,7 +6,7 @@ import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { HeaderKey, QVHeader, tellRefusal, Text, WideButton, withProgress } from '@/common';
+import { HeaderKey, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
 
 /** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
@@ -16,7 +16,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
   async function apply() {
     const reply = await withProgress('提交中...', () => api.rebate.editEntRechargeRecord({ rebate, rechargeMoney }));
     if (reply.success) leaveFor('OilPlatformOilRechargeFeedback', { rechargeMoney });
-    else tellRefusal(reply, () => openAbove('RechargeRecord'), tip, '充值申请可能已经提交');
+    else showFailure(reply, () => openAbove('RechargeRecord'), tip, '充值申请可能已经提交');
   }
   function ask() {
     if (!Number(rechargeMoney)) return tip('请输入有效金额');

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { AllocationPage } from '@/business/oil';
 import { askOption, FormSelect, useServerData } from '@/common';
@@ -22,7 +22,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
   const [road, setRoad] = useState<Road>();
 
   async function loadBalance() {
-    const reply = await needed(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
+    const reply = await requireData(api.rebate.entAccountDetail<{ entBalanceMoney?: number | string }>());
     return reply.success ? { ...reply, data: reply.data.entBalanceMoney } : { ...reply, data: undefined };
   }
   function choosePurpose() {

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
-import { answered, needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { AccountFigure, AccountHome } from '@/business/oil';
 import { _, HeaderKey, LoadFailed, Loading, useServerData } from '@/common';
@@ -12,7 +12,7 @@ type Account = Partial<Record<'entBalanceMoney' | 'rebate' | 'verificationTotal'
 /** A success that brings nothing is an answer, too. */
 async function known<Data>(request: Promise<ServerReply<Data>>, none: Data) {
   const reply = await request;
-  return reply.success ? answered(reply.data ?? none) : reply;
+  return reply.success ? successReply(reply.data ?? none) : reply;
 }
 
 /** The enterprise's home of one kind of fuel card: what the account holds, and the way to everything else. */
@@ -25,7 +25,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
   const hasBalance = isOpen && !cur;
   const account = useServerData<Account | null>(async () => {
     if (cur) return known(api.energy.verificationStatistics<Account>({}), {});
-    return hasBalance ? needed(api.rebate.entAccountDetail<Account>()) : answered(null);
+    return hasBalance ? requireData(api.rebate.entAccountDetail<Account>()) : successReply(null);
   }, hasBalance);
   const { entBalanceMoney, rebate, verificationTotal } = account.data ?? {};
   const amount = cur ? verificationTotal : entBalanceMoney;

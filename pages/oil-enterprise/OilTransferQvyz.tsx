@@ -15,7 +15,7 @@ import {
   joinFiles,
   OptionSheet,
   QVHeader,
-  tellRefusal,
+  showFailure,
   Text,
   Upload,
   useServerData,
@@ -49,7 +49,7 @@ export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
     if (missing) return tip(missing);
     const reply = await api.energy.insert(bodyOf({ ...form, picUrl: joinFiles(files) }));
     if (!reply.success)
-      return tellRefusal(reply, () => openAbove('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
+      return showFailure(reply, () => openAbove('OilDisplacementRecordQvyh'), tip, '拨油申请可能已经提交');
     tip('拨油成功');
     returnTo(routeFrom);
   }

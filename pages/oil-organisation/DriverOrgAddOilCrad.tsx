@@ -3,18 +3,18 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, returnTo, type ScreenProps, tip, useResult } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
 import {
   BottomSubmitBar,
   FormInput,
   FormSelect,
-  mayBeDone,
+  mayHaveSucceeded,
   QVHeader,
   RetryKey,
-  tellInBox,
-  tellRefusal,
+  showAlert,
+  showFailure,
   useServerData,
 } from '@/common';
 
@@ -30,7 +30,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     run: askNumber,
   } = useServerData(async () => {
     // This card keeps its number: one that was created without a reply is refused, not created again under the next.
-    if (!given.current?.data) given.current = await needed(api.rebate.getNextCardNo<string>({}));
+    if (!given.current?.data) given.current = await requireData(api.rebate.getNextCardNo<string>({}));
     return given.current;
   });
   useResult('setOrgPerson', setUser);
@@ -45,9 +45,9 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
       type === 'driver'
         ? await api.rebate.editOrganizationUserAccount({ ...card, enterpriseId: '', organizationId, userAccountId: '' })
         : await api.fuel.editUserAccount(card);
-    mayExist.current ||= mayBeDone(reply);
+    mayExist.current ||= mayHaveSucceeded(reply);
     if (!reply.success) {
-      tellRefusal(reply, seeCards, (text) => tellInBox(text, { isClickBg: false }), '油卡可能已经新增');
+      showFailure(reply, seeCards, (text) => showAlert(text, { isClickBg: false }), '油卡可能已经新增');
       if (mayExist.current) return;
       // Others may have taken the number meanwhile.
       given.current = undefined;

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goBack, returnTo, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { type Person, PersonPickPage } from '@/business/oil';
-import { tellInBox } from '@/common';
+import { showAlert } from '@/common';
 
 import { loadUsers } from './services';
 
@@ -18,7 +18,7 @@ export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>)
     }
     const { userAccountId } = card;
     const reply = await api.rebate.orgDistributionCard({ userAccountId, userId: person?.userId });
-    if (!reply.success) return tellInBox(reply.msg);
+    if (!reply.success) return showAlert(reply.msg);
     tip('分配成功');
     returnTo('DirverMechanismCardManager'); // sic
   }

@@ -6,7 +6,7 @@ import { openAbove, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryKey, tellRefusal, useServerData } from '@/common';
+import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryKey, showFailure, useServerData } from '@/common';
 
 import { rechargeFault } from './organisations';
 
@@ -25,7 +25,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
     const fault = rechargeFault(rechargeMoney, balance);
     if (fault) return tip(fault);
     const reply = await api.fuel.editRechargeRecord({ userAccountId, organizationId, rechargeMoney, remark });
-    if (!reply.success) return tellRefusal(reply, () => openAbove('EntOrgAccountList', { item: orgInfo }));
+    if (!reply.success) return showFailure(reply, () => openAbove('EntOrgAccountList', { item: orgInfo }));
     tip('充值成功');
     returnTo('OilPlatFormOrgManageList');
   }

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import type { OilSubCard, Person } from '@/business/oil';
 
 /** What an organisation's administrator does with its sub-cards. */
@@ -44,6 +44,8 @@ export function allocate(cards: readonly Given[], organizationId?: string) {
 }
 
 export async function loadBalance(organizationId?: string): Promise<ServerReply<number | string | undefined>> {
-  const reply = await needed(api.rebate.distributionManage<{ accountBalance?: number | string }>({ organizationId }));
+  const reply = await requireData(
+    api.rebate.distributionManage<{ accountBalance?: number | string }>({ organizationId }),
+  );
   return reply.success ? { ...reply, data: reply.data.accountBalance } : { ...reply, data: undefined };
 }

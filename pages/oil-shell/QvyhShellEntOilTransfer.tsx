@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { AllocationPage } from '@/business/oil';
 
 import { allocationOf, isInternal, missingKey, type ShellAccount } from './account';
@@ -10,7 +10,7 @@ export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilT
   const { card, routeFrom, cur } = route.params;
 
   async function loadBalance() {
-    const reply = await needed(api.energy.entAccountDetail<ShellAccount>());
+    const reply = await requireData(api.energy.entAccountDetail<ShellAccount>());
     if (!reply.success) return { ...reply, data: undefined };
     return { ...reply, data: isInternal(cur) ? reply.data.inEntBalanceMoney : reply.data.entBalanceMoney };
   }

@@ -8,7 +8,7 @@ import { goBack, goTo, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { FormInput, FormSelect, HeaderKey, QVHeader, Row, RowValue, tellRefusal, WideButton } from '@/common';
+import { FormInput, FormSelect, HeaderKey, QVHeader, Row, RowValue, showFailure, WideButton } from '@/common';
 
 /** Notes a recharge of the region's internal account, which is paid outside the app. */
 export function QvyhShellEntRecharge() {
@@ -32,7 +32,7 @@ export function QvyhShellEntRecharge() {
     if (!rechargeTime) return tip('请输入充值时间');
     const recharge = { rechargeUserName, rechargeMoney, rechargeTime, entAccountType: 1 };
     const reply = await api.energy.editRechargeRecord(recharge);
-    if (!reply.success) return tellRefusal(reply, () => openAbove('QvyhShellEntRechargeRecord'));
+    if (!reply.success) return showFailure(reply, () => openAbove('QvyhShellEntRechargeRecord'));
     refresh('QvyhShellEntMain');
     goBack();
     tip('充值成功');

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goBack, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, QVHeader, QVTextArea, tellRefusal, Text, Touchable, useRecord, withProgress } from '@/common';
+import { FormInput, QVHeader, QVTextArea, showFailure, Text, Touchable, useRecord, withProgress } from '@/common';
 
 import type { RepairItem } from './orders';
 import { FormBar } from './parts/FormBar';
@@ -34,7 +34,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
       return api.repair.editPurpose({ ...onto(formOf(now)), repairPurposeId });
     });
     if (!reply.success)
-      return item ? tip(reply.msg) : tellRefusal(reply, () => openAbove('PurposeLList'), tip, '项目可能已经保存');
+      return item ? tip(reply.msg) : showFailure(reply, () => openAbove('PurposeLList'), tip, '项目可能已经保存');
     tip('提交成功');
     goBack();
   }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip, useOnReturn } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import {
   Clock,
@@ -37,7 +37,7 @@ export function RepairCard() {
     if (!cards.success) return void tip(cards.msg);
     const isHolder = Boolean(cards.data?.length);
     setHasCards(isHolder);
-    const reply = await questions.reply('code', needed(api.repair.createQr<RepairCode>()));
+    const reply = await questions.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
     // Who has no card reads that on the page.
     if (!reply.success) return void (isHolder && tip(reply.msg));
@@ -49,7 +49,7 @@ export function RepairCard() {
   // The code lasts, but not the balance that comes with it. Without an answer both stay.
   useOnReturn(async () => {
     if (code.phase !== 'shown') return;
-    const reply = await questions.reply('code', needed(api.repair.createQr<RepairCode>()));
+    const reply = await questions.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (reply?.success) setNewest(reply.data);
   });
 

@@ -4,14 +4,14 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
+import { listOrEmpty, Loaded, QVListView, QVSearchBar, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { matching, type Vehicle } from './vehicles';
 
 /** Which vehicle a repair card names; the opener hears of it. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
-  const vehicles = useServerData(() => listed(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
+  const vehicles = useServerData(() => listOrEmpty(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
   const [chosen, setChosen] = useState(route.params.item?.carNo ?? '');
   const [typed, setTyped] = useState('');
   const isSent = useRef(false);

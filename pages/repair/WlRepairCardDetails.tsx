@@ -15,11 +15,11 @@ import {
   useBusEvent,
   useOnReturn,
 } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CardFace } from '@/business/cards';
 import { CardCodePage, type PayCode, type Standing, usePayCode } from '@/business/paycode';
-import { LoadFailed, Loading, mayBeDone, Text, useServerData } from '@/common';
+import { LoadFailed, Loading, mayHaveSucceeded, Text, useServerData } from '@/common';
 
 import { faceOf, mayPay, type OwnCard, writeOffNo } from './ownCards';
 
@@ -58,13 +58,13 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
 
   async function load() {
     setIsLost(false);
-    const reply = await needed(api.repair.repairGetAuthById<OwnCard>({ id }));
+    const reply = await requireData(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
     // On his return the card that is there stays.
-    if (isUntold() && mayBeDone(reply)) return;
+    if (isUntold() && mayHaveSucceeded(reply)) return;
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is no use; one that only did not load can be asked for again.
-    if (mayBeDone(reply)) setIsLost(true);
+    if (mayHaveSucceeded(reply)) setIsLost(true);
     else closePage(route.key);
   }
   const start = useNewest(load);
@@ -74,7 +74,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
   useOnReturn(load);
 
   async function issue(): Promise<PayCode | undefined> {
-    const reply = await needed(api.repair.maincode<string>({ id }));
+    const reply = await requireData(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
     const no = writeOffNo(reply.data);
     // A payment with a code that has no number could not be followed.

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
-import { tellRefusal, usePickedPhotos, useRecord, withProgress } from '@/common';
+import { requireData } from '@/app/request';
+import { showFailure, usePickedPhotos, useRecord, withProgress } from '@/common';
 
 import { formOf, type OrderForm, orderOf, type RepairOrder } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
@@ -38,7 +38,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
       if (!verificationRecordId) return api.repair.createOrder(order);
       // Somebody else may also have put in an item that is new.
       const [now, all] = await Promise.all([
-        needed(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
+        requireData(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
         loadRepairItems(),
       ]);
       if (!now.success) return void tip(now.msg);
@@ -49,7 +49,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     });
     if (!reply) return;
     if (reply.success) goBack();
-    else tellRefusal(reply, () => openAbove('MaintenanceMain'), tip, '检修单可能已经保存');
+    else showFailure(reply, () => openAbove('MaintenanceMain'), tip, '检修单可能已经保存');
   }
 
   return { form, items, vehicles, loadVehicles, change, toggle, arm, save };

@@ -1,9 +1,9 @@
 import { api } from '@/app/api';
-import { listed, useServerData } from '@/common';
+import { listOrEmpty, useServerData } from '@/common';
 
 import type { RepairItem } from './orders';
 
-export const loadRepairItems = () => listed(api.repair.queryPurposeList<RepairItem[] | null>({}));
+export const loadRepairItems = () => listOrEmpty(api.repair.queryPurposeList<RepairItem[] | null>({}));
 
 /** The station's own items, in its order. */
 export const useRepairItems = () => useServerData(loadRepairItems);

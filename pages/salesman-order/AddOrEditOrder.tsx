@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { apart, goTo, type ScreenProps, tip, unlessStopped, useResult } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import { isPast, orderGroups, pickedLine, savePriced, useExpectedCost, useOrder } from '@/business/freight';
@@ -83,7 +83,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   });
 
   async function takeSource(id: string) {
-    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>(id));
+    const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     setIsFromSource(true);
     await match(change((now) => withSource(now, reply.data)));
@@ -100,7 +100,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     if (type === 'add') {
       return savePriced({ now: orderForm(detail, type, addType), whole: newest(), hidden }, createOrder);
     }
-    const present = await needed(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
+    const present = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     const now = orderForm(present.data, type);
     const whole = ontoOrTell(now, groups);

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goOnTo, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { CarDemandModal, GoodsInfoModal, useSheets, useWay } from '@/business/freight';
-import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinedNames, QVHeader, tellRefusal } from '@/common';
+import { BottomSubmitBar, FormSelect, GradientFoldTitle, joinedNames, QVHeader, showFailure } from '@/common';
 
 import {
   consignorName,
@@ -58,7 +58,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     if (missing) return tip(missing);
     let whole: SourceForm | undefined = source;
     if (type === 'edit') {
-      const present = await needed(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
+      const present = await requireData(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
       if (!present.success) return tip(present.msg);
       whole = ontoOrTell(sourceForm(present.data, type), groups);
       if (!whole) return;
@@ -66,7 +66,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     const reply = await api.salesman.createGoodsSource(sentSource(whole));
     if (!reply.success)
       return type === 'add'
-        ? tellRefusal(reply, () => openAbove('SourceMain'), tip, '货源可能已经新增')
+        ? showFailure(reply, () => openAbove('SourceMain'), tip, '货源可能已经新增')
         : tip(reply.msg);
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goOnTo('SourceMain');

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lossWords } from '@/business/freight';
@@ -23,7 +23,7 @@ import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './
 import { StateTag } from './parts/StateTag';
 
 async function edit(orderId: string) {
-  const reply = await needed(api.salesman.getContractOrderDetail<Order>({ orderId }));
+  const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar, EditKey, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
@@ -48,7 +48,7 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
 
   /** A colleague may have changed it since: the forms start from what holds now. */
   async function withNewest(open: (source: GoodsSource) => void) {
-    const reply = await needed(api.salesman.getSourceDetail<GoodsSource>(id));
+    const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);
     open(reply.data);
   }

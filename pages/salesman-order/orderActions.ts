@@ -1,12 +1,12 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 
 import type { Order } from './order';
 
 /** A new order that starts as a copy of this one. */
 export async function copyOrder(orderId: string) {
-  const reply = await needed(api.salesman.getContractOrderDetail<Order>({ orderId }));
+  const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
 }

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
-import { answered, lostOf } from '@/app/request';
+import { findLostReply, successReply } from '@/app/request';
 import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/freight';
 
 import type { Order } from './order';
@@ -31,11 +31,11 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
     roadAddressFromToId: point?.roadAddressFromToId ?? '',
     roadAddressFromToDetail: point?.roadAddressFromToDetail ?? '',
   };
-  if (!point) return answered({ ...lineOf(), ...ends });
+  if (!point) return successReply({ ...lineOf(), ...ends });
   const { roadId: id, standardTime } = point;
   const road = await api.salesman.queryRoad<Road | null>({ id });
   const line = { cityFrom: start.city, cityTo: end.city, ...(road.success && road.data), id, standardTime };
-  return lostOf(road) ?? answered({ ...lineOf(line), ...ends });
+  return findLostReply(road) ?? successReply({ ...lineOf(line), ...ends });
 }
 
 /** Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. */

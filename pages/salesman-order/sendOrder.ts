@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, leaveFor, messageBox, openAbove, sendEvent, tip } from '@/app/navigation';
-import { tellRefusal, withProgress } from '@/common';
+import { showFailure, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
@@ -31,7 +31,7 @@ export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
     api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),
   );
-  if (!reply.success) return tellRefusal(reply, () => openAbove('SalesmanTransport', {}), tip, '订单可能已经创建');
+  if (!reply.success) return showFailure(reply, () => openAbove('SalesmanTransport', {}), tip, '订单可能已经创建');
   if (reply.data?.state) return offerDispatch(reply.data.id, order.orderMode);
   tip('添加成功');
   finish();

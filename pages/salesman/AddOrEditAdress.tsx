@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, goToNamed, openAbove, type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
-import { answered, needed } from '@/app/request';
+import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type CustomerAddress, isValid } from '@/business/customers';
 import { regionOf } from '@/business/freight';
@@ -12,7 +12,7 @@ import {
   LabelRows,
   QVHeader,
   Row,
-  tellRefusal,
+  showFailure,
   Text,
   Toggle,
   Touchable,
@@ -38,15 +38,15 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   async function submit() {
     const missing = missingIn(detail);
     if (missing) return tip(missing);
-    const ask = () => needed(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
-    const present = isNew ? answered(detail) : await ask();
+    const ask = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
+    const present = isNew ? successReply(detail) : await ask();
     if (!present.success) return tip(present.msg);
     const whole = onto(present.data, [placeFields]);
     const reply = await api.salesman.addOwnerAddress([whole]);
     if (!reply.success) {
       const { ownerId: id, ownerType, name } = detail;
       const seeAddresses = () => openAbove('AddressList', { item: { id, ownerType, name } });
-      return isNew ? tellRefusal(reply, seeAddresses, tip, '地址可能已经添加') : tip(reply.msg);
+      return isNew ? showFailure(reply, seeAddresses, tip, '地址可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     if (routerFrom) {

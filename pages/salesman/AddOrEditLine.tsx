@@ -3,9 +3,9 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { answered, needed } from '@/app/request';
+import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, useRecord } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useRecord } from '@/common';
 
 import { type End, ends, endText, missingEnd, newRoadLine, type RoadLine, withEnd } from './roadLine';
 
@@ -18,13 +18,15 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   async function submit() {
     const missing = missingEnd(line);
     if (missing) return tip(missing);
-    const present = isEdited ? await needed(api.salesman.queryRoad<RoadLine>({ id: line.id })) : answered(line);
+    const present = isEdited
+      ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
+      : successReply(line);
     if (!present.success) return tip(present.msg);
     const whole = onto(present.data, ends);
     const reply = await (isEdited ? api.salesman.updateRoad(whole) : api.salesman.insertRoad(whole));
     if (!reply.success) {
       const seeLines = () => openAbove('LinaMain', {});
-      return isEdited ? tip(reply.msg) : tellRefusal(reply, seeLines, tip, '路线可能已经添加');
+      return isEdited ? tip(reply.msg) : showFailure(reply, seeLines, tip, '路线可能已经添加');
     }
     tip(isEdited ? '修改成功' : '添加成功');
     goTo('LinaMain');

@@ -3,10 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, tellRefusal, useRecord } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useRecord } from '@/common';
 
 import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
 
@@ -22,7 +22,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     if (missing) return tip(missing);
     let whole = line;
     if (!isNew) {
-      const present = await needed(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
+      const present = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
       if (!present.success) return tip(present.msg);
       const now = present.data.sonRoadLine?.find(({ id }) => id === line.id);
       if (now) whole = onto({ ...now, pid: line.pid }, ends);
@@ -30,7 +30,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
     const reply = await (isNew ? api.salesman.insertRoad(whole) : api.salesman.updateRoad(whole));
     if (!reply.success) {
       const seeLine = () => openAbove('LineDetail', { detail: { id: String(line.pid) } });
-      return isNew ? tellRefusal(reply, seeLine, tip, '子路线可能已经添加') : tip(reply.msg);
+      return isNew ? showFailure(reply, seeLine, tip, '子路线可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '修改成功');
     sendEvent('refrashLineDetail');

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { answered, needed } from '@/app/request';
+import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
@@ -14,7 +14,7 @@ import {
   QVTextArea,
   Row,
   SelectTag,
-  tellRefusal,
+  showFailure,
   Upload,
   useRecord,
 } from '@/common';
@@ -42,13 +42,15 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   async function submit() {
     const missing = missingIn(customer);
     if (missing) return tip(missing);
-    const present = isNew ? answered(customer) : await needed(api.salesman.getOwner<Customer>({ id: customer.id }));
+    const present = isNew
+      ? successReply(customer)
+      : await requireData(api.salesman.getOwner<Customer>({ id: customer.id }));
     if (!present.success) return tip(present.msg);
     const saved = customerToSave(onto(present.data));
     const reply = await api.salesman.addOrUpdateOwner(saved);
     if (!reply.success) {
       const seeCustomers = () => openAbove('LinaMain', { mode: 1 });
-      return isNew ? tellRefusal(reply, seeCustomers, tip, '客户可能已经添加') : tip(reply.msg);
+      return isNew ? showFailure(reply, seeCustomers, tip, '客户可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     goBack();

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
@@ -79,7 +79,7 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   useEvent('refrashOwnerDetail', answer.run);
 
   async function edit() {
-    const reply = await needed(load());
+    const reply = await requireData(load());
     if (!reply.success) return tip(reply.msg);
     goTo('AddOrEditOwner', { detail: reply.data, type: 'edit' });
   }

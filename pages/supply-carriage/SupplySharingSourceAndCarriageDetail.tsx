@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { copyText } from '@/app/host/device/copyText';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SourceFacts, type SourceRecord } from '@/business/source';
 import { ApiStateView, Button, LabelRows, SegmentHeader, Touchable, useServerData } from '@/common';
@@ -20,7 +20,7 @@ const asCarried = (source: CarriedDetail) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
 async function copyVehicles(id: string) {
-  const asked = needed(api.supply.waybillDataCopy<string>({ id }));
+  const asked = requireData(api.supply.waybillDataCopy<string>({ id }));
   const isCopied = await copyText(asked.then(({ success, data }) => (success ? data : undefined)));
   const reply = await asked;
   if (!reply.success) return tip(reply.msg);

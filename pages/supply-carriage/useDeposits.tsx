@@ -2,8 +2,8 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
-import { tellRefusal, withProgress } from '@/common';
+import { requireData } from '@/app/request';
+import { showFailure, withProgress } from '@/common';
 
 import { DepositRefundDetail, type RefundDetail } from './parts/DepositRefundDetail';
 import type { SharedWaybill } from './sharedWaybill';
@@ -15,7 +15,7 @@ export function useDeposits(reload: () => unknown) {
   async function payBack({ applyId }: SharedWaybill) {
     const reply = await withProgress('退款中...', () => api.supply.depositRefund({ applyId }));
     if (reply.success) tip('退款成功');
-    else tellRefusal(reply, reload, tip, '订金可能已经退还');
+    else showFailure(reply, reload, tip, '订金可能已经退还');
   }
   const refund = (waybill: SharedWaybill) =>
     messageBox({
@@ -27,7 +27,7 @@ export function useDeposits(reload: () => unknown) {
       okFn: () => payBack(waybill),
     });
   async function showRefund({ id: transportId }: SharedWaybill) {
-    const reply = await needed(api.supply.queryDepositBackDetail<RefundDetail>({ transportId }));
+    const reply = await requireData(api.supply.queryDepositBackDetail<RefundDetail>({ transportId }));
     if (reply.success) setDetail(reply.data);
     else tip(reply.msg);
   }

@@ -3,7 +3,7 @@ import { type RefObject, useRef, useState } from 'react';
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip } from '@/app/navigation';
-import { answered, lostOf } from '@/app/request';
+import { findLostReply, successReply } from '@/app/request';
 import type { SourceRecord } from '@/business/source';
 import { useQuestions } from '@/common';
 
@@ -37,11 +37,11 @@ async function fetchSources(enterpriseId?: string) {
       }),
     ),
   );
-  const lost = lostOf(...pages);
+  const lost = findLostReply(...pages);
   if (lost) return lost;
   const [own] = pages;
   if (!own.success && pages.every(({ success }) => !success)) return own;
-  return answered(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
+  return successReply(pages.flatMap((reply) => (reply.success && reply.data?.list) || []));
 }
 
 const isPlaced = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lgt));

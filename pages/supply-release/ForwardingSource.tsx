@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { carriedSources } from '@/business/source';
-import { _, Button, changesSince, QVHeader, rowNow, tellInBox, tellRefusal, Text, TextInput } from '@/common';
+import { _, Button, changesSince, QVHeader, rowNow, showAlert, showFailure, Text, TextInput } from '@/common';
 import { isSame } from '@/common/data/isSame';
 
 import { OptionCards } from './parts/OptionCards';
@@ -64,7 +64,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
     if (isSame(own, next)) return true;
     setOwn(next);
     setOnto(() => changesSince(now));
-    tellInBox('运价已更新，请重新核对', { isClickBg: false });
+    showAlert('运价已更新，请重新核对', { isClickBg: false });
     return false;
   }
   async function submit() {
@@ -80,7 +80,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
       : api.supply.updateDriverPer({ ...prices, id }));
     if (!reply.success) {
       return isForward
-        ? tellRefusal(reply, () => openAbove('SupplySharingMyCarriage'), tip, '货源可能已经转发')
+        ? showFailure(reply, () => openAbove('SupplySharingMyCarriage'), tip, '货源可能已经转发')
         : tip(reply.msg);
     }
     tip(isForward ? '转发成功' : '修改成功');

@@ -15,10 +15,10 @@ import {
   tip,
   unlessStopped,
 } from '@/app/navigation';
-import { answered, failureOf, needed } from '@/app/request';
+import { failureOf, requireData, successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, Loaded, PictureMessage, Row, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, PictureMessage, Row, showFailure, Text, useServerData, withProgress } from '@/common';
 
 import { keepAddresses } from './addressHistory';
 import type { CarCounts } from './carCount';
@@ -40,8 +40,8 @@ const toBeReviewed = 5;
 /** A source as it is by now; once a carrier has agreed to its terms they stay. */
 async function changeable(id: string) {
   const [source, counts] = await Promise.all([
-    needed(api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
-    needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
+    requireData(api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
+    requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id })),
   ]);
   if (!source.success) return source;
   const { carQuotaSur } = source.data;
@@ -50,7 +50,7 @@ async function changeable(id: string) {
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
   // Its days count as they are, also where it went out without an answer and waits for its review.
-  return answered(formOf({ ...source.data, status: toBeReleased }));
+  return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 
 /** Brings the section into view that keeps the source from being saved. */
@@ -109,7 +109,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     if (!reply.success) {
       return changedId
         ? tip(reply.msg)
-        : tellRefusal(reply, () => openAbove('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
+        : showFailure(reply, () => openAbove('SupplySharingMyPublishEnt'), tip, '货源可能已经发布');
     }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
     sendEvent('refrashMainSourceList');

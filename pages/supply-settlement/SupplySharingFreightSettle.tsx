@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { api } from '@/app/api';
 import { config } from '@/app/config';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { store } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { Button } from '@/common';
@@ -17,7 +17,7 @@ async function settle(marked: WaybillCost[]) {
   if (!marked.length) return tip('请选择要结算的运单');
   const { enterpriseInfo, userBaseInfo } = store.userStore;
   const waybillIds = marked.map(({ waybillId }) => waybillId);
-  const reply = await needed(
+  const reply = await requireData(
     api.supply.applySettlement<{ freightTotal: number | string }>({
       waybillIds,
       enterpriseId: enterpriseInfo.enterpriseId,

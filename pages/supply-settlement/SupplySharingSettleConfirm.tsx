@@ -6,7 +6,7 @@ import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
-import { type AttachedFile, BottomSubmitBar, DetailHead, joinFiles, tellRefusal, Upload } from '@/common';
+import { type AttachedFile, BottomSubmitBar, DetailHead, joinFiles, showFailure, Upload } from '@/common';
 
 /** A publisher proves that he has paid the freight of some waybills; with that they are settled. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
@@ -17,7 +17,7 @@ export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharing
   async function confirm() {
     const reply = await api.supply.confirmSettlement({ waybillIds, enterprisePay, payPicId: joinFiles(vouchers) });
     const seeBills = () => openAbove('SupplySharingFreightSettleList', { routerFrom: 'Publish' });
-    if (!reply.success) return tellRefusal(reply, seeBills, tip, '运费可能已经结算');
+    if (!reply.success) return showFailure(reply, seeBills, tip, '运费可能已经结算');
     tip('结算成功');
     leaveFor('SupplySharingFreightDetailList', { routerFrom: 'Publish' });
   }

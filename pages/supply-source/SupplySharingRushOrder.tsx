@@ -10,7 +10,7 @@ import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { type SourceRecord, tellNewTerms } from '@/business/source';
 import { useChosen } from '@/business/vehicles';
-import { Button, Notice, QVHeader, QVListView, tellRefusal, Text, useServerData, withProgress } from '@/common';
+import { Button, Notice, QVHeader, QVListView, showFailure, Text, useServerData, withProgress } from '@/common';
 import { Picture } from '@/images';
 
 import { PickedVehicles } from './parts/PickedVehicles';
@@ -65,7 +65,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const reply = await withProgress('正在抢单中...', () =>
       api.supply.competeOrder<Result | null>({ ...asker, carNoList }),
     );
-    if (!reply.success) return tellRefusal(reply, () => openAbove('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
+    if (!reply.success) return showFailure(reply, () => openAbove('SupplySharingMyCarriage'), tip, '车辆可能已经报名');
     const { whetherSuccess: status = false, resultMessage: desc = '' } = reply.data ?? {};
     leaveFor('SupplySharingFeedBack', { status, title: status ? '抢单成功' : '抢单失败', desc });
   }

@@ -7,7 +7,7 @@ import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigatio
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, mayBeDone, QVHeader, RetryKey, tellInBox, Text, TextInput, useServerData } from '@/common';
+import { Button, mayHaveSucceeded, QVHeader, RetryKey, showAlert, Text, TextInput, useServerData } from '@/common';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';
@@ -50,7 +50,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
     if (!confirmed.success) return tellFailure(confirmed);
     const truckData = { goodsId, name, mobile: tel };
     const reply = await api.truck.submitOrder({ orderType, integral: '0', addressId: '', truckData });
-    if (!reply.success && mayBeDone(reply)) return tellInBox(unanswered);
+    if (!reply.success && mayHaveSucceeded(reply)) return showAlert(unanswered);
     if (!reply.success) return tellFailure(reply);
     setName('');
     setTel('');

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
-import { BackImageOn, BottomSubmitBar, tellRefusal, Text, Touchable, useBehindClock } from '@/common';
+import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useBehindClock } from '@/common';
 import { Picture } from '@/images';
 
 import { seller } from './consignments';
@@ -37,7 +37,7 @@ export function DirverTruckHelpSale() {
     if (typeof sent === 'string') return tip(sent);
     const reply = await api.consignment.putConsignment(sent);
     if (!reply.success)
-      return tellRefusal(
+      return showFailure(
         reply,
         () => openAbove('DirverTruckSaleList', { fromType: seller }),
         tip,

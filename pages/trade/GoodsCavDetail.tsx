@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, leaveFor, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, fileAddress, QVHeader, QVImage, tellRefusal, Text } from '@/common';
+import { BottomSubmitBar, fileUrlOf, QVHeader, QVImage, showFailure, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 import { OrderInfoLine } from './parts/OrderInfoLine';
@@ -15,7 +15,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
   async function writeOff() {
     const reply = await api.home.queryConfirmWriteOffWithOrderID({ orderId: order.id });
     if (!reply.success)
-      return tellRefusal(
+      return showFailure(
         reply,
         () => goTo('BusinessRefundVerif'),
         (text) => tip(text || '网络异常'),
@@ -51,7 +51,7 @@ export function GoodsCavDetail({ route }: ScreenProps<'GoodsCavDetail'>) {
         </View>
         <View style={[styles.card, styles.goods]}>
           {order.goodsUrl ? (
-            <QVImage source={{ uri: fileAddress(order.goodsUrl, 202) }} width={px2dp(160)} height={px2dp(160)} />
+            <QVImage source={{ uri: fileUrlOf(order.goodsUrl, 202) }} width={px2dp(160)} height={px2dp(160)} />
           ) : (
             <Picture name="defaultman" size={px2dp(160)} />
           )}

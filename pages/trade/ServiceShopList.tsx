@@ -5,17 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import {
-  BackImageOn,
-  fileAddress,
-  Image,
-  locate,
-  QVListView,
-  Text,
-  Touchable,
-  useBehindClock,
-  useMoved,
-} from '@/common';
+import { BackImageOn, fileUrlOf, Image, locate, QVListView, Text, Touchable, useBehindClock, useMoved } from '@/common';
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
@@ -32,7 +22,7 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
       <Touchable accessibilityRole="button" onPress={() => goTo('ServiceShopDetail', { id })} style={styles.shop}>
         <View style={styles.photo}>
           {imageId ? (
-            <Image source={{ uri: fileAddress(imageId, 202) }} resizeMode="cover" style={styles.picture} />
+            <Image source={{ uri: fileUrlOf(imageId, 202) }} resizeMode="cover" style={styles.picture} />
           ) : (
             <ShopDefaultPicture />
           )}

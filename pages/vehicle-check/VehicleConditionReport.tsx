@@ -3,12 +3,12 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectOtherCarModal } from '@/business/vehicles';
 import {
   HeaderKey,
-  listed,
+  listOrEmpty,
   Loaded,
   LoadFailed,
   Loading,
@@ -28,14 +28,14 @@ type Vehicle = { carNo: string; carId: string };
 type BoundVehicle = Vehicle & { trailerNo?: string | null; trailerId?: string | null };
 type PartProps = { fromType: Reporter; vehicle?: Vehicle };
 
-const nothing = async () => answered([]);
+const nothing = async () => successReply([]);
 
 /** What has to be checked at the chosen vehicle. */
 function CheckItems({ fromType, vehicle }: PartProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
   const items = useServerData<CheckItem[]>(
-    () => (carNo ? listed(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
+    () => (carNo ? listOrEmpty(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
     carNo,
   );
   // What was just reported is no longer due.
@@ -74,7 +74,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
   const isDriver = fromType === 'driver';
   const [chosen, setChosen] = useState<Vehicle>();
   const [isPicking, setPicking] = useState(false);
-  const bound = useServerData<BoundVehicle[]>(() => (isDriver ? listed(api.supply.myCarList({})) : nothing()));
+  const bound = useServerData<BoundVehicle[]>(() => (isDriver ? listOrEmpty(api.supply.myCarList({})) : nothing()));
   const plates = (bound.data ?? [])
     .flatMap(({ carNo, carId, trailerNo, trailerId }) => [
       { carNo, carId },

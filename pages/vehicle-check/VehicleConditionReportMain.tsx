@@ -7,12 +7,12 @@ import { Colors, px2dp } from '@/app/theme';
 import { AnnexFields, type AnnexItem, sentAnnexes, tellMissing, useAnnexes } from '@/business/receipt';
 import {
   BottomSubmitBar,
-  listed,
+  listOrEmpty,
   Loaded,
   Notice,
   QVHeader,
   QVTextArea,
-  tellRefusal,
+  showFailure,
   Text,
   useServerData,
   withProgress,
@@ -51,7 +51,7 @@ function CheckForm({ settings, configItem, formData, fromType }: Check & { setti
     );
     if (!reply.success) {
       const seeReports = () => openAbove('VehicleConditionReportList', isDriver ? {} : { code: ofEnterprise });
-      return tellRefusal(reply, seeReports, tip, '车况可能已经上报');
+      return showFailure(reply, seeReports, tip, '车况可能已经上报');
     }
     sendEvent('refrashList');
     tip('上报成功');
@@ -100,7 +100,7 @@ function CheckPage(check: Check) {
   const { formData, configItem } = check;
   const { id } = configItem;
   const settings = useServerData(
-    () => listed(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
+    () => listOrEmpty(api.vehicleConditionReport.configItemList<AnnexItem[] | null>({ id })),
     id,
   );
   return (

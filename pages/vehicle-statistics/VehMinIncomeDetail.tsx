@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { useNewest } from '@/app/host';
 import { isByItself, type ScreenProps, tip } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
 
@@ -28,7 +28,7 @@ async function loadAll(trip: Trip, before: Costs = {}) {
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
   const faults = Object.fromEntries(replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']));
-  return answered({
+  return successReply({
     costs,
     faults,
     total: all.every(Boolean) ? totalOf(all.flatMap((some) => some ?? [])) : trip.expenditure,

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type ListHandle, PictureHead, QVListView, recorded, useServerData } from '@/common';
+import { type ListHandle, PictureHead, QVListView, recordOrEmpty, useServerData } from '@/common';
 
 import { PeriodLine } from './parts/PeriodLine';
 import { VehStatisticsFilter } from './parts/VehStatisticsFilter';
@@ -21,7 +21,7 @@ export function VehicleOperationStatistics() {
   const asked = askedBy(applied);
   const { startTime, endTime } = applied;
   const totals = useServerData(
-    () => recorded(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
+    () => recordOrEmpty(api.fleet.queryFleetCarStaticsTotal<StatisticsTotals | null>(asked)),
     asked,
   );
   useEvent('rCarlist', () => {

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, messageBox, refresh, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, typedFigure } from '@/app/utils';
 import type { LossTerms } from '@/business/freight';
@@ -81,7 +81,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     const fault = lossFault(terms);
     // A free loss of 0 may have been agreed elsewhere.
     if (fault && !String(terms.deductibleNum ?? '')) return tip(fault);
-    const present = await needed(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
+    const present = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!present.success) return tip(present.msg);
     const now = termsOf(present.data);
     const whole = onto(now, groups);

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { quietly, type ScreenProps } from '@/app/navigation';
-import { answered, lostOf } from '@/app/request';
+import { findLostReply, successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { dispatcherButtons, sideOf } from '@/business/waybill';
@@ -22,7 +22,7 @@ type Row = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
 /** What not each of the company's lists says of a waybill. */
 async function askRow(transportId: string) {
   const reply = await quietly(() => api.dispatch.getWaybillDetailAll<Row>({ transportId }));
-  return lostOf(reply) ?? answered(reply.success ? reply.data : undefined);
+  return findLostReply(reply) ?? successReply(reply.success ? reply.data : undefined);
 }
 
 /** One waybill in full, for everybody who has to do with it; its dispatcher also works on it from here. */
@@ -37,7 +37,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   const answer = useServerData(() => api.dispatch.getTransportDetaill<WaybillDetail>({ transportId }), transportId);
   const { data } = answer;
   const terms = useServerData(
-    async () => (isDriver || row?.oilCardAmountType ? answered(row) : askRow(transportId)),
+    async () => (isDriver || row?.oilCardAmountType ? successReply(row) : askRow(transportId)),
     transportId,
   );
 

@@ -6,7 +6,7 @@ import { closePage, goTo, messageBox, refresh, type ScreenProps, sendEvent, tip 
 import { Colors, px2dp } from '@/app/theme';
 import { useCorrections } from '@/business/receipt';
 import { codeOf, isRefused, reviewCodes, sideOf, unknownOpener } from '@/business/waybill';
-import { Button, isAsSent, mayBeDone, Notice, tellInBox } from '@/common';
+import { Button, isAsSent, mayHaveSucceeded, Notice, showAlert } from '@/common';
 
 import { type Ask, ReceiptsPage } from './parts/ReceiptsPage';
 import { RejectRemarkModal } from './parts/RejectRemarkModal';
@@ -92,7 +92,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
     const outcome = `审核结果已提交：${state === approved ? '通过' : '拒绝'}`;
     const isCorrected = !isAsSent(sent.current, { state, remark, shown: shownOf(seen) });
     const rest = differs + (isCorrected ? '之后的修改未提交，可重新打开回单修改' : '');
-    tellInBox(rest ? `${outcome}。${rest}` : outcome, {
+    showAlert(rest ? `${outcome}。${rest}` : outcome, {
       isClickBg: false,
       okFn: () => leave(route),
     });
@@ -110,7 +110,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
     });
     if (!reply) return setRefusing(false);
     if (reply.success) return leave(route);
-    if (!mayBeDone(reply)) sent.current = undefined;
+    if (!mayHaveSucceeded(reply)) sent.current = undefined;
     tip(reply.msg);
   }
 

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useOnce } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
   numbered,
@@ -80,7 +80,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     await matched();
     const missing = missingInChange(newest());
     if (missing) return tip(missing);
-    const present = await needed(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
+    const present = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
     if (!present.success) return tip(present.msg);
     const whole = ontoOrTell(changeOf(present.data), [oil]);
     if (!whole) return chosen();

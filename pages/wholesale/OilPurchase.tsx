@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, RetryKey, tellRefusal, Text } from '@/common';
+import { FormSelect, RetryKey, showFailure, Text } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { AddressChoice } from './parts/AddressChoice';
@@ -55,7 +55,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
     const reply = await (isOrder ? api.wholesale.createSaleOrder(sent) : api.wholesale.createInquiry(sent));
     const records = isOrder ? 'BuyOilRecord' : 'InquiryProgress';
     const maybe = isOrder ? '订单可能已经创建' : '询价单可能已经创建';
-    if (!reply.success) return tellRefusal(reply, () => openAbove(records), tip, maybe);
+    if (!reply.success) return showFailure(reply, () => openAbove(records), tip, maybe);
     tip('提交成功');
     leaveFor(records);
   }

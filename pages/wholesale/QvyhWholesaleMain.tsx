@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type RouteName, useResult } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import {
@@ -71,7 +71,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   useResult('getWholesaleAddress', ({ info }) => setChosen(info));
 
   const quote = useServerData(async () => {
-    if (!place) return answered({} as Quote);
+    if (!place) return successReply({} as Quote);
     const { latitude: lat, longitude: lgt, province, city } = place;
     return api.wholesale.queryQuotedPrice<Quote>({ lat, lgt, province, city });
   }, place);

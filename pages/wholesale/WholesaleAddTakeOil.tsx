@@ -13,7 +13,7 @@ import {
   FormSelect,
   LabelRows,
   Loaded,
-  tellRefusal,
+  showFailure,
   Text,
   TextInput,
   useServerData,
@@ -75,7 +75,7 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
     if (fault) return tip(fault);
     const reply = await api.wholesale.addTake(takeBody(form, remark, order));
     const seeRecords = () => openAbove('WholesaleOilExtractionRecord');
-    if (!reply.success) return tellRefusal(reply, seeRecords, tip, '提油申请可能已经提交');
+    if (!reply.success) return showFailure(reply, seeRecords, tip, '提油申请可能已经提交');
     tip('提交成功');
     ordersChanged();
     goBack();

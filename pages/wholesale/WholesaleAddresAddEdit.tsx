@@ -8,12 +8,12 @@ import { Colors } from '@/app/theme';
 import {
   FormInput,
   FormSelect,
-  mayBeDone,
+  mayHaveSucceeded,
   QVHeader,
   regionFields,
   Row,
   rowNow,
-  tellRefusal,
+  showFailure,
   Toggle,
   useRecord,
 } from '@/common';
@@ -58,9 +58,9 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
 
   /** `now` is the address as it stands after that. */
   function leave(reply: ServerReply, done: string, now: ChangedAddress) {
-    if (mayBeDone(reply)) sendEvent('refrashWhoAddressList', now);
+    if (mayHaveSucceeded(reply)) sendEvent('refrashWhoAddressList', now);
     const seeAddresses = () => openAbove('WholesaleAddressList');
-    if (!reply.success) return isNew ? tellRefusal(reply, seeAddresses, tip, '地址可能已经保存') : tip(reply.msg);
+    if (!reply.success) return isNew ? showFailure(reply, seeAddresses, tip, '地址可能已经保存') : tip(reply.msg);
     tip(done);
     goBack();
   }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { DetailHead, LabelRows, QVEmpty, Text, useServerData } from '@/common';
 
@@ -25,7 +25,7 @@ export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'
 
   const send = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });
   async function askArrival() {
-    const reply = await needed(load());
+    const reply = await requireData(load());
     if (!reply.success) return tip(reply.msg);
     const { state } = reply.data;
     if (!state || state.code === unpaid) return tip('暂未收到款项，到账后订单状态会自动更新');

@@ -4,7 +4,16 @@ import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { askOption, BottomSubmitBar, FormInput, FormSelect, mayBeDone, rowNow, tellRefusal, useRecord } from '@/common';
+import {
+  askOption,
+  BottomSubmitBar,
+  FormInput,
+  FormSelect,
+  mayHaveSucceeded,
+  rowNow,
+  showFailure,
+  useRecord,
+} from '@/common';
 
 import { dictionary } from './sales';
 import { asWritten, carBody, carFault, type CarForm, pumps } from './vehicles';
@@ -44,9 +53,9 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     if (!now) return;
     const car = asWritten(onto(now, [['idCard', 'driverName', 'driverMobile']]));
     const reply = await api.wholesale.editTransportDriver(carBody(car));
-    if (mayBeDone(reply)) sendEvent('refrashWhoCarList', car);
+    if (mayHaveSucceeded(reply)) sendEvent('refrashWhoCarList', car);
     const seeCars = () => openAbove('WholesaleMyCarList');
-    if (!reply.success) return item ? tip(reply.msg) : tellRefusal(reply, seeCars, tip, '车辆可能已经保存');
+    if (!reply.success) return item ? tip(reply.msg) : showFailure(reply, seeCars, tip, '车辆可能已经保存');
     tip(type === 'add' ? '添加成功' : '编辑成功');
     goBack();
   }

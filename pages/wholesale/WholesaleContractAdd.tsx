@@ -6,9 +6,9 @@ import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useResult } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, FormSelect, isAsSent, mayBeDone, tellInBox, tellRefusal } from '@/common';
+import { BottomSubmitBar, FormSelect, isAsSent, mayHaveSucceeded, showAlert, showFailure } from '@/common';
 import { isSame } from '@/common/data/isSame';
-import { listed } from '@/common/data/listed';
+import { listOrEmpty } from '@/common/data/listOrEmpty';
 
 import { newApplication, partOf, partsOf } from './application';
 
@@ -43,18 +43,18 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     const open = (Object.keys(titles) as (keyof typeof titles)[]).find((name) => !isSame(handed[name], shown[name]));
     if (open) return tip(`${titles[open]}还未提交，请进入后点击“提交信息”`);
     // An application may have arrived without an answer, from this form or another: one is enough.
-    const known = await listed(api.wholesale.contractList<unknown[] | null>());
+    const known = await listOrEmpty(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
     if (known.data.length && !isAsSent(sent.current, form)) {
       const text = '企业已提交过合同申请，本次填写的内容未提交。如需更正，请联系客服';
-      return tellInBox(text, { isClickBg: false, okFn: leave });
+      return showAlert(text, { isClickBg: false, okFn: leave });
     }
     if (!known.data.length) {
       sent.current = form;
       const reply = await api.wholesale.submitSignInfo({ ...form, enterpriseId });
-      if (!mayBeDone(reply)) sent.current = undefined;
+      if (!mayHaveSucceeded(reply)) sent.current = undefined;
       if (!reply.success)
-        return tellRefusal(reply, () => openAbove('WholesaleContractList'), tip, '合同申请可能已经提交');
+        return showFailure(reply, () => openAbove('WholesaleContractList'), tip, '合同申请可能已经提交');
     }
     tip('提交成功');
     leave();

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, messageBox, tip, useEvent, useOnFocus } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { _, BottomSubmitBar, type ListHandle, QVListView, Text, Touchable } from '@/common';
@@ -45,7 +45,7 @@ export const WholesaleContractList = observer(function WholesaleContractList() {
 
   async function open({ id, contractId, state }: Contract) {
     if (state?.code === waitsForPlatform) return tip('等待平台签署');
-    const admin = await needed(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
+    const admin = await requireData(api.user.queryEnterpriseAdmin<Admin>(enterpriseId));
     if (!admin.success) return tip(admin.msg);
     if (admin.data.userId !== userBaseInfo.userId) {
       return messageBox({

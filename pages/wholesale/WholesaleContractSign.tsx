@@ -1,7 +1,7 @@
 import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
-import { mayBeDone } from '@/common';
+import { mayHaveSucceeded } from '@/common';
 
 import { isUnreported, reportSignature } from './signatures';
 
@@ -16,9 +16,9 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
       if (reply.success) {
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);
-      } else if (isUnreported(signRequisiteData.id) && !isHandedOn(reply)) {
+      } else if (isUnreported(signRequisiteData.id) && !isRedirected(reply)) {
         // The same report may arrive twice: there is nothing to look up first.
-        const why = mayBeDone(reply) ? '网络异常，请重试' : reply.msg;
+        const why = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${why}`;
         messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });
       }

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
-import { needed, noteChange, type ServerReply } from '@/app/request';
-import { mayBeDone, withProgress } from '@/common';
+import { noteChange, requireData, type ServerReply } from '@/app/request';
+import { mayHaveSucceeded, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
@@ -26,24 +26,24 @@ const askContract = (text?: string) =>
 /** The order may be paid or cancelled by now. */
 const refused = (reply: ServerReply) => () => {
   tip(reply.msg);
-  if (!mayBeDone(reply)) noteChange();
+  if (!mayHaveSucceeded(reply)) noteChange();
 };
 
 /** Asks the platform for the payment of an order; gives what is to be done next. */
 async function start({ id, saleNo }: SaleOrder) {
   // The platform wants an address to return to, which a payment by transfer never uses.
-  const ready = await needed(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
+  const ready = await requireData(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
   if (!ready.success) return refused(ready);
   const { jumpData, jumpUrl } = ready.data;
   if (!jumpData) return () => askContract(jumpUrl);
 
   const channelCode = 'BOCM_SCAN_PAY';
-  const payment = await needed(
+  const payment = await requireData(
     api.wholesale.atOncePay<{ tradeTransactionNo: string }>({ sign: jumpData.sign, channelCode }),
   );
   if (!payment.success) return refused(payment);
   const { tradeTransactionNo } = payment.data;
-  const transfer = await needed(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
+  const transfer = await requireData(api.wholesale.queryScanPayInfoByBusinessOrderNo<TransferInfo>(saleNo));
   if (!transfer.success) return () => tip(transfer.msg);
   return () => goTo('WholesaleBuyPayInfo', { resultData: transfer.data, tradeTransactionNo, id });
 }

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
 import { useEvent, useResult } from '@/app/navigation';
-import { answered, type ServerReply } from '@/app/request';
+import { type ServerReply, successReply } from '@/app/request';
 import { locate, useServerData } from '@/common';
 
 import { bodyOf, missingIn, type Purchase } from './purchase';
 
 /** In place of an answer while there is nothing to ask for. */
-export const nothing: ServerReply<null> = answered(null);
+export const nothing: ServerReply<null> = successReply(null);
 
 /** What is being bought, and its price: asked anew with each change, so that no order goes out with a former one. */
 export function usePurchase(start: Purchase) {

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { PdfView } from '@/app/host/views';
 import { goBack } from '@/app/navigation';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVHeader, useServerData, WideButton } from '@/common';
 
@@ -32,7 +32,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
     fault,
     run,
   } = useServerData(
-    async () => (contractUrl ? answered(contractUrl) : api.contract.viewContract<string>(contractNo)),
+    async () => (contractUrl ? successReply(contractUrl) : api.contract.viewContract<string>(contractNo)),
     [contractNo, contractUrl],
   );
   useBackKey(onLeave);

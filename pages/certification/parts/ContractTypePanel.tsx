@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, openAbove, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { tellRefusal, Text } from '@/common';
+import { showFailure, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { ContractOrigin } from '../routes';
@@ -21,10 +21,10 @@ type ContractTypePanelProps = {
 export function ContractTypePanel({ data: vehicle, routerFrom }: ContractTypePanelProps) {
   async function createContract() {
     const { cooperationType, carNo } = vehicle ?? {};
-    const reply = await needed(
+    const reply = await requireData(
       api.contract.createContract<{ state?: number; bizId?: string }>({ cooperationType, carNo }),
     );
-    if (!reply.success) return tellRefusal(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
+    if (!reply.success) return showFailure(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const { data } = reply;
     // 1 can be signed; the enterprise completes 2 by a code, the driver 4 in the app.
     if (data.state === 1) goTo('ContractDetail', { data, contractStatus: 2, routerFrom });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, QVTag, Text, Touchable } from '@/common';
@@ -25,7 +25,7 @@ const cooperations: Record<number, [string, string] | undefined> = {
 };
 
 async function viewContract({ contractNo = '' }: DrivenVehicle) {
-  const reply = await needed(api.contract.viewContract<string>(contractNo));
+  const reply = await requireData(api.contract.viewContract<string>(contractNo));
   if (!reply.success) return tip(reply.msg);
   goTo('ContractDetail', { data: { contractNo, contractUrl: reply.data }, contractStatus: 4 });
 }

@@ -14,7 +14,7 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/business/certificates';
-import { tellRefusal, Text } from '@/common';
+import { showFailure, Text } from '@/common';
 
 import { missingOwnersPhoto } from '../checks';
 
@@ -54,7 +54,7 @@ export function TruckCertForm({ onDone }: { onDone: () => void }) {
     });
     if (reply.success) return onDone();
     const tell = () => tip(reply.msg || '认证失败，请重新上传证件');
-    tellRefusal(reply, () => openAbove('CarAuthRecordList'), tell, '车辆可能已经提交');
+    showFailure(reply, () => openAbove('CarAuthRecordList'), tell, '车辆可能已经提交');
   }
 
   const block = { note: '(必填)', look: 'sample', photos, selectImg } as const;

@@ -10,7 +10,7 @@ import {
   type VehiclePhotoKey,
   type VehiclePhotos,
 } from '@/business/certificates';
-import { mayBeDone, tellRefusal } from '@/common';
+import { mayHaveSucceeded, showFailure } from '@/common';
 
 import { missingLicencePage } from '../checks';
 import { CertiTrailerToggle } from '../parts/CertiTrailerToggle';
@@ -41,13 +41,13 @@ export function CertiCarStep({ photos, selectImg, next, handIn, enterpriseId }: 
       () => api.supply.addCar(car),
       (reply) => {
         // Another vehicle that has come meanwhile passes the step as well.
-        if (mayBeDone(reply)) tip('提交成功');
+        if (mayHaveSucceeded(reply)) tip('提交成功');
         else tell(reply.msg);
         msg.emit('listCar');
         return next();
       },
     );
-    if (refusal) tellRefusal(refusal, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
+    if (refusal) showFailure(refusal, () => openAbove('CarCerRecordList'), tell, '车辆可能已经添加');
   }
 
   const licence = { note: '(必填)', captions: licenceCaptions, look: 'titled', photos, selectImg } as const;

@@ -13,7 +13,7 @@ import {
   FaceInfoUpload,
   QualificationCertUpload,
 } from '@/business/certificates';
-import { mayBeDone, Notice } from '@/common';
+import { mayHaveSucceeded, Notice } from '@/common';
 
 import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
@@ -68,7 +68,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
       () => api.supply.driverCer(sent),
       (reply) => {
         // His former papers may pass the step as well.
-        if (!mayBeDone(reply)) tip(reply.msg);
+        if (!mayHaveSucceeded(reply)) tip(reply.msg);
         userStore.papersSent();
         return next();
       },

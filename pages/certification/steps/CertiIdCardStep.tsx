@@ -6,7 +6,7 @@ import { messageBox, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { PaperPhoto } from '@/business/certificates';
-import { bizComponents, fileAddress, mayBeDone, Text, Touchable, withProgress } from '@/common';
+import { bizComponents, fileUrlOf, mayHaveSucceeded, Text, Touchable, withProgress } from '@/common';
 import type { FaceCheckHandle } from '@/common/gates/FaceCheck';
 import { Picture } from '@/images';
 
@@ -38,7 +38,7 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
         >
           <View style={styles.card}>
             {fileId ? (
-              <PaperPhoto uri={fileAddress(fileId, 312)} />
+              <PaperPhoto uri={fileUrlOf(fileId, 312)} />
             ) : (
               <Picture name={idCardExamples[key]} width="100%" height="100%" />
             )}
@@ -69,7 +69,7 @@ export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCard
       () => withProgress('正在认证中...', () => api.user.certificatUser<Outcome | null>(card)),
       async (reply) => {
         // His former papers may pass the step as well.
-        if (!mayBeDone(reply)) tip(reply.msg);
+        if (!mayHaveSucceeded(reply)) tip(reply.msg);
         const { state, remark } = reply.data ?? {};
         if (state === 1) {
           setIsTaken(true);

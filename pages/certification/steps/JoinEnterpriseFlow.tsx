@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
-import { mayBeDone, PictureMessage, Text, Touchable, WideButton } from '@/common';
+import { mayHaveSucceeded, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import type { StepWays } from '../progress';
@@ -42,7 +42,7 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
     const refusal = await handIn(
       () => api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId }),
       async (reply) => {
-        if (!mayBeDone(reply)) {
+        if (!mayHaveSucceeded(reply)) {
           // He belongs to another one already, which comes with his menus.
           await store.authorityStore.reloadMenus();
           // Who has not chosen yet who he is has none.

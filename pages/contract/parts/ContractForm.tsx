@@ -3,11 +3,11 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { goBack, goTo, openAbove, sendEvent, tip, useBusResult, useEvent, useResult } from '@/app/navigation';
-import { answered, needed } from '@/app/request';
+import { requireData, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { LossSettingModal } from '@/business/freight';
 import { GoodsTypePicker } from '@/business/goods';
-import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, tellRefusal, useRecord, useUnits } from '@/common';
+import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, showFailure, useRecord, useUnits } from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
 import type { End, TransportContract } from '../contract';
@@ -66,14 +66,14 @@ export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
   async function submit() {
     const missing = missingIn(contract);
     if (missing) return tip(missing);
-    const ask = () => needed(api.contract.contractDetail<TransportContract>({ contractNo }));
-    const present = contractNo ? await ask() : answered(kept);
+    const ask = () => requireData(api.contract.contractDetail<TransportContract>({ contractNo }));
+    const present = contractNo ? await ask() : successReply(kept);
     if (!present.success) return tip(present.msg);
     const whole = withUnits(onto(present.data, contractGroups), unit);
     const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
     if (!reply.success) {
       const seeContracts = () => openAbove('TransportContractList', {});
-      return isNew ? tellRefusal(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
+      return isNew ? showFailure(reply, seeContracts, tip, '合同可能已经添加') : tip(reply.msg);
     }
     tip(isNew ? '添加成功' : '编辑成功');
     sendEvent('rfContractList');

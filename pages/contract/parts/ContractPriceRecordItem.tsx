@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { fileAddress, fileIds, QVImage, QVTag, Text, useUnitLabel } from '@/common';
+import { fileIds, fileUrlOf, QVImage, QVTag, Text, useUnitLabel } from '@/common';
 
 export type PriceLetter = {
   id: string;
@@ -53,7 +53,7 @@ export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordI
           {files.map((id, index) => (
             <QVImage
               key={id}
-              source={{ uri: fileAddress(id, 120) }}
+              source={{ uri: fileUrlOf(id, 120) }}
               onClick={() => onView(files, index)}
               style={styles.file}
             />

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { type CardKey, CardKeys } from '@/common';
 
 import { isOpen, type OrderRow } from '../orders';
@@ -12,7 +12,7 @@ export type OrderActionsProps = {
 };
 
 async function copyOrder(orderId: string) {
-  const reply = await needed(api.salesman.getContractOrderDetail<OrderRow>({ orderId }));
+  const reply = await requireData(api.salesman.getContractOrderDetail<OrderRow>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'add', addType: 'align' });
 }

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { BridgeManager, useOnce } from '@/app/host';
 import { goTo, messageBox, openAbove, quietly, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { regionOf } from '@/business/freight';
 import { Button, Text } from '@/common';
@@ -27,7 +27,7 @@ async function navigate(order: Order, line?: RouteLine) {
 }
 
 async function edit(orderId: string) {
-  const reply = await needed(api.salesman.getContractOrderDetail<Order>({ orderId }));
+  const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }

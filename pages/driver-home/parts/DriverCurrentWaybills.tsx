@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable, useServerData } from '@/common';
@@ -33,7 +33,8 @@ export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(pro
   const { userStore, authorityStore } = useStore();
   const { tokenId, isRealName, membership, lacksApplication, applyEnterpriseStatus } = userStore;
   const coolDown = useServerData(
-    async () => (tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : answered(null)),
+    async () =>
+      tokenId ? api.basicdata.getKeysByCode<{ keys?: string }>({ code: 'cool_down_time' }) : successReply(null),
     tokenId,
   );
   const { waybills } = work;

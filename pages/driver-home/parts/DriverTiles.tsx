@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Image, Text, Touchable } from '@/common';
+import { fileUrlOf, Image, Text, Touchable } from '@/common';
 
 /** The large entries at the top of the driver's home; all but the camera are for certified drivers. */
 export function DriverTiles({ entries }: { entries: MenuNode[] }) {
@@ -25,7 +25,7 @@ export function DriverTiles({ entries }: { entries: MenuNode[] }) {
           onPress={() => open(entry)}
           style={styles.tile}
         >
-          {entry.icon ? <Image source={{ uri: fileAddress(entry.icon) }} style={styles.picture} /> : null}
+          {entry.icon ? <Image source={{ uri: fileUrlOf(entry.icon) }} style={styles.picture} /> : null}
           <Text numberOfLines={1} style={styles.name}>
             {entry.name}
           </Text>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import {
   type DriverWaybill,
@@ -22,7 +22,7 @@ import { type ListAction, listActions } from '../listActions';
 const routerFrom = 'DriverWayOrder';
 
 async function openSettlement({ transportId, carNo }: DriverWaybill) {
-  const reply = await needed(api.supply.getSettlementDetails<Settlement>({ transportId }));
+  const reply = await requireData(api.supply.getSettlementDetails<Settlement>({ transportId }));
   if (!reply.success) return tip(reply.msg);
   // An exception can be reported from there, and needs to know of which waybill.
   goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: { ...reply.data, transportId, carNo } });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
-import { type AttachedFile, fileAddress, QVTextArea, QVVideoViewer, Upload, usePickedPhotos } from '@/common';
+import { type AttachedFile, fileUrlOf, QVTextArea, QVVideoViewer, Upload, usePickedPhotos } from '@/common';
 
 export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {
@@ -36,7 +36,7 @@ export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
           action={action}
           fileList={details.videos}
           onChange={(videos) => onChange(() => ({ videos }))}
-          onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
+          onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
           icon="video"
           title="添加视频"
           selectType="video"

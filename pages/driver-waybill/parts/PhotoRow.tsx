@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { WaterPhotoRecord } from '@/app/host';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { Check, fileAddress, QVImage, Text, Touchable } from '@/common';
+import { Check, fileUrlOf, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** A photo that the platform has. */
@@ -38,7 +38,7 @@ export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: Phot
     <Touchable disabled={isMarked === undefined} onPress={onToggle} style={styles.row}>
       {isMarked === undefined ? null : <Check checked={isMarked} onCheck={onToggle} />}
       <QVImage
-        source={{ uri: kept ? photo.filePath : fileAddress(photo.pictureId, 202) }}
+        source={{ uri: kept ? photo.filePath : fileUrlOf(photo.pictureId, 202) }}
         resizeMode="cover"
         onClick={onOpen}
         style={styles.photo}

@@ -15,7 +15,7 @@ import {
   Picker,
   QVHeader,
   SectionCard,
-  tellInBox,
+  showAlert,
   useServerData,
   WideButton,
 } from '@/common';
@@ -165,7 +165,7 @@ function useTellReviewed(state: CostRecord['applyState']) {
   useEffect(() => {
     if (!state) return;
     if (known.current && state.code !== known.current.code) {
-      tellInBox(`费用${state.name ?? '已审核'}，现显示平台保存的内容，请重新核对`, { isClickBg: false });
+      showAlert(`费用${state.name ?? '已审核'}，现显示平台保存的内容，请重新核对`, { isClickBg: false });
     }
     known.current = state;
   }, [state]);

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { needed, type ServerReply } from '@/app/request';
+import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { type AnnexItem, freshAnnexes } from '@/business/receipt';
 import { HeaderKey, Loaded, QVHeader, useServerData } from '@/common';
@@ -25,7 +25,7 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
   if (!isAgain(params)) return fresh;
 
   const { costOilId, costVerifyId } = params;
-  const stored = await needed(
+  const stored = await requireData(
     isFuelForm
       ? api.supply.queryCostOilRecordDetail<CostRecord>({ costOilId })
       : api.supply.queryCostVerifyRecordDetatil<CostRecord>({ costVerifyId }), // sic

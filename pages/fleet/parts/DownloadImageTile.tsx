@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PaperPhoto } from '@/business/certificates';
-import { _, fileAddress, QVImageViewer, Text, Touchable, useGuardedPress } from '@/common';
+import { _, fileUrlOf, QVImageViewer, Text, Touchable, useGuardedPress } from '@/common';
 import { Picture } from '@/images';
 
 type DownloadImageTileProps = {
@@ -31,7 +31,7 @@ export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: Down
   const [isLarge, setIsLarge] = useState(false);
   const [lost, setLost] = useState('');
   const isAddress = fileId?.includes('http');
-  const address = fileId ? (isAddress ? fileId : fileAddress(fileId)) : '';
+  const address = fileId ? (isAddress ? fileId : fileUrlOf(fileId)) : '';
   const { press: download } = useGuardedPress(() => keep(address));
   return (
     <View style={styles.tile}>

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { fileAddress, Image } from '@/common';
+import { fileUrlOf, Image } from '@/common';
 import { iconAssets } from '@/images';
 
 type DriverFaceProps = { fileId?: string; size: number };
 
 /** A driver's picture, by its file or by a full address. */
 export function DriverFace({ fileId, size }: DriverFaceProps) {
-  const uri = fileId && (fileId.includes('http') ? fileId : fileAddress(fileId, 202));
+  const uri = fileId && (fileId.includes('http') ? fileId : fileUrlOf(fileId, 202));
   const box = { width: px2dp(size), height: px2dp(size) };
   return (
     <View style={[styles.face, box]}>

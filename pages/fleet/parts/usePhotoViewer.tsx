@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { fileAddress, QVImageViewer } from '@/common';
+import { fileUrlOf, QVImageViewer } from '@/common';
 
 /** Shows one photo of papers on the whole screen; the page draws `viewer` once, after all else. */
 export function usePhotoViewer() {
@@ -10,7 +10,7 @@ export function usePhotoViewer() {
     viewer: (
       <QVImageViewer
         visible={Boolean(shown)}
-        imageUrls={[{ url: fileAddress(shown) }]}
+        imageUrls={[{ url: fileUrlOf(shown) }]}
         closeIcon
         onClose={() => setShown('')}
       />

@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { useEvent } from '@/app/navigation';
-import { listed, recorded, useServerData } from '@/common';
+import { listOrEmpty, recordOrEmpty, useServerData } from '@/common';
 
 import type { FleetVehicle } from '../fleet';
 import type { Policy } from '../insurance';
@@ -21,10 +21,10 @@ type Both<Papers> = { car?: Papers; tarcar?: Papers }; // sic
 export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle) {
   const plates = { carNo, trailerNo };
   const insured = useServerData(() =>
-    listed(api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id })),
+    listOrEmpty(api.supply.getArchivesCarInsurancePolicyByCarId<Policy[] | null>({ carId: id })),
   );
-  const licences = useServerData(() => recorded(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
-  const permits = useServerData(() => recorded(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
+  const licences = useServerData(() => recordOrEmpty(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
+  const permits = useServerData(() => recordOrEmpty(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
   // Who has just renewed papers wants to see that they no longer count as expired.
   useEvent('rCarlist', () => void Promise.all([licences.run(), permits.run()]));
   return { insured, licences, permits };

@@ -6,7 +6,7 @@ import { hold, leaveFor, openAbove, tip, unlessStopped } from '@/app/navigation'
 import { Colors, px2dp } from '@/app/theme';
 import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
-import { askOption, BottomSubmitBar, SectionCard, tellRefusal, useRecord } from '@/common';
+import { askOption, BottomSubmitBar, SectionCard, showFailure, useRecord } from '@/common';
 
 import {
   applicationBody,
@@ -99,7 +99,7 @@ export function ApplicationForm({
     if (fault) return tip(fault);
     const reply = await api.insurance.applyInsurance(applicationBody(draft, vehicle));
     if (!reply.success)
-      return tellRefusal(
+      return showFailure(
         reply,
         () => openAbove('InsuranceApplyListMy', { routerFrom: 'InsuranceApplyForm' }),
         tip,

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Text, Touchable } from '@/common';
+import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 /** Opens the video in which a driver says that he agrees. */
@@ -11,7 +11,7 @@ export const VideoTile = ({ fileId }: { fileId?: string }) =>
     <Touchable
       accessibilityRole="button"
       accessibilityLabel="播放影像"
-      onPress={() => goTo('VideoPlayerScreen', { uri: fileAddress(fileId) })}
+      onPress={() => goTo('VideoPlayerScreen', { uri: fileUrlOf(fileId) })}
       style={styles.tile}
     >
       <Picture name="iconVideoGray" size={px2dp(52)} />

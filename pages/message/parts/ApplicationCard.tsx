@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { recordIn } from '@/app/utils/recordIn';
+import { parseRecord } from '@/app/utils/parseRecord';
 import { Button, QVTag, Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
@@ -35,7 +35,13 @@ type ApplicationCardProps = {
 /** One application to join, to be decided, or with who has decided it. */
 export function ApplicationCard({ item, disabled, onAgree, onRefuse }: ApplicationCardProps) {
   const { todoState, createTime } = item;
-  const { entName, userNickName, mobile, auditName, auditState = 0 } = recordIn<MemberApplication>(item.content) ?? {};
+  const {
+    entName,
+    userNickName,
+    mobile,
+    auditName,
+    auditState = 0,
+  } = parseRecord<MemberApplication>(item.content) ?? {};
   const isPending = todoState === 0;
   const isHandled = todoState === 1;
   const stamp = isHandled && stamps[auditState];

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { Check, listed, Loaded, QVFilter, Text, Touchable, useServerData } from '@/common';
+import { Check, listOrEmpty, Loaded, QVFilter, Text, Touchable, useServerData } from '@/common';
 
 import type { Driver } from './exceptions';
 import { mostDrivers } from './handling';
@@ -15,7 +15,7 @@ type DriversProps = {
 };
 
 function Drivers({ carId, chosen, getData }: DriversProps) {
-  const answer = useServerData(() => listed(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
+  const answer = useServerData(() => listOrEmpty(api.supply.listCarDriver<Driver[] | null>({ carId })), carId);
   const isChosen = (driver: Driver) => chosen.some(({ id }) => id === driver.id);
   return (
     <Loaded answer={answer}>

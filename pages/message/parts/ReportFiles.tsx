@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from '@/common';
+import { fileUrlOf, QVImage, QVImageViewer, QVVideoViewer, Text, Upload } from '@/common';
 
 /** The pictures and videos of a report, by their file ids; a tap shows one large. */
 export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: string[] }) {
@@ -17,7 +17,7 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
             {pictures.map((id, index) => (
               <QVImage
                 key={id}
-                source={{ uri: fileAddress(id, 240) }}
+                source={{ uri: fileUrlOf(id, 240) }}
                 width={px2dp(120)}
                 height={px2dp(120)}
                 resizeMode="cover"
@@ -29,7 +29,7 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
           <QVImageViewer
             visible={picture !== null}
             index={picture ?? 0}
-            imageUrls={pictures.map((id) => ({ url: fileAddress(id) }))}
+            imageUrls={pictures.map((id) => ({ url: fileUrlOf(id) }))}
             closeIcon
             onClose={() => setPicture(null)}
           />
@@ -42,7 +42,7 @@ export function ReportFiles({ pictures, videos }: { pictures: string[]; videos: 
             type="view"
             selectType="video"
             fileList={videos.map((fileId) => ({ fileId }))}
-            onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
+            onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
             style={styles.files}
             itemStyle={styles.film}
           />

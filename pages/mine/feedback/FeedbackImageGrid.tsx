@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Image, Text, Touchable } from '@/common';
+import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const most = 6;
@@ -20,7 +20,7 @@ export const FeedbackImageGrid = ({ imageList, uploadImage, delImage }: Feedback
   <View style={styles.grid}>
     {imageList.map((fileId, index) => (
       <View key={fileId} style={styles.tile}>
-        <Image source={{ uri: fileAddress(fileId, 320) }} accessibilityLabel="图片" style={styles.picture} />
+        <Image source={{ uri: fileUrlOf(fileId, 320) }} accessibilityLabel="图片" style={styles.picture} />
         <Touchable accessibilityRole="button" onPress={() => delImage(index)} style={styles.band}>
           <Text style={styles.delete}>删除</Text>
         </Touchable>

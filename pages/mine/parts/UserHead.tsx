@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, Image, Text, Touchable } from '@/common';
+import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { imageAssets, Picture, type PictureName } from '@/images';
 
 type Faces = { change: PictureName; head: PictureName };
@@ -30,7 +30,7 @@ export const UserHead = observer(function UserHead() {
         onPress={() => goTo(tokenId ? 'UserInfo' : 'LoginView')}
       >
         <Image
-          source={avatarId ? { uri: fileAddress(avatarId, 240) } : imageAssets.avatarDefault}
+          source={avatarId ? { uri: fileUrlOf(avatarId, 240) } : imageAssets.avatarDefault}
           width={px2dp(120)}
           height={px2dp(120)}
           style={styles.avatar}

@@ -10,7 +10,7 @@ import {
   LoadFailed,
   QVEmpty,
   QVHeader,
-  recorded,
+  recordOrEmpty,
   Text,
   Touchable,
   useDayState,
@@ -40,7 +40,7 @@ type DailyReportProps = {
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
   const [date, setDate] = useDayState(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, fault, run } = useServerData(
-    () => recorded(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
+    () => recordOrEmpty(api.supply.queryDailyByCarNo<Report | null>({ carNo, date })),
     date,
   );
   const report = data ?? {};

@@ -14,7 +14,7 @@ import {
   VehiclePhotoBlock,
   type VehiclePhotoKey,
 } from '@/business/certificates';
-import { BottomSubmitBar, Loaded, recorded, useServerData, withProgress } from '@/common';
+import { BottomSubmitBar, Loaded, recordOrEmpty, useServerData, withProgress } from '@/common';
 
 import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, type Pictures } from '../papers';
 
@@ -26,7 +26,7 @@ type PapersFormProps = {
   onDone: () => unknown;
 };
 
-const load = (carId: string) => recorded(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
+const load = (carId: string) => recordOrEmpty(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
 
 /** Without a `record` the photos of both papers are new. */
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record?: Pictures }) {

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip, useEvent, useOnFocus, useOnReturn } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { cache } from '@/app/storage';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
@@ -39,7 +39,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
     const first = list.data?.[0] ?? null;
     setCard(first);
     if (!first?.legalCustId) return;
-    const reply = await needed(api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId));
+    const reply = await requireData(api.energy.qccodeByEnterpriseId<OwnCode>(first.legalCustId));
     if (!reply.success) return void tip(reply.msg);
     return { text: reply.data.qccode, no: reply.data.no };
   }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { type PayCode, PayQuestionSheet } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
 
@@ -33,7 +33,7 @@ export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingPro
   async function issue(): Promise<PayCode | undefined> {
     if (!account) return;
     const { userAccountId } = account;
-    const reply = await needed(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
+    const reply = await requireData(api.rebate.queryCodeAndBalance<PetroCode>(userAccountId));
     if (!reply.success) return void tip(reply.msg);
     setDetails((all) => ({ ...all, [userAccountId]: reply.data }));
     return { text: reply.data.payCode, no: reply.data.serialNo };

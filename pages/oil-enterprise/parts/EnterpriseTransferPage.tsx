@@ -6,7 +6,7 @@ import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { AmountField, AnswerBar, FormCard, type RecordView } from '@/business/oil';
-import { FormSelect, QVHeader, QVTextArea, tellRefusal, Text } from '@/common';
+import { FormSelect, QVHeader, QVTextArea, showFailure, Text } from '@/common';
 
 type Transfer = { transferMoney: string; remark: string };
 
@@ -30,7 +30,7 @@ export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...
     if (!receiver) return tip('请选择配油企业');
     if (!transferMoney) return tip('请输入拨油金额');
     const reply = await props.send({ transferMoney, remark });
-    if (!reply.success) return tellRefusal(reply, props.seeRecords);
+    if (!reply.success) return showFailure(reply, props.seeRecords);
     sendEvent('refrashOilAllocationList');
     goBack();
   }

@@ -6,7 +6,7 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormBox } from '@/business/oil';
-import { LabelRows, mayBeDone, tellRefusal, Text, Touchable, useGuardedPress } from '@/common';
+import { LabelRows, mayHaveSucceeded, showFailure, Text, Touchable, useGuardedPress } from '@/common';
 
 import { type Organisation, recallFault } from '../organisations';
 
@@ -21,8 +21,8 @@ export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModal
   // Both keys send through one guard: while one amount is on its way, no other follows.
   const { busy, press } = useGuardedPress(async () => {
     const reply = await api.fuel.balanceBack({ money: money.current, userAccountId });
-    if (mayBeDone(reply)) onClose();
-    if (!reply.success) tellRefusal(reply, () => goTo('EntOrgAccountList', { item: organisation }));
+    if (mayHaveSucceeded(reply)) onClose();
+    if (!reply.success) showFailure(reply, () => goTo('EntOrgAccountList', { item: organisation }));
   });
 
   function send(typed: string) {

@@ -6,7 +6,7 @@ import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { GoodsTypeSearch, useGoodsSearch } from '@/business/goods';
-import { BottomSheet, FormInput, FormSelect, listed, useServerData } from '@/common';
+import { BottomSheet, FormInput, FormSelect, listOrEmpty, useServerData } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 
 import type { Named, Order } from '../order';
@@ -18,7 +18,7 @@ type Packagings = { packagingVOList?: Named[]; hotPackagingId?: string };
 /** How goods are packed. A contract names them only: their kind is looked up first. */
 async function fetchPackagings({ id, name }: Named): Promise<ServerReply<Packagings & { goodsType?: Named }>> {
   if (id) return api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: id });
-  const types = await listed(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
+  const types = await listOrEmpty(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
   if (!types.success) return { ...types, data: undefined };
   const goodsType = types.data.find((one) => one.name === name);
   if (!goodsType?.id) return { ...types, data: {} };

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { type OrderPoint, regionOf } from '@/business/freight';
-import { bizComponents, fileAddress, QVImage, SectionCard, Text } from '@/common';
+import { bizComponents, fileUrlOf, QVImage, SectionCard, Text } from '@/common';
 import { Picture } from '@/images';
 
 import type { Named } from '../order';
@@ -20,7 +20,7 @@ export const OwnerCard = ({ name, avatarId, type }: OwnerCardProps) => (
   <SectionCard title="货主信息">
     <View style={styles.owner}>
       {avatarId ? (
-        <QVImage source={{ uri: fileAddress(avatarId, 202) }} style={styles.avatar} />
+        <QVImage source={{ uri: fileUrlOf(avatarId, 202) }} style={styles.avatar} />
       ) : (
         <Picture name="iconUserGray" size={px2dp(96)} />
       )}

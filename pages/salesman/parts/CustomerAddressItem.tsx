@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { goTo, messageBox, sendEvent, tip } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
 import { regionOf } from '@/business/freight';
@@ -13,7 +13,7 @@ import { card } from './card';
 import { ValidMark } from './ValidMark';
 
 async function edit(id: string) {
-  const reply = await needed(api.salesman.getOwnerAddress<CustomerAddress>({ id }));
+  const reply = await requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id }));
   if (!reply.success) return tip(reply.msg);
   goTo('AddOrEditAdress', { detail: reply.data, type: 'edit' });
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { fileAddress, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
+import { fileUrlOf, QVImage, QVImageViewer, SectionCard, Text } from '@/common';
 
 import { receiptPictures, type SharedWaybillDetail } from '../waybillDetail';
 
@@ -17,7 +17,7 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybill
           {pictures.map(({ id }, index) => (
             <QVImage
               key={index}
-              source={{ uri: fileAddress(id, 240) }}
+              source={{ uri: fileUrlOf(id, 240) }}
               width={px2dp(120)}
               height={px2dp(120)}
               resizeMode="cover"
@@ -31,7 +31,7 @@ export function WaybillReceiptSection({ detail, title }: { detail: SharedWaybill
       <QVImageViewer
         visible={shown !== null}
         index={shown ?? 0}
-        imageUrls={pictures.map(({ id }) => ({ url: fileAddress(id) }))}
+        imageUrls={pictures.map(({ id }) => ({ url: fileUrlOf(id) }))}
         closeIcon
         onClose={() => setShown(null)}
         renderFooter={(index) => (

@@ -5,10 +5,10 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { sendEvent, tip, useEvent } from '@/app/navigation';
-import { needed } from '@/app/request';
+import { requireData } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { isHandedOn } from '@/app/utils/isReply';
+import { isRedirected } from '@/app/utils/isReply';
 import { TypedPlaces } from '@/business/source';
 import { type ListHandle, QVEmpty, QVListView, QVTabs, SearchBtn, Text, useToday } from '@/common';
 
@@ -29,8 +29,8 @@ const tabs = [
 const tellLists = () => sendEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
-  const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
-  const isRefused = !reply.success && reply.code && !isHandedOn(reply) && !exactly;
+  const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
+  const isRefused = !reply.success && reply.code && !isRedirected(reply) && !exactly;
   const own = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
   // Where the source's own count is refused, too, that of the list has to do.
   if (!reply.success && !own?.success && !own?.code) return void tip(reply.msg);
@@ -43,7 +43,7 @@ async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: '
 function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
-    const reply = await needed(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
+    const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
     if (reply.success) setCounts({ carQuota: 0, carQuotaSign: 0, carQuotaSurplus: 0, ...reply.data, id });
     else tip(reply.msg);
   }

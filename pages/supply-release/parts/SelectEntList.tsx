@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { answered } from '@/app/request';
+import { successReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { ApiStateView, BottomSheet, noop, useServerData } from '@/common';
 import { PickList } from '@/common/picking/PickList';
@@ -12,7 +12,7 @@ type ContentProps = { entList?: readonly EnterpriseEntry[]; onClickItem?: (entry
 function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & { onClose: () => unknown }) {
   const isGiven = entList.length > 0;
   const own = useServerData(async () =>
-    isGiven ? answered([]) : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
+    isGiven ? successReply([]) : api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
   );
   return (
     <ApiStateView

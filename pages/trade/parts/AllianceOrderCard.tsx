@@ -5,7 +5,7 @@ import { config } from '@/app/config';
 import { goTo, hold, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { DashLine, fileAddress, Picker, QVImage, Text } from '@/common';
+import { DashLine, fileUrlOf, Picker, QVImage, Text } from '@/common';
 import { Picture } from '@/images';
 
 import { allianceOrderApi } from '../allianceOrderApi';
@@ -80,7 +80,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
       </View>
       <View style={styles.goods}>
         <QVImage
-          source={{ uri: goods.productPicId ? fileAddress(goods.productPicId, 202) : '' }}
+          source={{ uri: goods.productPicId ? fileUrlOf(goods.productPicId, 202) : '' }}
           width={px2dp(160)}
           height={px2dp(160)}
           defaultSource={{ picture: 'defaultman' }}

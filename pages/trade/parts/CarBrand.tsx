@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { FlatList, ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, fileAddress, Image, LoadFailed, Text, Touchable, WideButton } from '@/common';
+import { BottomSheet, fileUrlOf, Image, LoadFailed, Text, Touchable, WideButton } from '@/common';
 import { QVInput } from '@/common/forms/QVInput';
 import { Picture } from '@/images';
 
@@ -136,7 +136,7 @@ export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTr
 
 const BrandLogo = ({ logo }: { logo?: string | null }) =>
   logo ? (
-    <Image source={{ uri: fileAddress(logo) }} resizeMode="contain" style={styles.logo} />
+    <Image source={{ uri: fileUrlOf(logo) }} resizeMode="contain" style={styles.logo} />
   ) : (
     <Picture name="iconTruckSaleDefault" size={px2dp(64)} />
   );

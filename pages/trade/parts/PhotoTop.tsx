@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { type ImageProps, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, fileAddress, Image } from '@/common';
+import { BackImageOn, fileUrlOf, Image } from '@/common';
 import { QVCarousel } from '@/common/viewers/QVCarousel';
 
 type PhotoTopProps = {
@@ -19,7 +19,7 @@ export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
       {fileIds.length ? (
         <QVCarousel autoplay counter>
           {fileIds.map((id) => (
-            <Image key={id} source={{ uri: fileAddress(id) }} resizeMode={resizeMode} style={styles.photo} />
+            <Image key={id} source={{ uri: fileUrlOf(id) }} resizeMode={resizeMode} style={styles.photo} />
           ))}
         </QVCarousel>
       ) : (

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { fileAddress, QVImage, Text, Touchable } from '@/common';
+import { fileUrlOf, QVImage, Text, Touchable } from '@/common';
 
 import { type Consignment, type DictEntry, isOpen, seller, sorted, timeText } from '../consignments';
 
@@ -46,7 +46,7 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue
         </View>
         <View style={styles.truck}>
           <QVImage
-            source={{ uri: detail.headPicture ? fileAddress(detail.headPicture, 202) : '' }}
+            source={{ uri: detail.headPicture ? fileUrlOf(detail.headPicture, 202) : '' }}
             width={px2dp(184)}
             height={px2dp(184)}
             defaultSource={{ picture: 'defaultCarMin' }}

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { Colors, px2dp } from '@/app/theme';
-import { listed, Loaded, Text, Touchable, useServerData } from '@/common';
+import { listOrEmpty, Loaded, Text, Touchable, useServerData } from '@/common';
 import { Icon } from '@/ui-kit';
 
 import type { Fleet, FleetGroup } from '../statisticsFilter';
@@ -17,7 +17,7 @@ type FleetChooserProps = {
 
 /** The enterprise's fleets by their groups; a whole group can be chosen, too. */
 export function FleetChooser({ chosen, onChoose, opened, onOpen }: FleetChooserProps) {
-  const answer = useServerData(() => listed(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
+  const answer = useServerData(() => listOrEmpty(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
   return (
     <View style={styles.columns}>
       <Loaded answer={answer}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { type AnnexItem, isVideo } from '@/business/receipt';
-import { fileAddress, filesOf, LabelRows, QVVideoViewer, Text, Upload } from '@/common';
+import { filesOf, fileUrlOf, LabelRows, QVVideoViewer, Text, Upload } from '@/common';
 
 import { Thumbnails } from './Thumbnails';
 
@@ -21,7 +21,7 @@ export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
               type="view"
               selectType="video"
               fileList={filesOf(item.fileUrl)}
-              onTouchImage={({ fileId }) => setFilm(fileAddress(fileId))}
+              onTouchImage={({ fileId }) => setFilm(fileUrlOf(fileId))}
               style={styles.films}
               itemStyle={styles.film}
             />

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { px2dp } from '@/app/theme';
-import { fileAddress, fileIds, QVImage, QVImageViewer, Text } from '@/common';
+import { fileIds, fileUrlOf, QVImage, QVImageViewer, Text } from '@/common';
 
 type ThumbnailsProps = {
   /** File ids, joined by commas. */
@@ -25,7 +25,7 @@ export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: Thum
       {ids.map((id, index) => (
         <QVImage
           key={`${id}-${index}`}
-          source={{ uri: fileAddress(id, 240) }}
+          source={{ uri: fileUrlOf(id, 240) }}
           width={px2dp(size)}
           height={px2dp(size)}
           resizeMode="cover"
@@ -36,7 +36,7 @@ export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: Thum
       <QVImageViewer
         visible={shown !== null}
         index={shown ?? 0}
-        imageUrls={ids.map((id) => ({ url: fileAddress(id) }))}
+        imageUrls={ids.map((id) => ({ url: fileUrlOf(id) }))}
         closeIcon
         onClose={() => setShown(null)}
       />

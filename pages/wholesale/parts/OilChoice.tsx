@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
-import { askOption, FormSelect, listed, useServerData } from '@/common';
+import { askOption, FormSelect, listOrEmpty, useServerData } from '@/common';
 
 import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';
@@ -18,10 +18,10 @@ type OilChoiceProps = Pick<Purchase, 'brand' | 'oilType'> & {
 
 /** Whose oil is wanted, and which. */
 export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
-  const brands = useServerData(() => listed(api.wholesale.queryBrandList<Brand[] | null>()));
+  const brands = useServerData(() => listOrEmpty(api.wholesale.queryBrandList<Brand[] | null>()));
   const oilTypes = useServerData(async () => {
     if (!brand) return nothing;
-    return listed(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
+    return listOrEmpty(api.wholesale.queryOilTypeList<{ oilType: OilType }[] | null>({ brandId: brand.id }));
   }, brand?.id);
 
   function chooseBrand() {
