@@ -63,7 +63,7 @@ const plainFields = {
 const firstClosure = {
   name: 'react',
   importNames: ['useEffectEvent'],
-  message: 'Within `observer` and `memo` this version of React keeps its first closure: take `useNewest`.',
+  message: 'Within `observer` and `memo` this version of React keeps its first closure: take `useLatest`.',
 };
 
 export default defineConfig(

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 
 import { useCashier } from './context';
 
@@ -8,11 +8,11 @@ import { useCashier } from './context';
 export function useReturn(load: () => unknown) {
   const { isOnTop, changesSoFar } = useCashier();
   const seen = useRef(changesSoFar());
-  const newest = useNewest(load);
+  const latest = useLatest(load);
   useEffect(() => {
     if (!isOnTop || seen.current === changesSoFar()) return;
     seen.current = changesSoFar();
-    void newest.current();
+    void latest.current();
     // Only the way back counts, not what is changed by the view itself.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isOnTop]);

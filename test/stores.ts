@@ -13,8 +13,8 @@ export function rememberStores() {
   const members: object[] = Object.values(store).filter((member) => isObservable(member));
   const fields = members.map(fieldsOf);
   return () => {
-    store.questions.forgetAll();
-    store.basicStore.questions.forgetAll();
+    store.replies.forgetAll();
+    store.basicStore.replies.forgetAll();
     // For whom messages are awaited; else the next test's user of the same id would get none.
     Object.assign(store, { followed: '' });
     runInAction(() => members.forEach((member, i) => Object.assign(member, toJS(Object.fromEntries(fields[i])))));

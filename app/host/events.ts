@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
 import type { Place } from './places';
-import { useNewest } from './useNewest';
+import { useLatest } from './useLatest';
 
 type Fields = Record<string, unknown>;
 type WaterCameraOrigin = { routerFrom?: string; imgsLength?: number };
@@ -201,9 +201,9 @@ export function handleNativeEventEmitter<Name extends HostEventName>(name: Name,
 
 /** Listens for an event of the phone while the component is there. */
 export function useNativeEventEmitter<Name extends HostEventName>(name: Name, handler: Handler<Name>) {
-  const newest = useNewest(handler);
+  const latest = useLatest(handler);
   useEffect(() => {
-    const subscription = handleNativeEventEmitter(name, (payload) => newest.current(payload));
+    const subscription = handleNativeEventEmitter(name, (payload) => latest.current(payload));
     return () => subscription.remove();
-  }, [name, newest]);
+  }, [name, latest]);
 }

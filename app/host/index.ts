@@ -38,8 +38,8 @@ export { wechat } from './services/wechat';
 export { contentCame, frontChanged, placeChanged, tapGuard } from './tapGuard';
 export { useHandle } from './useHandle';
 export { sharedValue } from './sharedValue';
-export { useNewest } from './useNewest';
-export { useOnce } from './useOnce';
+export { useLatest } from './useLatest';
+export { useEffectOnce } from './useEffectOnce';
 export { player, recorder, type VoiceNote } from './sound';
 export { stayAwake } from './stayAwake';
 export type { WaterPhotoRecord } from './waterPhotos';
@@ -48,10 +48,10 @@ export {
   nextTurn,
   pageChanged,
   useBackKey,
-  useKeyGuard,
+  useBackKeyWhile,
+  useLayerBackKey,
   useNewestLayer,
   useNoSwipeBack,
-  useTopKey,
 } from './wayBack';
 export { whenSeen } from './whenSeen';
 export { within } from './within';

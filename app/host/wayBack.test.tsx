@@ -3,7 +3,7 @@ import { render } from '@testing-library/react';
 import { Platform } from 'react-native';
 
 import { pressBackKey } from './backKey';
-import { useBackKey, useKeyGuard, useNoSwipeBack } from './wayBack';
+import { useBackKey, useLayerBackKey, useNoSwipeBack } from './wayBack';
 
 test('a screen that says where the back key leads cannot be swiped away, whoever else wishes so', () => {
   jest.replaceProperty(Platform, 'OS', 'ios');
@@ -41,7 +41,7 @@ test('a sheet has the back key for itself, but not once another page lies above 
     return null;
   };
   const Sheet = () => {
-    useKeyGuard(true, () => pressed.push('sheet'));
+    useLayerBackKey(true, () => pressed.push('sheet'));
     return null;
   };
   const navigation = { isFocused: () => isFocused, setOptions: () => {} };

@@ -5,7 +5,7 @@ import { Platform } from 'react-native';
 import { onBackKey } from './backKey';
 import { sharedValue } from './sharedValue';
 import { frontChanged, pageCame } from './tapGuard';
-import { useNewest } from './useNewest';
+import { useLatest } from './useLatest';
 
 const unswiped = new Map<string, number>();
 
@@ -36,11 +36,11 @@ export function useNoSwipeBack(active = true) {
 export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
   useNoSwipeBack(!keepsSwipe);
   const navigation = useContext(NavigationContext);
-  const newest = useNewest(handler);
+  const latest = useLatest(handler);
   useEffect(() => {
     const go = () => {
       if (navigation && !navigation.isFocused()) return false;
-      newest.current();
+      latest.current();
       return true;
     };
     ownWays.push(go);
@@ -49,7 +49,7 @@ export function useBackKey(handler: () => void, { keepsSwipe = false } = {}) {
       stop();
       ownWays.splice(ownWays.indexOf(go), 1);
     };
-  }, [navigation, newest]);
+  }, [navigation, latest]);
 }
 
 /** The back handlers of pages, the newest last. */
@@ -59,17 +59,17 @@ const ownWays: (() => boolean)[] = [];
 export const goOwnWay = () => [...ownWays].reverse().some((go) => go());
 
 /** While `active`, the phone's back key only does this; a page that has opened above has the key for itself. */
-export function useTopKey(active: boolean, onBack: () => void) {
+export function useBackKeyWhile(active: boolean, onBack: () => void) {
   const navigation = useContext(NavigationContext);
-  const newest = useNewest(onBack);
+  const latest = useLatest(onBack);
   useEffect(() => {
     if (!active) return;
     return onBackKey(() => {
       if (navigation && !navigation.isFocused()) return false;
-      newest.current();
+      latest.current();
       return true;
     });
-  }, [active, navigation, newest]);
+  }, [active, navigation, latest]);
 }
 
 let lastTurn = 0;
@@ -94,8 +94,8 @@ export function pageChanged(isInFront: boolean) {
 export const useNewestLayer = () => layers.use().at(-1) ?? 0;
 
 /** For a layer above the page: while it is `active`, the phone's back key only does what it says. */
-export function useKeyGuard(active: boolean, onBack: () => void = () => {}) {
-  useTopKey(active, onBack);
+export function useLayerBackKey(active: boolean, onBack: () => void = () => {}) {
+  useBackKeyWhile(active, onBack);
   useEffect(() => {
     if (!active) return;
     const turn = nextTurn();

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 
 import type { BusEvents, DeviceEvents } from '../events';
 
@@ -26,22 +26,22 @@ const device: Source = {
 };
 
 function useListener(source: Source, name: string, handler: AnyHandler) {
-  const newest = useNewest(handler);
-  useEffect(() => source.on(name, (payload) => newest.current(payload)), [source, name, newest]);
+  const latest = useLatest(handler);
+  useEffect(() => source.on(name, (payload) => latest.current(payload)), [source, name, latest]);
 }
 
 const waiting = new Map<string, object[]>();
 
 /** Listens for a result: only the screen that was opened last gets it. */
 function useTopListener(source: Source, kind: string, name: string, handler: AnyHandler) {
-  const newest = useNewest(handler);
+  const latest = useLatest(handler);
   useEffect(() => {
     const key = `${kind} ${name}`;
     const me = {};
     waiting.set(key, [...(waiting.get(key) ?? []), me]);
     const stop = source.on(name, (payload) => {
       // What the result means may have to be asked first.
-      if (waiting.get(key)?.at(-1) === me) hold(() => newest.current(payload));
+      if (waiting.get(key)?.at(-1) === me) hold(() => latest.current(payload));
     });
     return () => {
       stop();
@@ -50,7 +50,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
         (waiting.get(key) ?? []).filter((other) => other !== me),
       );
     };
-  }, [source, kind, name, newest]);
+  }, [source, kind, name, latest]);
 }
 
 /** A signal between screens over the phone's emitter, heard by everybody. */
@@ -82,21 +82,21 @@ export function sendEvent<Name extends keyof DeviceEvents>(
 /** Runs when the screen opens and each time it comes back to the front. */
 export function useOnFocus(handler: () => void) {
   const navigation = useContext(NavigationContext);
-  const newest = useNewest(handler);
+  const latest = useLatest(handler);
   useEffect(() => {
     let inFront = false;
     let wasThere = false;
     const arrive = () => {
       if (inFront) return;
       inFront = true;
-      if (wasThere) anew(newest.current);
-      else newest.current();
+      if (wasThere) anew(latest.current);
+      else latest.current();
       wasThere = true;
     };
     if (!navigation || navigation.isFocused()) arrive();
     const stops = [navigation?.addListener('focus', arrive), navigation?.addListener('blur', () => (inFront = false))];
     return () => stops.forEach((stop) => stop?.());
-  }, [navigation, newest]);
+  }, [navigation, latest]);
 }
 
 /**
@@ -136,10 +136,10 @@ export function tellRenewal(renewal: unknown) {
  */
 export function useAfterChanges(handler: () => unknown) {
   const navigation = useContext(NavigationContext);
-  const newest = useNewest(handler);
+  const latest = useLatest(handler);
   useEffect(
-    () => afterChanges(() => navigation?.isFocused() !== false && tellRenewal(newest.current())),
-    [navigation, newest],
+    () => afterChanges(() => navigation?.isFocused() !== false && tellRenewal(latest.current())),
+    [navigation, latest],
   );
 }
 
@@ -160,11 +160,11 @@ export function useFresh(load: () => unknown) {
 }
 
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */
-export function useEvery(milliseconds: number | null, handler: () => void) {
-  const newest = useNewest(handler);
+export function useInterval(handler: () => void, milliseconds: number | null) {
+  const latest = useLatest(handler);
   useEffect(() => {
     if (milliseconds === null) return;
-    const timer = setInterval(() => anew(newest.current), milliseconds);
+    const timer = setInterval(() => anew(latest.current), milliseconds);
     return () => clearInterval(timer);
-  }, [milliseconds, newest]);
+  }, [milliseconds, latest]);
 }

@@ -9,7 +9,7 @@ import { keep } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
 import { driver, hasMenus, isDriver, knownAs } from './identity';
-import { insist } from './Questions';
+import { insist } from './LatestReplies';
 import type { Enterprise, MenuNode } from './records';
 import type { RootStore } from './RootStore';
 
@@ -38,7 +38,7 @@ export class AuthorityStore {
 
   /** 'loading' or 'failed' from the first question for the menus until they are there, and with them the enterprise. */
   get lacksMenus() {
-    return this.authorityList.length ? undefined : this.store.questions.lacks('menus');
+    return this.authorityList.length ? undefined : this.store.replies.lacks('menus');
   }
 
   /** The same for the enterprise alone: a role type that is refused menus has none. */
@@ -49,7 +49,7 @@ export class AuthorityStore {
 
   /** Why the platform does not tell them. */
   get menusRefusal() {
-    return this.store.questions.refusalOf('menus');
+    return this.store.replies.refusalOf('menus');
   }
 
   setAuthorityList(menus?: MenuNode[] | null) {
@@ -72,7 +72,7 @@ export class AuthorityStore {
   }
 
   private takeMenus(asked: ReturnType<typeof menusOf>) {
-    return this.store.questions.reply('menus', asked, this.reloadMenus);
+    return this.store.replies.reply('menus', asked, this.reloadMenus);
   }
 
   /**
@@ -139,7 +139,7 @@ export class AuthorityStore {
 
   async getButtonByClientCode() {
     const asked = api.passport.getButtonByClientCode<string[] | null>({ clientCode: config.terminalCode });
-    const reply = await this.store.questions.reply('buttons', asked, this.getButtonByClientCode);
+    const reply = await this.store.replies.reply('buttons', asked, this.getButtonByClientCode);
     if (reply?.success) this.currentButtonPermissionList = reply.data ?? [];
   }
 

@@ -6,7 +6,7 @@ import { BridgeManager, DataModule, hotUpdate, type SystemInfo } from '@/app/hos
 import { quietly, tip } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 
-import { Questions } from './Questions';
+import { LatestReplies } from './LatestReplies';
 import type { Agreement, User } from './records';
 import type { RootStore } from './RootStore';
 import { isOutdated } from './version';
@@ -36,15 +36,15 @@ export class BasicStore {
   pageAddresses: Record<string, string | undefined> = {};
   systemInfo: Partial<SystemInfo> = {};
   /** Those that do not end with a session. */
-  readonly questions = new Questions();
+  readonly replies = new LatestReplies();
 
   constructor(readonly store: RootStore) {
-    makeAutoObservable(this, { store: false, questions: false }, { deep: false, autoBind: true });
+    makeAutoObservable(this, { store: false, replies: false }, { deep: false, autoBind: true });
   }
 
   /** 'loading' or 'failed' from the first question which functions are on until the answer is there. */
   get lacksOperations() {
-    return this.questions.lacks('operations');
+    return this.replies.lacks('operations');
   }
 
   /** What the platform records of the phone with every login. */
@@ -69,7 +69,7 @@ export class BasicStore {
 
   /** A setting of the platform; nothing while it is not known. */
   private async configured(code: string, again: () => unknown) {
-    const reply = await this.questions.reply(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
+    const reply = await this.replies.reply(code, api.user.getConfigValue<{ keys: string }>({ code }), again);
     return reply?.success ? reply.data?.keys : undefined;
   }
 
@@ -97,7 +97,7 @@ export class BasicStore {
 
   async getAgreementByArray() {
     const asked = api.file.getContentInfoListByCode<(Agreement | null)[]>(agreementCodes);
-    const reply = await this.questions.reply('agreements', asked, this.getAgreementByArray);
+    const reply = await this.replies.reply('agreements', asked, this.getAgreementByArray);
     if (reply?.success) this.agreements = reply.data ?? [];
   }
 
@@ -108,7 +108,7 @@ export class BasicStore {
 
   private async loadOperations(versionNum: string, type?: string) {
     const asked = api.user.getOperation<Operation[] | null>({ terminalCode: config.terminalCode, type, versionNum });
-    const reply = await this.questions.reply('operations', asked, () => this.loadOperations(versionNum, type));
+    const reply = await this.replies.reply('operations', asked, () => this.loadOperations(versionNum, type));
     if (!reply?.success || !reply.data?.length) return;
     this.appVersionOperationMap = Object.fromEntries(reply.data.map((operation) => [operation.code, operation]));
   }

@@ -47,17 +47,17 @@ export class MessageCenterStore {
   }
   /** 'loading' or 'failed' from the first question for the groups until they are there. */
   get lacksMessages() {
-    return this.store.questions.lacks('messages');
+    return this.store.replies.lacks('messages');
   }
   get lacksToDos() {
-    return this.store.questions.lacks('to-dos');
+    return this.store.replies.lacks('to-dos');
   }
   /** Why the platform does not tell them. */
   get messagesRefusal() {
-    return this.store.questions.refusalOf('messages');
+    return this.store.replies.refusalOf('messages');
   }
   get toDosRefusal() {
-    return this.store.questions.refusalOf('to-dos');
+    return this.store.replies.refusalOf('to-dos');
   }
   get getMsgTip() {
     return this.msgTipInfo;
@@ -98,7 +98,7 @@ export class MessageCenterStore {
 
   /** Those of one identity or enterprise are not for the next, also when its own do not arrive. */
   dropGroups() {
-    for (const name of ['messages', 'to-dos']) this.store.questions.forget(name);
+    for (const name of ['messages', 'to-dos']) this.store.replies.forget(name);
     this.setGroupListMessage();
     this.setGroupListToDo();
     this.showTotal();
@@ -114,7 +114,7 @@ export class MessageCenterStore {
       terminalCode: config.terminalCode,
       businessClient: businessClient(this.store.userStore),
     });
-    const reply = await this.store.questions.reply('messages', asked, this.getMessageGroup);
+    const reply = await this.store.replies.reply('messages', asked, this.getMessageGroup);
     if (!reply) return;
     if (!reply.success) return tellReason(reply);
     this.setGroupListMessage(reply.data ?? []);
@@ -126,11 +126,11 @@ export class MessageCenterStore {
     if (!this.userId) return;
     if (!this.store.userStore.enterpriseInfo.enterpriseId) {
       // Those of a former enterprise may still be on their way.
-      this.store.questions.forget('to-dos');
+      this.store.replies.forget('to-dos');
       return this.setGroupListToDo();
     }
     const asked = api.user.listTodoGroup<MessageGroup[] | null>();
-    const reply = await this.store.questions.reply('to-dos', asked, this.listTodoGroup);
+    const reply = await this.store.replies.reply('to-dos', asked, this.listTodoGroup);
     if (!reply) return;
     if (!reply.success) return tellReason(reply);
     this.setGroupListToDo(reply.data ?? []);
@@ -160,7 +160,7 @@ export class MessageCenterStore {
   async setMsgTip(): Promise<void> {
     if (!this.userId) return;
     const asked = api.message.costVerifyNotice<CostNotice[] | null>({ receiver: this.userId });
-    const reply = await this.store.questions.reply('cost notices', asked, this.setMsgTip);
+    const reply = await this.store.replies.reply('cost notices', asked, this.setMsgTip);
     if (!reply) return;
     if (!reply.success) return tellReason(reply);
     this.msgTipInfo = reply.data ?? [];

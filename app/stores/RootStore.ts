@@ -8,10 +8,10 @@ import { AsyncStorage, session } from '@/app/storage';
 
 import { AuthorityStore } from './AuthorityStore';
 import { BasicStore } from './BasicStore';
+import { insist, LatestReplies } from './LatestReplies';
 import { lendivaStore } from './lendivaStore';
 import { MessageCenterStore } from './MessageCenterStore';
 import { lookUpPayment } from './payments';
-import { insist, Questions } from './Questions';
 import { SocketStore } from './SocketStore';
 import { UserStore } from './UserStore';
 
@@ -28,7 +28,7 @@ configure({ enforceActions: 'never' });
  *     end      `logInAnew` in app/request/session.ts, whatever the reason; `endSession` leaves nothing of the user
  */
 export class RootStore {
-  readonly questions = new Questions();
+  readonly replies = new LatestReplies();
   readonly authorityStore = new AuthorityStore(this);
   readonly basicStore = new BasicStore(this);
   readonly userStore = new UserStore(this);
@@ -102,13 +102,13 @@ export class RootStore {
 
   /** When there is hope for answers: asks anew for what the app needs and was not told. */
   askAgain = () => {
-    this.questions.askAgain();
-    this.basicStore.questions.askAgain();
+    this.replies.askAgain();
+    this.basicStore.replies.askAgain();
   };
 
   /** Empties what belongs to the user; answers that are still under way are dropped. */
   clearStore = () => {
-    this.questions.forgetAll();
+    this.replies.forgetAll();
     this.followed = '';
     runInAction(() => {
       this.userStore.clear();
@@ -151,7 +151,7 @@ export class RootStore {
     } finally {
       // A login that did not come to its end is none, also when he does not want to wait any longer.
       if (userStore.tokenId === token && !userStore.userBaseInfo.userId) userStore.setTokenId();
-      if (userStore.tokenId) this.basicStore.questions.loggedIn();
+      if (userStore.tokenId) this.basicStore.replies.loggedIn();
     }
     lookUpPayment();
   };

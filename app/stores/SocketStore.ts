@@ -35,7 +35,7 @@ export class SocketStore {
     const link: Link = { connecting: true };
     this.link = link;
     const asked = api.basicdata.getKeysByCode<{ keys: string }>({ code: 'webscoket_url' }); // sic
-    const reply = await this.store.questions.reply('socket', asked, this.reconnectSocket);
+    const reply = await this.store.replies.reply('socket', asked, this.reconnectSocket);
     if (this.link !== link || !reply) return;
     if (reply.code && !reply.success) tip(reply.msg);
     const giveUp = () => void (link.connecting = false);

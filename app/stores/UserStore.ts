@@ -18,7 +18,7 @@ import { AsyncStorage, keep, session } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
 
 import { homeOf, type Identity, isDriver, isRoleType, knownAs } from './identity';
-import { insist } from './Questions';
+import { insist } from './LatestReplies';
 import type { CertificationProgress, DriverCert, Enterprise, Membership, User } from './records';
 import type { RootStore } from './RootStore';
 
@@ -69,17 +69,17 @@ export class UserStore {
 
   /** 'loading' or 'failed' from the first question whether he has applied to an enterprise until the answer is there. */
   get lacksApplication() {
-    return this.store.questions.lacks('application');
+    return this.store.replies.lacks('application');
   }
 
   /** Why the platform does not tell it. */
   get applicationRefusal() {
-    return this.store.questions.refusalOf('application');
+    return this.store.replies.refusalOf('application');
   }
 
   /** Why the platform does not tell his enterprises. */
   get enterpriseListRefusal() {
-    return this.store.questions.refusalOf('enterprises');
+    return this.store.replies.refusalOf('enterprises');
   }
 
   /** Whether somebody else may let him into an enterprise any moment. */
@@ -210,7 +210,7 @@ export class UserStore {
   async loginSuccessQueryUserInfo() {
     try {
       const asked = insist(() => requireData(api.user.getUserInfo<User>()));
-      const reply = await this.store.questions.reply('login', asked);
+      const reply = await this.store.replies.reply('login', asked);
       if (!reply) return;
       if (!reply.success) {
         this.setTokenId();
@@ -254,12 +254,12 @@ export class UserStore {
   /** Opens the home of a role type, or of somebody who is not logged in: the platform has no say in these. */
   private openRoleType({ role, modCode }: Identity) {
     if (role !== this.role) {
-      const { authorityStore, questions } = this.store;
+      const { authorityStore, replies } = this.store;
       // A driver has the same ones by both of his names.
       const menus = isDriver(role) && isDriver(this.role) ? authorityStore.authorityList : [];
       authorityStore.dropMenus();
       authorityStore.setAuthorityList(menus);
-      questions.forget('menus');
+      replies.forget('menus');
     }
     this.keepIdentity({ role, modCode: knownAs({ role, modCode }).modCode });
     this.store.followIdentity();
@@ -288,7 +288,7 @@ export class UserStore {
 
   /** Asks for an identity and opens its home; gives nothing when the user has moved on in the meantime. */
   private async select({ role, modCode }: Identity, how?: { choose?: boolean; patience?: number }) {
-    const counts = this.store.questions.ask('home');
+    const counts = this.store.replies.ask('home');
     const reply = await this.store.authorityStore.listModSysByUserId({ type: role, modCode, ...how });
     if (!counts()) return;
     if (reply?.success) {
@@ -318,7 +318,7 @@ export class UserStore {
   }
 
   async getUserInfo() {
-    const reply = await this.store.questions.reply('user', api.user.getUserInfo<User>(), this.getUserInfo);
+    const reply = await this.store.replies.reply('user', api.user.getUserInfo<User>(), this.getUserInfo);
     if (reply?.success && reply.data) this.setUserBaseInfo(reply.data);
   }
 
@@ -327,7 +327,7 @@ export class UserStore {
     const { enterpriseId } = this.enterpriseInfo;
     if (!enterpriseId) return;
     const asked = api.home.getMember<UserStore['enterAuthority'] | null>({ enterpriseId });
-    const reply = await this.store.questions.reply('member', asked, this.detailsEntInfo);
+    const reply = await this.store.replies.reply('member', asked, this.detailsEntInfo);
     if (reply?.success) this.enterAuthority = reply.data ?? {};
   }
 
@@ -338,7 +338,7 @@ export class UserStore {
     this.setEnterpriseList();
     const { role: type, modCode: platform } = knownAs(this);
     const asked = api.user.userLogined<Enterprise[] | null>({ type, platform });
-    const reply = await this.store.questions.reply('enterprises', asked, this.getEnterpriseList);
+    const reply = await this.store.replies.reply('enterprises', asked, this.getEnterpriseList);
     // A newer question will say how far it is.
     if (!reply) return;
     this.enterpriseListState = reply.success ? 'loaded' : 'failed';
@@ -355,7 +355,7 @@ export class UserStore {
   }
 
   private async checkRole() {
-    const reply = await this.store.questions.reply('roles', api.user.queryUserRoleType<unknown[] | null>({}));
+    const reply = await this.store.replies.reply('roles', api.user.queryUserRoleType<unknown[] | null>({}));
     if (reply?.success && Boolean(reply.data?.length) !== Boolean(this.role))
       this.getRoleAndSelectEnterprise(reply.data);
   }
@@ -367,7 +367,7 @@ export class UserStore {
 
   async getUserAuthInBusiness() {
     const asked = api.user.getUserAuthInBusiness<{ validateCode: string; state: number }[] | null>();
-    const reply = await this.store.questions.reply('certification', asked, this.getUserAuthInBusiness);
+    const reply = await this.store.replies.reply('certification', asked, this.getUserAuthInBusiness);
     if (!reply?.success) return;
     this.isRealName = !reply.data?.some(
       ({ validateCode, state }) => validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2,
@@ -386,7 +386,7 @@ export class UserStore {
 
   async getDriverCertInfo() {
     const asked = api.supply.getDriverCer<{ state?: number; entName?: string; reason?: string } | null>();
-    const reply = await this.store.questions.reply('driver', asked, this.getDriverCertInfo);
+    const reply = await this.store.replies.reply('driver', asked, this.getDriverCertInfo);
     if (!reply?.success) return;
     const { state, entName, reason } = reply.data ?? {};
     this.setDriverCert({ entName, reason, state: state === 2 ? 'certified' : 'toApply' });
@@ -394,7 +394,7 @@ export class UserStore {
 
   async getApplyEnterpriseStatus() {
     const asked = api.fleet.checkApply<{ state?: number; enterpriseName?: string } | null>();
-    const reply = await this.store.questions.reply('application', asked, this.getApplyEnterpriseStatus);
+    const reply = await this.store.replies.reply('application', asked, this.getApplyEnterpriseStatus);
     if (!reply?.success) return;
     const { state, enterpriseName } = reply.data ?? {};
     this.applyEnterpriseStatus = state ?? null;
@@ -404,7 +404,7 @@ export class UserStore {
   /** The menus may name no enterprise until a driver is certified there, but he has to apply in its name. */
   async findEnterprise(entName = '') {
     const asked = api.user.listDispatchEnterprise<Enterprise[] | null>({ entName });
-    const reply = await this.store.questions.reply('own enterprise', asked);
+    const reply = await this.store.replies.reply('own enterprise', asked);
     // Others may have the name as a part of theirs.
     const mine = reply?.success && reply.data?.find((one) => !entName || one.entName === entName);
     // He may have joined one meanwhile, or be somebody else.
@@ -462,8 +462,8 @@ export class UserStore {
 
   async listDepositSourceEnterpriseId() {
     const asked = api.supply.listDepositSourceEnterpriseId<string[]>({});
-    const { questions } = this.store.basicStore;
-    const reply = await questions.reply('deposit', asked, this.listDepositSourceEnterpriseId);
+    const { replies } = this.store.basicStore;
+    const reply = await replies.reply('deposit', asked, this.listDepositSourceEnterpriseId);
     if (reply?.success) this.setSpecialEnterpriseIdList(reply.data);
   }
 

@@ -197,9 +197,9 @@ test('who has only withdrawn his papers hands in others in the name of the same 
   application.state = 1;
   await userStore.checkApplyEnterprise(() => {});
   platform({ [paths.fleet.checkApply]: new Error('Network Error') });
-  store.questions.forget('application');
+  store.replies.forget('application');
   seen = [];
   await accept?.();
-  await waitFor(() => expect(store.questions.lacks('application')).toBe('failed'));
+  await waitFor(() => expect(store.replies.lacks('application')).toBe('failed'));
   expect(seen).toEqual(['撤销申请成功']);
 });

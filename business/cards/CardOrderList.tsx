@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { hold, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -23,7 +23,7 @@ type CardOrderListProps<Card> = {
 /** The cards that enterprises fund, in the order in which they are charged; each new order counts at once. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, fault, run } = useServerData(ask);
-  const shown = useNewest(data);
+  const shown = useLatest(data);
   const [sorted, setSorted] = useState<Card[]>();
   /** The order that the platform has taken since it sent its own. */
   const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();

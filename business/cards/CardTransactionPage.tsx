@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useTopKey } from '@/app/host';
+import { useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
@@ -27,7 +27,7 @@ type CardTransactionPageProps<Row> = {
 export function CardTransactionPage<Row>({ options, list, fields, rowOf, article }: CardTransactionPageProps<Row>) {
   const [chosen, setChosen] = useState(options[0]);
   const [isOpen, setIsOpen] = useState(false);
-  useTopKey(isOpen, () => setIsOpen(false));
+  useBackKeyWhile(isOpen, () => setIsOpen(false));
   return (
     <View style={styles.page}>
       <QVHeader

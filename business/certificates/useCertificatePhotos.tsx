@@ -1,9 +1,9 @@
 import { type ReactElement, useState } from 'react';
 
-import { DataModule, useOnce } from '@/app/host';
+import { DataModule, useEffectOnce } from '@/app/host';
 import { messageBox, tip, useBusResult } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
-import { showAlert, useRecord, withProgress } from '@/common';
+import { showAlert, useFormRecord, withProgress } from '@/common';
 
 import { CertiPhotoPicker } from './CertiPhotoPicker';
 import { type Way, wayOfPage } from './pages';
@@ -38,9 +38,9 @@ export function useCertificatePhotos<Key extends string>({
   wayOf = wayOfPage,
   ...options
 }: Options<Key>) {
-  const [photos, setPhotos, newest] = useRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
+  const [photos, setPhotos, newest] = useFormRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
   // A form that is closed holds nothing.
-  useOnce(() => () => void setPhotos(() => ({})));
+  useEffectOnce(() => () => void setPhotos(() => ({})));
   const [currentKey, setCurrentKey] = useState<Key>();
   const [isAsking, setIsAsking] = useState(false);
 

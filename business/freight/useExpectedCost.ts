@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { apart, tip } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
 import type { Amount } from '@/app/utils';
@@ -28,7 +28,7 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
-  const told = useNewest(onCost);
+  const told = useLatest(onCost);
 
   async function estimate() {
     const mine = ++turn.now;

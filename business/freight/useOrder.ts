@@ -39,7 +39,7 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
  *   for an order that is on another way by now it comes too late.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
-  const [order, change, newest, ontoOrTell] = useWay(start, {
+  const [order, change, newest, rebaseOrTell] = useWay(start, {
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
@@ -65,5 +65,5 @@ export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine 
   }
   const changeOrder = (next: (now: Fields) => Fields, sought?: Fields) =>
     change((now) => (sought && losesLine(sought, now) ? now : withOwnLine(now, next(now), sought)));
-  return [order, changeOrder, newest, ontoOrTell] as const;
+  return [order, changeOrder, newest, rebaseOrTell] as const;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { changesSince, showAlert, useRecord } from '@/common';
+import { changesSince, showAlert, useFormRecord } from '@/common';
 import { isSame } from '@/common/data/isSame';
 
 import { type FreightAddress, regionOf } from './addresses';
@@ -54,15 +54,16 @@ function undoesPlaces<Fields extends object>(
 }
 
 /**
- * `useRecord` for a form with places. Where somebody else has changed them too since it was opened, `ontoOrTell` gives
- * nothing: the user is told, the form has places, line and miles as they are by now, and keeps the rest of his changes.
+ * `useFormRecord` for a form with places. Where somebody else has changed them too since it was opened, `rebaseOrTell`
+ * gives nothing: the user is told, the form has places, line and miles as they are by now, and keeps the rest of his
+ * changes.
  */
 export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
-  const [record, change, newest] = useRecord(start);
+  const [record, change, newest] = useFormRecord(start);
   /** What he has sent may have arrived without an answer, and is nobody else's change. */
   const [known] = useState(() => ({ changes: changesSince(record), forms: [record] }));
 
-  function ontoOrTell(now: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
+  function rebaseOrTell(now: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
     const whole = known.changes(now, newest(), groups);
     if (!undoesPlaces(whole, now, known.forms, way)) {
       known.forms.push(newest());
@@ -76,5 +77,5 @@ export function useWay<Fields extends object>(start: () => Fields, way: Way<Fiel
     showAlert('装卸信息已被他人修改，现显示最新内容，请核对后再提交', { isClickBg: false });
     return undefined;
   }
-  return [record, change, newest, ontoOrTell] as const;
+  return [record, change, newest, rebaseOrTell] as const;
 }

@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { recentChoices, useQuestions } from '@/common';
+import { recentChoices, useLatestReplies } from '@/common';
 
 /** A kind of goods, below its parent; one that the platform does not know has a name only. */
 export type GoodsType = { id: string; name: string; pid: string; pname: string };
@@ -21,9 +21,9 @@ export function useGoodsSearch({ offersAll = false } = {}) {
   const [found, setFound] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
   const [loading, setLoading] = useState(false);
   const [recent, setRecent] = useState<string[]>([]);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useOnce(() => {
+  useEffectOnce(() => {
     void history.list().then(setRecent);
     if (offersAll) void search('');
     return () => clearTimeout(timer.current);
@@ -31,7 +31,7 @@ export function useGoodsSearch({ offersAll = false } = {}) {
 
   async function search(goodsName: string) {
     clearTimeout(timer.current);
-    const counts = questions.ask('goods');
+    const counts = replies.ask('goods');
     if (!goodsName && !offersAll) {
       setLoading(false);
       return setFound({ text: '', rows: [] });

@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { type Enterprise, isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVPopup, QVSearchBar, Text, Touchable, useBehindClock } from '@/common';
+import { LoadFailed, Loading, QVEmpty, QVPopup, QVSearchBar, Text, Touchable, useBehindStatusBar } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import { Picture } from '@/images';
 
@@ -31,7 +31,7 @@ const ActionRow = ({ title, line, onPress }: ActionRowProps) => (
 );
 
 function Head({ title }: { title: string }) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   return (
     <View style={[styles.head, behindClock, { height: px2dp(160) + behindClock.paddingTop }]}>
       <Picture name="selectEnterpriseHeaderBg" width="100%" height="100%" style={styles.picture} />
@@ -68,7 +68,7 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   const forDriver = isDriver(role);
 
   // The drawer is made anew each time it opens.
-  useOnce(() => void userStore.getEnterpriseList());
+  useEffectOnce(() => void userStore.getEnterpriseList());
 
   /** Every way out of the drawer closes it first. */
   const leaveFor = (next?: () => unknown) => () => {

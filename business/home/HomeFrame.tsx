@@ -3,7 +3,7 @@ import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-nati
 
 import { isAnew, quietly, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { useBehindClock } from '@/common';
+import { useBehindStatusBar } from '@/common';
 import { PullDown } from '@/common/lists/PullDown';
 import { usePull } from '@/common/lists/usePull';
 import { Picture, type PictureName } from '@/images';
@@ -36,7 +36,7 @@ export const PageHead = ({ children }: { children: ReactNode }) => (
 
 /** What all home pages and the user's own page are: a picture at the top, content that scrolls over it. */
 export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
-  const { marginTop, paddingTop: top } = useBehindClock();
+  const { marginTop, paddingTop: top } = useBehindStatusBar();
   const [scrolled, setScrolled] = useState(0);
   const pull = usePull(() => onReload?.(true));
   const reload = () => onReload?.();

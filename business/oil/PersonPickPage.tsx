@@ -12,8 +12,8 @@ import {
   QVSearchBar,
   Text,
   Touchable,
+  useDebouncedValue,
   useServerData,
-  useSettled,
 } from '@/common';
 import { Picture } from '@/images';
 
@@ -59,7 +59,7 @@ export function PersonPickPage<Someone extends Person>({
   const [chosen, setChosen] = useState(props.first as Someone | undefined);
   const [typed, setTyped] = useState('');
   const [searches, setSearches] = useState(0);
-  const settled = useSettled(typed).trim();
+  const settled = useDebouncedValue(typed).trim();
   const search = typed && settled;
   const { data: people, loading, failed, fault, run } = useServerData(() => load(search), search);
 

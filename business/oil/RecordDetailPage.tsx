@@ -15,7 +15,7 @@ import {
   QVImage,
   QVImageViewer,
   Text,
-  useBehindClock,
+  useBehindStatusBar,
   useServerData,
 } from '@/common';
 import { narrowAddress } from '@/common/upload/files';
@@ -147,7 +147,7 @@ type RecordDetailPageProps<Data> = {
 /** Everything about one record of an account. */
 export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
   const answer = useServerData(load, id);
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   return (
     <View style={[styles.page, behindClock]}>
       <QVHeader title={typeof title === 'string' ? title : title(answer.data)} style={styles.header} />

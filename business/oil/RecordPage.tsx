@@ -12,8 +12,8 @@ import {
   QVSearchBar,
   SearchFilterBar,
   useDayState,
+  useDebouncedValue,
   useListFacts,
-  useSettled,
   wholeDays,
 } from '@/common';
 import { type FilterChoices, type FilterSections } from '@/common/filter/sections';
@@ -57,7 +57,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const [period, setPeriod] = useDayState<Period | string>(() => (periodKind === 'days' ? lastMonth() : thisMonth()));
   const [typed, setTyped] = useState('');
   const [choices, setChoices] = useState<FilterChoices<Sections>>();
-  const text = useSettled(typed).trim();
+  const text = useDebouncedValue(typed).trim();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<Facts>();
   // Money was allocated from a form that lies over this page.

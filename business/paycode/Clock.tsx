@@ -2,14 +2,14 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useEvery } from '@/app/navigation';
+import { useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
 /** A running clock: it shows the attendant that the code is no photograph. */
 export function Clock({ style }: { style?: StyleProp<ViewStyle> }) {
   const [now, setNow] = useState(() => dayjs());
-  useEvery(1000, () => setNow(dayjs()));
+  useInterval(() => setNow(dayjs()), 1000);
   return (
     <View style={[styles.row, style]}>
       <Text style={styles.date}>{now.format('YYYY-MM-DD')}</Text>

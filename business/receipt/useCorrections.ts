@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
-import { mayHaveSucceeded, showAlert, useRecord } from '@/common';
+import { mayHaveSucceeded, showAlert, useFormRecord } from '@/common';
 
 import { type Clash, mergedReceipts } from './versions';
 
@@ -35,7 +35,7 @@ type Options<Receipts> = {
  */
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', tellEnd } = options;
-  const [receipts, change, newest] = useRecord(() => present);
+  const [receipts, change, newest] = useFormRecord(() => present);
   const [known] = useState(() => ({
     now: present,
     /** Those of which he was last told. */
@@ -60,7 +60,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     // A notice would not keep a second tap from sending what nobody has read.
     showAlert(news, { isClickBg: false });
   }
-  const renew = useNewest(() => tellNews(present));
+  const renew = useLatest(() => tellNews(present));
   const taken = useRef(present);
   useEffect(() => {
     // What he is just sending is no news to him.

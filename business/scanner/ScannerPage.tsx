@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useNativeEventEmitter } from '@/app/host';
 import { QRCodeScan, type QRCodeScanHandle } from '@/app/host/views';
 import { goBack, hold } from '@/app/navigation';
-import { BackImageOn, EdgeToEdge, LightClock } from '@/common';
+import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
 /** A page around the scanner: it hands on one scanned text. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
@@ -21,7 +21,7 @@ export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
 
   return (
     <View style={styles.page}>
-      <LightClock />
+      <LightStatusBar />
       <EdgeToEdge>
         <QRCodeScan ref={view} torchMode={false} style={styles.scanner} />
       </EdgeToEdge>

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { type CurrentPosition, type Place, useNativeEventEmitter, useNewest, useOnce } from '@/app/host';
+import { type CurrentPosition, type Place, useEffectOnce, useLatest, useNativeEventEmitter } from '@/app/host';
 import { MapView, type MapViewHandle } from '@/app/host/views';
 import { tip, useResult } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, locate, Text, Touchable, useMoved, useQuestions } from '@/common';
+import { BackImageOn, EdgeToEdge, locate, Text, Touchable, useLatestReplies, useMoved } from '@/common';
 import { Picture } from '@/images';
 
 import { NearbyStationCard } from './NearbyStationCard';
@@ -42,11 +42,11 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   /** The place that he has searched for; from then on the map stays there. */
   const [sought, setSought] = useState<Place>();
   const [phone, setPhone] = useState<Point>();
-  const newest = useNewest(sought);
-  const questions = useQuestions();
+  const latest = useLatest(sought);
+  const replies = useLatestReplies();
 
   async function mark(point: Point, here?: Point) {
-    const counts = questions.ask('stations');
+    const counts = replies.ask('stations');
     const stations = await find(point, here);
     if (!stations || !counts()) return;
     map.current?.nativeMethod('ADD_MARKERS', [{ markers: stations.map((one) => markerOf(one, marker)) }]);
@@ -60,7 +60,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   function lookAroundPhone(position: CurrentPosition) {
     const here = pointOf(position);
     setPhone(here);
-    return newest.current ? mark(pointOf(newest.current), here) : lookAround(here, here);
+    return latest.current ? mark(pointOf(latest.current), here) : lookAround(here, here);
   }
 
   async function begin(position?: CurrentPosition) {
@@ -69,7 +69,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
     const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
     setStation((shown) => (shown?.gdLongitude ? shown : (placed(shown) ?? shown)));
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     const view = map.current;
     view?.nativeMethod('onCreate', [{ zoomLevel: '20' }]);
     void locate('latitude', 'point').then(begin);

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
-import { useTopKey } from '@/app/host';
+import { useBackKeyWhile } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { RetryKey, Text, Touchable } from '@/common';
@@ -29,7 +29,7 @@ export const openUnplaced = (carListNoAddress: readonly Unplaced[]) =>
 /** Over a map: by what its vehicles can be narrowed, and, while nothing is open, how many there are. */
 export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children, ...counts }: MapFilterBarProps<Key>) {
   const { placed, carListNoAddress } = counts;
-  useTopKey(Boolean(open), () => onOpen());
+  useBackKeyWhile(Boolean(open), () => onOpen());
   return (
     <>
       {open ? <Pressable accessibilityLabel="关闭" onPress={() => onOpen()} style={styles.mask} /> : null}

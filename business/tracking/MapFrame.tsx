@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { MapView, type MapViewHandle, type MapViewProps } from '@/app/host/views';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { BackImageOn, EdgeToEdge } from '@/common';
@@ -21,7 +21,7 @@ export const mapFoot = { position: 'absolute', left: px2dp(24), right: px2dp(24)
 
 /** A page that is a map: it fills the screen, and everything else lies over it. */
 export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
-  useOnce(() => {
+  useEffectOnce(() => {
     const started = view.current;
     started?.nativeMethod('onCreate', [start]);
     return () => started?.nativeMethod('onDestroy');

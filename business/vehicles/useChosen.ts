@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { type ListHandle, useRecord } from '@/common';
+import { type ListHandle, useFormRecord } from '@/common';
 
 /**
  * The vehicles that a user has chosen from a list, also under its former searches. They are known by their `key` alone: what
@@ -9,7 +9,7 @@ import { type ListHandle, useRecord } from '@/common';
 export function useChosen<Car>(key: keyof Car & string) {
   const list = useRef<ListHandle<Car>>(null);
   // A quick second tap, or an answer of the list, can come before the first one is drawn.
-  const [chosen, change, now] = useRecord((): readonly Car[] => []);
+  const [chosen, change, now] = useFormRecord((): readonly Car[] => []);
   const loaded = () => list.current?.state.dataSource ?? [];
   const isSame = (car: Car) => (other: Car) => other[key] === car[key];
   return {

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { replyCodes } from '@/app/utils/isReply';
 
@@ -31,7 +31,7 @@ const grace = 5;
 /** Asks the platform how the payment has ended, again and again until it knows. */
 function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   const { request, requestParam, onPayment } = useCashier();
-  const tell = useNewest(onPayment);
+  const tell = useLatest(onPayment);
   const { businessOrderNo } = requestParam;
   const [{ count, state, name }, setResult] = useState<PayResult & { count: number }>({ count: 0, state: 'asking' });
 
@@ -88,7 +88,7 @@ export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
     if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');
   }
-  const close = useNewest(dialog.close);
+  const close = useLatest(dialog.close);
   useEffect(() => {
     // The platform has heard of it, so there is nothing left to confirm.
     if (!isUnpaid) close.current();

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { HtmlView, WebView } from '@/app/host/views';
 import { px2dp } from '@/app/theme';
 import { LoadFailed, Text } from '@/common';
@@ -26,7 +26,7 @@ export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
     const problem = isLost ? '' : (!success && msg) || '协议加载失败';
     setAnswer(agreement?.content ? agreement : { problem });
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void load();
   });
 

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 
 import { useCashier } from '../context';
 import { paths } from '../paths';
@@ -69,7 +69,7 @@ export function useChannels() {
     if (!known.isLost) setCashierList((all) => all.map((one) => (one === channel ? known : one)));
   }
 
-  useOnce(() => {
+  useEffectOnce(() => {
     const answers = newest;
     void load();
     // An answer that comes after the view has closed is late.

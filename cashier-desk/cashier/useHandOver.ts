@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AppState } from 'react-native';
 
-import { useNativeEventEmitter, useNewest } from '@/app/host';
+import { useLatest, useNativeEventEmitter } from '@/app/host';
 
 import { useCashier } from '../context';
 
@@ -50,13 +50,13 @@ export function useHandOver() {
     });
     if (isDone) viewReset('PaySuccess', { data: payment.data });
   }
-  const newest = useNewest(comeBack);
+  const latest = useLatest(comeBack);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (state) => {
-      if (state === 'active') void newest.current();
+      if (state === 'active') void latest.current();
     });
     return () => subscription.remove();
-  }, [newest]);
+  }, [latest]);
 
   /** Resolves when the payment has ended or the payer is back. */
   return (data: unknown, start: () => unknown) =>

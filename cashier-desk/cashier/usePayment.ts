@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { isSame } from '@/common/data/isSame';
 
 import { useChecks } from '../checks';
@@ -41,7 +41,7 @@ export function usePayment(choice?: Choice) {
   const { ask, sheet } = usePasswordSheet();
   const handOver = useHandOver();
   const isSending = useRef(false);
-  const newest = useNewest(choice);
+  const latest = useLatest(choice);
 
   const fail = (message: string | undefined, button: string) => tell('支付异常', message || '未知错误', button);
 
@@ -52,7 +52,7 @@ export function usePayment(choice?: Choice) {
     if (brand === 'QVKJZF') {
       if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
       // Who has ticked another card meanwhile presses again: this press was not for that one.
-      if (!isSame(newest.current, choice)) return;
+      if (!isSame(latest.current, choice)) return;
       md5Password = await ask();
       if (!md5Password) return;
     }

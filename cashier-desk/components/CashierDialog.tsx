@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useKeyGuard } from '@/app/host';
+import { useLayerBackKey } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { EdgeToEdge, Text, Touchable } from '@/common';
 
@@ -41,7 +41,7 @@ type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onAnswer: (an
 export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {
   const { title, message, confirmButtonText = '确认', cancelButtonText = '取消' } = texts ?? {};
   const { showConfirmButton = true, showCancelButton = true } = texts ?? {};
-  useKeyGuard(Boolean(texts), () => showCancelButton && onAnswer(false));
+  useLayerBackKey(Boolean(texts), () => showCancelButton && onAnswer(false));
   if (!texts) return null;
 
   const colors = themeOf(theme);

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
@@ -45,7 +45,7 @@ export function EnterpriseInformation() {
     void tell('用户信息查询失败', reply.msg);
     viewGoBack();
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void load();
   });
 

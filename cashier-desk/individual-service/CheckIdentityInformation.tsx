@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { useChecks } from '../checks';
@@ -21,7 +21,7 @@ export function CheckIdentityInformation() {
   async function init() {
     if (await passwordGate()) setUserInfo(await customer('温馨提示', '用户信息异常，无法添加银行卡'));
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void init();
   });
 

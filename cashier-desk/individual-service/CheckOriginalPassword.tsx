@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
@@ -13,7 +13,7 @@ export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
   const { passwordGate, tell, tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');
-  useOnce(() => {
+  useEffectOnce(() => {
     void passwordGate();
   });
 

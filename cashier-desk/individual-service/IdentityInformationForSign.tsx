@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { useChecks } from '../checks';
@@ -31,7 +31,7 @@ export function IdentityInformationForSign({ navigateParam: channel }: ViewProps
     }
     setUserInfo(await customer('用户信息异常', '用户信息异常，无法进行绑卡'));
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void init();
   });
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 
 import { useChecks } from '../checks';
 import { type BoundCard, useCashier } from '../context';
@@ -23,7 +23,7 @@ export function useBoundCards() {
     await tell('请求异常', reply.msg, '返回');
     viewGoBack();
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void load();
   });
   useReturn(load);

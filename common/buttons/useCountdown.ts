@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 
 type Wait = { end: number; seconds: number };
 
@@ -14,7 +14,7 @@ function secondsLeft({ end, seconds }: Wait) {
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);
   const [left, setLeft] = useState(0);
-  const newestEnd = useNewest(onEnd);
+  const newestEnd = useLatest(onEnd);
 
   useEffect(() => {
     if (!wait) return;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 
 import { Loading } from '../loading/Loading';
 
@@ -17,7 +17,7 @@ type DelayChartProps = {
 /** Draws heavy content a moment after the screen has opened, so that the opening stays smooth. */
 export function DelayChart({ delay, height = 0, style, children }: DelayChartProps) {
   const [isShown, setIsShown] = useState(false);
-  useOnce(() => {
+  useEffectOnce(() => {
     const timer = setTimeout(() => setIsShown(true), delay || 500);
     return () => clearTimeout(timer);
   });

@@ -32,7 +32,7 @@ test.each<[string, Terms, Terms, Terms]>([
   ['it is set back also when a colleague has changed it since', { price: 130 }, { price: 140 }, { price: 126 }],
   ['a colleague has changed something else', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
 ])('what a form has sent before: %s', (_, sent, now, saved) => {
-  const onto = changesSince(first);
-  expect(onto(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
-  expect(onto({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });
+  const rebase = changesSince(first);
+  expect(rebase(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
+  expect(rebase({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });
 });

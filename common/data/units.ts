@@ -8,14 +8,14 @@ export type Unit = { code: string | number; name: string };
 const known = sharedValue<{ units: readonly Unit[]; failed: boolean }>({ units: [], failed: false });
 
 async function load(): Promise<void> {
-  const reply = await store.basicStore.questions.reply('units', api.supply.unitList<Unit[]>(), load);
+  const reply = await store.basicStore.replies.reply('units', api.supply.unitList<Unit[]>(), load);
   if (!reply) return;
   const units = (reply.success && reply.data) || [];
   known.set({ units, failed: !units.length });
 }
 
 function loadFirst() {
-  if (!known.get().units.length && !store.basicStore.questions.lacks('units')) void apart(load);
+  if (!known.get().units.length && !store.basicStore.replies.lacks('units')) void apart(load);
 }
 
 /** Name of a unit of measure, such as "吨"; empty until the units are known. */

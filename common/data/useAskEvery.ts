@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { useEvery } from '@/app/navigation';
+import { useInterval } from '@/app/navigation';
 
 /** Milliseconds after which a question counts as lost. */
 const patience = 10_000;
@@ -8,10 +8,10 @@ const patience = 10_000;
 /** Asks the platform every so many milliseconds; on a hanging network no question is added while one is on its way. */
 export function useAskEvery(milliseconds: number | null, ask: () => Promise<unknown>) {
   const begun = useRef(0);
-  useEvery(milliseconds, async () => {
+  useInterval(async () => {
     if (Math.abs(Date.now() - begun.current) < patience) return;
     const mine = (begun.current = Date.now());
     await ask();
     if (begun.current === mine) begun.current = 0;
-  });
+  }, milliseconds);
 }

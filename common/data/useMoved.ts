@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-import { type CurrentPosition, MapModule, useNewest } from '@/app/host';
+import { type CurrentPosition, MapModule, useLatest } from '@/app/host';
 import { useFresh } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
@@ -13,15 +13,15 @@ const glance = 300_000;
  */
 export function useMoved(from: CurrentPosition | null | undefined, take: (now: CurrentPosition) => unknown, far = 1) {
   const lookedAt = useRef(Date.now());
-  const newest = useNewest({ from, take });
+  const latest = useLatest({ from, take });
   async function look() {
     const { latitude, longitude } = from ?? {};
     if (!latitude || !longitude || Math.abs(Date.now() - lookedAt.current) < glance) return;
     lookedAt.current = Date.now();
     const now = await MapModule.getCurrentPosition('point');
     // Meanwhile the user may have chosen another place himself.
-    if (!now.latitude || !now.longitude || from !== newest.current.from) return;
-    if (Number(_.getDistance(latitude, longitude, now.latitude, now.longitude)) >= far) newest.current.take(now);
+    if (!now.latitude || !now.longitude || from !== latest.current.from) return;
+    if (Number(_.getDistance(latitude, longitude, now.latitude, now.longitude)) >= far) latest.current.take(now);
   }
   // No press waits for it.
   useFresh(() => void look());

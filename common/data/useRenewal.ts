@@ -1,7 +1,7 @@
 import { NavigationContext, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { type RefObject, useContext, useEffect, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { afterChanges, apart, tellRenewal } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
@@ -91,8 +91,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
  */
 export function useRenewal(content: Content, fault: string | undefined, isShown: boolean) {
   const navigation = useContext(NavigationContext);
-  const newest = useNewest(content);
-  const [{ watch, askSoon, expire }] = useState(() => watcher(newest, navigation));
+  const latest = useLatest(content);
+  const [{ watch, askSoon, expire }] = useState(() => watcher(latest, navigation));
   useEffect(watch, [watch]);
   useEffect(() => {
     if (fault === '') askSoon();

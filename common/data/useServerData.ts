@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { apart, quietly, tip } from '@/app/navigation';
 import { changesSoFar, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
@@ -27,7 +27,7 @@ export function useServerData<Data>(
   const [answer, setAnswer] = useState<Answer<Data>>({ loading: true, failed: false });
   const [fault, setFault] = useState<string>();
   const [turn] = useState<Turn>({ now: 0, failed: false });
-  const newest = useNewest(call);
+  const latest = useLatest(call);
 
   const [{ run, renew }] = useState(() => {
     async function load(isRenewal: boolean) {
@@ -36,7 +36,7 @@ export function useServerData<Data>(
       // What is there, or that it has failed, stays as it is until something newer comes.
       const isUnseen = (before: Answer<Data>) => isRenewal && (before.data !== undefined || before.failed);
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
-      const reply = await (isRenewal ? quietly(newest.current) : apart(newest.current));
+      const reply = await (isRenewal ? quietly(latest.current) : apart(latest.current));
       if (mine !== turn.now) return;
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
@@ -29,12 +29,12 @@ export const useToday = () => useSyncExternalStore(watchDay, today, today);
 export function useNewDay(handler: (today: string, before: string) => void) {
   const now = useToday();
   const day = useRef(now);
-  const newest = useNewest(handler);
+  const latest = useLatest(handler);
   useEffect(() => {
     const before = day.current;
     day.current = now;
-    if (before !== now) newest.current(now, before);
-  }, [now, newest]);
+    if (before !== now) latest.current(now, before);
+  }, [now, latest]);
 }
 
 /**

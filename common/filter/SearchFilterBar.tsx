@@ -1,6 +1,6 @@
 import { type ReactNode, type Ref, useEffect, useRef, useState } from 'react';
 
-import { useHandle, useNewest } from '@/app/host';
+import { useHandle, useLatest } from '@/app/host';
 
 import { isSame } from '../data/isSame';
 import { useNewDay } from '../data/useToday';
@@ -121,7 +121,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
     setAsked(choices);
     return onChange(text.current, choicesOf(sections, choices) as FilterChoices<Sections>, key);
   }
-  const newest = useNewest(() => void ask(marks === 'sent' ? edited : asked));
+  const latest = useLatest(() => void ask(marks === 'sent' ? edited : asked));
 
   useNewDay((today, before) => {
     const moved = movedTo(today, sections, asked, before);
@@ -131,7 +131,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
 
   function askSoon() {
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => newest.current(), pause);
+    timer.current = setTimeout(() => latest.current(), pause);
   }
   function type(typed: string) {
     text.current = typed.trim();
@@ -173,7 +173,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
       {hasChips ? (
         <FilterChips sections={sections} choices={asked} loaded={loaded} isOpen={isOpen} onPress={toggle} />
       ) : renderBar ? (
-        renderBar(<SearchBtn {...look} visible={isOpen} onSearch={toggle} />, () => newest.current())
+        renderBar(<SearchBtn {...look} visible={isOpen} onSearch={toggle} />, () => latest.current())
       ) : (
         <QVSearchBar
           {...field}

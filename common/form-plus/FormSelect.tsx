@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
@@ -24,8 +24,8 @@ export function FormSelect({
   onClick,
   onChangeRule,
 }: FormSelectProps) {
-  const newest = useNewest(onChangeRule);
-  useEffect(() => newest.current(value), [value, newest]);
+  const latest = useLatest(onChangeRule);
+  useEffect(() => latest.current(value), [value, latest]);
 
   return (
     <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={onClick} style={styles.row}>

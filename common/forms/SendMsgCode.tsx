@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-import { useHandle, useOnce } from '@/app/host';
+import { useEffectOnce, useHandle } from '@/app/host';
 import { px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -63,7 +63,7 @@ export function SendMsgCode({
     start(count, since);
   }
   // A countdown that still runs is taken up once, when the screen opens.
-  useOnce(() => {
+  useEffectOnce(() => {
     const since = sentAt.get(id);
     if (since !== undefined && Math.abs(Date.now() - since) < count * 1000) countFrom(since);
   });

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 
@@ -23,7 +23,7 @@ export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, he
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise } = userStore;
 
-  useOnce(() => {
+  useEffectOnce(() => {
     if (ask) authorityStore.haveNoEnterprise();
   });
 

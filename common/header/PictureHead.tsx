@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Picture, type PictureName } from '@/images';
 
-import { useBehindClock } from '../page/edges';
+import { useBehindStatusBar } from '../page/edges';
 
 import { BackKey } from './BackKey';
 
@@ -17,7 +17,7 @@ type PictureHeadProps = {
 
 /** The top of a list that is a home of its own: a picture, and its name drawn beside the way back. */
 export function PictureHead({ background, title, isTab, onBack }: PictureHeadProps) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   return (
     <View style={[styles.head, behindClock]}>
       <Picture name={background} width="100%" height={px2dp(100) + behindClock.paddingTop} style={styles.background} />

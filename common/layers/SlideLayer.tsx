@@ -2,7 +2,7 @@ import { type ReactNode, useContext, useEffect, useLayoutEffect, useState } from
 import { Animated, Easing, Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { frontChanged, movingTime, useKeyGuard, whenSeen } from '@/app/host';
+import { frontChanged, movingTime, useLayerBackKey, whenSeen } from '@/app/host';
 import { Colors, screenHeight, screenWidth } from '@/app/theme';
 
 import { AppModal } from '../overlays/AppModal';
@@ -67,7 +67,7 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const { over = 'window', backdropColor = 'rgba(0,0,0,0.3)', edgeColor = Colors.fill1 } = props;
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
-  useKeyGuard(visible && over === 'screen', onBack);
+  useLayerBackKey(visible && over === 'screen', onBack);
   // While it slides out, taps go through it already. A row that comes while the user scrolls may bring a hidden one.
   useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;

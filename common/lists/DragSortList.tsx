@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Platform, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 
 type DragSortListProps<Row> = {
   rows: readonly Row[];
@@ -25,7 +25,7 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
   const step = rowHeight + gap;
   const [drag, setDrag] = useState<{ from: number; offset: number }>();
   const list = useRef<View>(null);
-  const isDragged = useNewest(Boolean(drag));
+  const isDragged = useLatest(Boolean(drag));
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const page = list.current as unknown as HTMLElement;

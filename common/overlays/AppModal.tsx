@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Modal, type ModalProps } from 'react-native';
 
-import { pressBackKey, useKeyGuard } from '@/app/host';
+import { pressBackKey, useLayerBackKey } from '@/app/host';
 import { isAndroid } from '@/app/theme';
 
 import { KeptEdges } from '../page/edges';
@@ -22,7 +22,7 @@ export function setNotices(component: ComponentType) {
 export function AppModal({ children, ...props }: ModalProps) {
   const visible = useIsInFront() && props.visible !== false;
   // Android gives the key to this window alone, though something newer may lie in it, such as a box.
-  useKeyGuard(visible, () => props.onRequestClose?.(undefined as never));
+  useLayerBackKey(visible, () => props.onRequestClose?.(undefined as never));
   return (
     <Modal
       transparent

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { useKeyGuard, whenSeen } from '@/app/host';
+import { useLayerBackKey, whenSeen } from '@/app/host';
 import { closeMessageBox, type MessageBoxProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { Picture, type PictureSource } from '@/images';
@@ -25,7 +25,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
     cancelText,
     isClickBg = true,
   } = props;
-  useKeyGuard(visible, isClickBg ? closeMessageBox : undefined);
+  useLayerBackKey(visible, isClickBg ? closeMessageBox : undefined);
 
   // The function may open the next box, so this one has to be gone before.
   const answer = (then?: () => unknown) => () => {

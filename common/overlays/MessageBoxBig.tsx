@@ -1,6 +1,6 @@
 import { Modal, StyleSheet, View } from 'react-native';
 
-import { useKeyGuard } from '@/app/host';
+import { useLayerBackKey } from '@/app/host';
 import { type MessageBoxBigProps, msg } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
@@ -14,7 +14,7 @@ const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 /** A card with a picture that tells what is missing and leads there. */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
   // In a browser the back key would reach the page below.
-  useKeyGuard(true, close);
+  useLayerBackKey(true, close);
   const answer = (then?: () => unknown) => () => {
     close();
     return then?.();

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useKeyGuard } from '@/app/host';
+import { useLayerBackKey } from '@/app/host';
 import { hideOverlay, type OverlayProps } from '@/app/navigation';
 
 import { TopLayer } from './TopLayer';
 
 /** A free layer for menus and drop-downs; what it holds brings its own backdrop. */
 export function Overlay({ show = false, renderChildren = null, style }: OverlayProps) {
-  useKeyGuard(show, hideOverlay);
+  useLayerBackKey(show, hideOverlay);
   if (!show) return null;
   return (
     <TopLayer>

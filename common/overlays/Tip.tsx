@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useKeyGuard, useNewest } from '@/app/host';
+import { useLatest, useLayerBackKey } from '@/app/host';
 import { iconAssets, Picture, type PictureSource } from '@/images';
 
 import { Text } from '../base/Text';
@@ -38,13 +38,13 @@ export function NoticeIcon({ icon }: { icon: unknown }) {
 
 /** A short notice above the page, or with `modal` one that blocks it. */
 export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
-  const disappear = useNewest(onTipDisappear);
+  const disappear = useLatest(onTipDisappear);
   useEffect(() => {
     if (!visible || time === false) return;
     const timer = setTimeout(() => disappear.current?.(), time);
     return () => clearTimeout(timer);
   }, [visible, time, text, icon, disappear]);
-  useKeyGuard(visible && modal);
+  useLayerBackKey(visible && modal);
 
   if (!visible) return null;
   return (

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { frontChanged, stayAwake, useTopKey } from '@/app/host';
+import { frontChanged, stayAwake, useBackKeyWhile } from '@/app/host';
 import { endProgress, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
@@ -88,7 +88,7 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
     if (mayLeave) askToLeave();
     else if (!text) tip(pleaseWait);
   }
-  useTopKey(true, refuse);
+  useBackKeyWhile(true, refuse);
   // Who has tapped at it must not hit what it covered.
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);

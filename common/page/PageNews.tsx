@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -18,10 +18,10 @@ const PageNews = createContext<((renew: Renew, reason: string) => () => void) | 
 /** While there is a `fault`, the page tells that what it shows may be old: see `useRenewal`. */
 export function usePageNews(fault: string | undefined, renew: Renew) {
   const tellPage = useContext(PageNews);
-  const newest = useNewest(renew);
+  const latest = useLatest(renew);
   useEffect(
-    () => (fault === undefined ? undefined : tellPage?.(() => newest.current(), fault)),
-    [fault, tellPage, newest],
+    () => (fault === undefined ? undefined : tellPage?.(() => latest.current(), fault)),
+    [fault, tellPage, latest],
   );
 }
 

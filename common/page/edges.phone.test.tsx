@@ -5,7 +5,7 @@ import { Screen } from 'react-native-screens';
 
 import { createStack } from '@/app/root/createStack';
 
-import { LightClock } from './edges';
+import { LightStatusBar } from './edges';
 
 const { Navigator, Screen: Route } = createStack();
 
@@ -13,7 +13,7 @@ test('an iPhone shows its clock in white for as long as a page is dark, and Andr
   const page = (isDark: boolean) => (
     <NavigationContainer>
       <Navigator>
-        <Route name="Film">{() => isDark && <LightClock />}</Route>
+        <Route name="Film">{() => isDark && <LightStatusBar />}</Route>
       </Navigator>
     </NavigationContainer>
   );

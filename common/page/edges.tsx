@@ -37,14 +37,14 @@ export function EdgeToEdge({ style, ...props }: ViewProps) {
 }
 
 /** The style of a page's head whose colour goes on behind the clock. */
-export function useBehindClock() {
+export function useBehindStatusBar() {
   const { top } = useSafeAreaInsets();
   const kept = useContext(KeptEdges);
   return { marginTop: -(kept?.top ?? 0), paddingTop: top };
 }
 
 /** Shows the time and the battery in white while the page around is in front: for what is dark behind them. */
-export function LightClock() {
+export function LightStatusBar() {
   const page = useContext(NavigationContext);
   useEffect(() => {
     // An iPhone asks the page itself, and for a tab the one around it. On Android that would whiten the clock of all others.

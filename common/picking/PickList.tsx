@@ -6,7 +6,7 @@ import type { PictureName } from '@/images';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { useSettled } from '../data/useSettled';
+import { useDebouncedValue } from '../data/useDebouncedValue';
 import { QVListView, type QVListViewProps } from '../lists/QVListView';
 import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
@@ -50,7 +50,7 @@ function PickRow({ onPress, children }: PickRowProps) {
 /** A search, and below it the rows that fit; a tap takes one. */
 export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
-  const search = useSettled(typed, pause).trim();
+  const search = useDebouncedValue(typed, pause).trim();
 
   const found = props.rows?.filter((row) => props.textOf(row).toLowerCase().includes(typed.trim().toLowerCase()));
   const server = props as ServerRows<Row>;

@@ -2,7 +2,7 @@ import { NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { openAnew } from '@/app/navigation';
 
 import { afterSheet } from '../layers/afterSheet';
@@ -46,14 +46,14 @@ export function Upload({
   const ownRoute = useContext(NavigationRouteContext)?.name;
   const [shown, setShown] = useState<number | null>(null);
   // A long upload must not bring back what was removed meanwhile.
-  const newest = useNewest({ fileList, onChange: props.onChange });
+  const latest = useLatest({ fileList, onChange: props.onChange });
 
   const isVideo = selectType === 'video';
   const room = limit === null ? Infinity : limit - fileList.length;
   const isEditable = props.type !== 'view';
 
-  const change = (files: AttachedFile[]) => newest.current.onChange?.(files);
-  const add = (files: AttachedFile[]) => change([...newest.current.fileList, ...files]);
+  const change = (files: AttachedFile[]) => latest.current.onChange?.(files);
+  const add = (files: AttachedFile[]) => change([...latest.current.fileList, ...files]);
   const upload = (options: PickOptions) => pickAndUpload(action, add, options);
   async function take(source: string) {
     const camera = { routerFrom: ownRoute, ...(limit !== null && { imgsLength: room }) };

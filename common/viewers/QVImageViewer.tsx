@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { onDemand } from '@/app/host/views/onDemand';
 
 import { AppModal } from '../overlays/AppModal';
-import { LightClock } from '../page/edges';
+import { LightStatusBar } from '../page/edges';
 
 import type { PictureShowProps } from './PictureShow';
 
@@ -33,7 +33,7 @@ export function QVImageViewer({ visible = false, imageUrls = [], imageUris, inde
   return (
     <>
       {/* Beside the window, which takes over how the clock looks as it opens. */}
-      {visible ? <LightClock /> : null}
+      {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} animationType="fade" onRequestClose={close}>
         {visible ? (
           <PictureShow {...props} addresses={addresses} first={index} onClose={close} style={styles.show} />

@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 import { AppModal } from '../overlays/AppModal';
-import { LightClock } from '../page/edges';
+import { LightStatusBar } from '../page/edges';
 
 import type { FilmProps } from './Film';
 
@@ -27,7 +27,7 @@ export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewe
   return (
     <>
       {/* Beside the window, which takes over how the clock looks as it opens. */}
-      {visible ? <LightClock /> : null}
+      {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} onRequestClose={close}>
         <View style={styles.backdrop}>
           {visible && source ? <Film uri={source.uri} style={styles.film} /> : null}

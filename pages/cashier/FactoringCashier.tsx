@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config, systemInfo } from '@/app/config';
-import { useNoSwipeBack, useOnce } from '@/app/host';
+import { useEffectOnce, useNoSwipeBack } from '@/app/host';
 import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
 import { givingWay, noteChange, tellExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
@@ -28,7 +28,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const [payment] = useState(() => paymentAt(route.params));
   const { isDeposit, isLookedUp } = payment;
   useNoSwipeBack();
-  useOnce(payment.opened);
+  useEffectOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
   // The payment package asks the platform itself: what was open before may have been paid, or a card bound.
   useEffect(() => noteChange, []);

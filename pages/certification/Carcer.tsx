@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { leaveFor, msg, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import {
@@ -50,7 +50,7 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
   const [isAgree, setIsAgree] = useState(false);
   const { photos, selectImg, picker, prefill } = useCertificatePhotos<VehiclePhotoKey>({ recognise: readPage });
 
-  useOnce(() => {
+  useEffectOnce(() => {
     prefill({ ...photosOf(imgData?.car ?? carData, 1), ...photosOf(imgData?.trailer, 2) });
   });
 

@@ -4,7 +4,7 @@ import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce, within } from '@/app/host';
+import { useEffectOnce, within } from '@/app/host';
 import { goBack, quietly, untold, useFresh } from '@/app/navigation';
 import { failureOf } from '@/app/request';
 import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
@@ -64,7 +64,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     setQuestion(reply.success || reply.code === replyCodes.uncertified ? 'answered' : 'failed');
   }
   // Only what was missing at the opening is asked for.
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!current) void ask();
   });
 

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import {
@@ -34,7 +34,7 @@ export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'Dri
     recognise: readPage,
   });
 
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!data) return;
     prefill({
       faceImgId: data.faceId,

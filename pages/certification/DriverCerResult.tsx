@@ -57,7 +57,7 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
 
 /** How a driver's certification stands, and the ways on from there. */
 export const DriverCerResult = observer(function DriverCerResult() {
-  const { userStore, authorityStore, questions } = useStore();
+  const { userStore, authorityStore, replies } = useStore();
   const [isLoading, setIsLoading] = useState(true);
   const visits = useRef(0);
 
@@ -83,7 +83,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
       ) : outcome ? (
         <OutcomeView {...outcome} />
       ) : (
-        <LoadFailed reason={questions.refusalOf('driver') || userStore.applicationRefusal} onRetry={load} />
+        <LoadFailed reason={replies.refusalOf('driver') || userStore.applicationRefusal} onRetry={load} />
       )}
     </View>
   );

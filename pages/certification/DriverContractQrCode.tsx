@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
-import { goTo, type ScreenProps, useEvery } from '@/app/navigation';
+import { useEffectOnce } from '@/app/host';
+import { goTo, type ScreenProps, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Image, Text, useQuestions } from '@/common';
+import { Image, Text, useLatestReplies } from '@/common';
 import { Picture } from '@/images';
 
 import { businessIdOf } from './businessId';
@@ -27,7 +27,7 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
   const { data, routerFrom } = route.params;
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
   const isDone = useRef(false);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
 
   function open(contract: typeof data) {
     if (isDone.current) return;
@@ -36,18 +36,21 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
   }
   // A contract that nobody has to complete is opened once.
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!data?.linkUrl) open(data);
   });
   const isAsking = useRef(false);
-  useEvery(isWaiting ? pause : null, async () => {
-    if (isAsking.current) return;
-    isAsking.current = true;
-    const bizId = businessIdOf(data?.linkUrl);
-    const reply = await questions.reply('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
-    isAsking.current = false;
-    if (reply?.success && reply.data?.state === 1) open(reply.data);
-  });
+  useInterval(
+    async () => {
+      if (isAsking.current) return;
+      isAsking.current = true;
+      const bizId = businessIdOf(data?.linkUrl);
+      const reply = await replies.reply('contract', api.contract.getContractNoByBizId<typeof data>({ bizId }));
+      isAsking.current = false;
+      if (reply?.success && reply.data?.state === 1) open(reply.data);
+    },
+    isWaiting ? pause : null,
+  );
 
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

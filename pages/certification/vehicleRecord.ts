@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { api } from '@/app/api';
 import { useFresh } from '@/app/navigation';
-import { useQuestions } from '@/common';
+import { useLatestReplies } from '@/common';
 
 /** A vehicle as the lists hand it on, with what its certification adds. */
 export type VehicleRecord = {
@@ -23,14 +23,14 @@ export type VehicleRecord = {
 export function useVehicleProgress(given?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(given);
   const [failed, setFailed] = useState<{ reason?: string }>();
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   async function load() {
     if (!given) return;
     setFailed(undefined);
     const { id, carId, cooperationType = '' } = given;
     // The list of an owner names the vehicle by its `id` alone.
     const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
-    const reply = await questions.reply('progress', asked);
+    const reply = await replies.reply('progress', asked);
     if (!reply) return;
     if (!reply.success) return setFailed({ reason: reply.code ? reply.msg : undefined });
     // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { type ScreenProps, sendEvent, tip, useResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -47,7 +47,7 @@ async function send(order: OrderForm) {
 }
 
 function EditForm({ first }: { first: OrderForm }) {
-  const [order, setOrder, newest, ontoOrTell] = useOrder(() => formOf(first), { keepsLine: true });
+  const [order, setOrder, newest, rebaseOrTell] = useOrder(() => formOf(first), { keepsLine: true });
   const change = (fields: Partial<OrderForm>) => setOrder((now) => ({ ...now, ...fields }));
   const { match, matched, chosen } = useRoadMatch<OrderForm>(({ mileage, oilConsumption, ...line }, sought) =>
     setOrder(
@@ -60,7 +60,7 @@ function EditForm({ first }: { first: OrderForm }) {
       sought,
     ),
   );
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!order.roadId) void match(order);
   });
   const { estimated } = useExpectedCost(order, (expectedCost) => change({ expectedCost }));
@@ -83,7 +83,7 @@ function EditForm({ first }: { first: OrderForm }) {
     const present = await requireData(api.dispatch.getContactOrderDetail<OrderForm>({ orderId: first.orderId }));
     if (!present.success) return tip(present.msg);
     const now = formOf(present.data);
-    const whole = ontoOrTell(now, orderGroups);
+    const whole = rebaseOrTell(now, orderGroups);
     if (!whole) return chosen();
     return savePriced({ now, whole, hidden: 'freightDriverPer' }, send);
   }

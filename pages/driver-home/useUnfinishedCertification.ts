@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { store } from '@/app/stores';
 
 /** Reminds a driver, once while his home exists, that he has joined an enterprise and has yet to be certified there. */
@@ -25,10 +25,10 @@ export function useUnfinishedCertification() {
 
   // A message that arrives as the home loads asks anew, and the answer may come only afterwards, as may his enterprise.
   const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
-  const newest = useNewest(remind);
+  const latest = useLatest(remind);
   useEffect(() => {
-    if (isLoaded.current) newest.current();
-  }, [applyEnterpriseStatus, enterpriseInfo.entName, newest]);
+    if (isLoaded.current) latest.current();
+  }, [applyEnterpriseStatus, enterpriseInfo.entName, latest]);
 
   function answer(choice: 2 | 3) {
     setIsReminding(false);

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { useTopKey } from '@/app/host';
+import { useBackKeyWhile } from '@/app/host';
 import { goBack, goTo, type ScreenProps, useEvent, useOnFocus } from '@/app/navigation';
 import { type Enterprise, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -33,7 +33,7 @@ export const DriverSourceMain = observer(function DriverSourceMain({ route }: Sc
   const [marks, setMarks] = useState(noMarks);
   const [applied, setApplied] = useState(noMarks);
   const [isOpen, setIsOpen] = useState(false);
-  useTopKey(isOpen, () => setIsOpen(false));
+  useBackKeyWhile(isOpen, () => setIsOpen(false));
   useToday();
   const list = useRef<ListHandle>(null);
 

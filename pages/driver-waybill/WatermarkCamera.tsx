@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
-import { type HostEvents, useNativeEventEmitter, useOnce } from '@/app/host';
+import { type HostEvents, useEffectOnce, useNativeEventEmitter } from '@/app/host';
 import { type WatermarkCameraHandle, WatermarkCameraView } from '@/app/host/views';
 import { timeOfPhoto } from '@/app/live';
 import {
@@ -16,7 +16,7 @@ import {
   tip,
   useFresh,
 } from '@/app/navigation';
-import { EdgeToEdge, LightClock, useQuestions, withProgress } from '@/common';
+import { EdgeToEdge, LightStatusBar, useLatestReplies, withProgress } from '@/common';
 
 import { ShotState } from './parts/ShotState';
 import { type Shot, useShots } from './useShots';
@@ -30,20 +30,20 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const view = useRef<WatermarkCameraHandle>(null);
   const { shots, take, retry } = useShots();
 
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   const hasPlates = useRef(false);
   async function offerPlates() {
     if (hasPlates.current) return;
     const asked = api.supply.listCarNoByDriver<string[] | null>();
     // Asks again should the answer get lost. Any that comes will do, not only the newest.
-    void questions.reply('plates', asked, offerPlates);
+    void replies.reply('plates', asked, offerPlates);
     const reply = await asked;
     if (!reply.success || hasPlates.current) return;
     hasPlates.current = true;
     view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }
   // The form that opened the camera stays the same.
-  useOnce(() => {
+  useEffectOnce(() => {
     const camera = view.current;
     camera?.nativeMethod('pageType', [JSON.stringify({ routerFrom, imgsLength })]);
     if (!hasAlbum) camera?.nativeMethod('dissmissHistoryBtn'); // sic
@@ -116,7 +116,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
 
   return (
     <EdgeToEdge>
-      <LightClock />
+      <LightStatusBar />
       <WatermarkCameraView ref={view} style={styles.page} />
       <ShotState shot={shots.at(-1)} />
     </EdgeToEdge>

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 
 import { DataModule, type HostEvents } from '@/app/host';
 import { keptPhotos, photoLine, sendPhoto, type WaterPhoto } from '@/app/live';
-import { useEvery } from '@/app/navigation';
+import { useInterval } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
 /** "kept" waits on the phone for a better network; "unkept" is there as long as the camera is open. */
@@ -52,7 +52,7 @@ export function useShots() {
     for (const { key, photo } of kept) if (!isWaiting(photo)) void send(photo, key);
   }
   const kept = shots.filter(({ state }) => state === 'kept');
-  useEvery(kept.length ? 3000 : null, look);
+  useInterval(look, kept.length ? 3000 : null);
 
   return { shots, take, retry: ({ key, photo }: Shot) => send(photo, key) };
 }

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goBack, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { BottomSubmitBar, QVHeader, QVListView, QVSearchBar, useSettled } from '@/common';
+import { BottomSubmitBar, QVHeader, QVListView, QVSearchBar, useDebouncedValue } from '@/common';
 
 import { type LinkableWaybill, WaybillAssociationItem } from './parts/WaybillAssociationItem';
 
@@ -16,7 +16,7 @@ const source = {
 /** The waybills of a vehicle, of which a cost is put down to one. */
 export function CarManagementContact({ route }: ScreenProps<'CarManagementContact'>) {
   const [typed, setTyped] = useState(route.params.carNo ?? '');
-  const carNo = useSettled(typed).trim();
+  const carNo = useDebouncedValue(typed).trim();
   const [chosen, setChosen] = useState('');
 
   function confirm() {

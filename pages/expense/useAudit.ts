@@ -128,9 +128,9 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       if (!isPassed) return isFuelRecord ? api.expense.queryPassVerify(linked(mine)) : api.expense.passVerify(mine);
       const now = await requireData(load());
       if (!now.success) return void tip(now.msg);
-      const onto = changesSince<CostRecord>(first);
-      unanswered.forEach(([then, sent]) => onto(then, sent, costGroups));
-      const whole = linked(onto(now.data, mine, costGroups));
+      const rebase = changesSince<CostRecord>(first);
+      unanswered.forEach(([then, sent]) => rebase(then, sent, costGroups));
+      const whole = linked(rebase(now.data, mine, costGroups));
       const answer = await (isFuelRecord
         ? api.expense.updateCostOilRecord(whole)
         : api.expense.updateCostVerifyRecord(whole));

@@ -6,7 +6,7 @@ import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { Collapse } from '@/business/insurance';
-import { BottomSubmitBar, Loaded, SectionCard, Text, useRecord, useServerData } from '@/common';
+import { BottomSubmitBar, Loaded, SectionCard, Text, useFormRecord, useServerData } from '@/common';
 
 import type { Application, Party, TypeChoiceParams } from './application';
 import { type AppliedDetail, fromDetail, missingOf, withParty } from './draft';
@@ -45,7 +45,7 @@ export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringCh
 }
 
 function TypeChoice({ application, items, ...props }: Choice & { queryParams: TypeChoiceParams }) {
-  const [{ holder, chosen }, change] = useRecord(() => ({
+  const [{ holder, chosen }, change] = useFormRecord(() => ({
     holder: application.holder,
     chosen: props.queryParams.chosen ?? chosenOf(props.chosen),
   }));

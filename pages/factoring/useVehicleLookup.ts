@@ -1,6 +1,6 @@
 import { api } from '@/app/api';
 import { findLostReply, type ServerReply, successReply } from '@/app/request';
-import { useServerData, useSettled } from '@/common';
+import { useDebouncedValue, useServerData } from '@/common';
 
 import type { Application } from './application';
 import { soughtNo, type VehicleRecord } from './draft';
@@ -12,7 +12,7 @@ export function useVehicleLookup(draft: Application, filled: Application) {
   const { kind } = draft;
   const typed = soughtNo(draft);
   const isNew = typed !== soughtNo({ ...filled, kind });
-  const text = useSettled(isNew ? typed : '', 1500);
+  const text = useDebouncedValue(isNew ? typed : '', 1500);
   async function find() {
     if (!text) return nothing;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;

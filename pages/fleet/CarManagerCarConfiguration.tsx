@@ -13,7 +13,7 @@ import {
   Row,
   rowNow,
   SelectTag,
-  useRecord,
+  useFormRecord,
   withProgress,
 } from '@/common';
 
@@ -39,7 +39,7 @@ const vehicleNow = (vehicle: FleetVehicle) =>
 /** How a vehicle works for the enterprise, what it is, and whose. */
 export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCarConfiguration'>) {
   const { detail } = route.params;
-  const [vehicle, setVehicle, , onto] = useRecord(() => configured(detail));
+  const [vehicle, setVehicle, , rebase] = useFormRecord(() => configured(detail));
   const change = (fields: Partial<typeof vehicle>) => setVehicle((now) => ({ ...now, ...fields }));
   const [sheet, setSheet] = useState<Sheet>();
   const type = vehicle.carTypes?.code;
@@ -53,7 +53,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
     const reply = await withProgress('提交中...', async () => {
       const now = await vehicleNow(detail);
       if (!now) return;
-      const whole = onto(configured(now), [['carTypes', 'trailerType']]);
+      const whole = rebase(configured(now), [['carTypes', 'trailerType']]);
       return api.fleet.updateArchivesCarInfo(updateOf(whole, marks.data ?? [], whole.chosen));
     });
     if (!reply) return;

@@ -16,7 +16,7 @@ import {
   rowNow,
   showFailure,
   Text,
-  useRecord,
+  useFormRecord,
   withProgress,
 } from '@/common';
 
@@ -33,7 +33,7 @@ const deviceNow = (device: Device) =>
 /** Adds a device, or binds one to another vehicle. */
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
   const { detail } = route.params;
-  const [device, setDevice, , onto] = useRecord(() => detail ?? newDevice);
+  const [device, setDevice, , rebase] = useFormRecord(() => detail ?? newDevice);
   const change = (fields: Partial<Device>) => setDevice((now) => ({ ...now, ...fields }));
   const [sheet, setSheet] = useState<'type' | 'vehicle'>();
   const close = () => setSheet(undefined);
@@ -44,7 +44,7 @@ export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDev
     const reply = await withProgress('提交中...', async () => {
       const now = detail ? await deviceNow(detail) : device;
       if (!now) return;
-      const { equNo, ...rest } = onto(now);
+      const { equNo, ...rest } = rebase(now);
       return api.fleet.insertOrUpdateCarEquipment({ ...rest, equNo: equNo.trim() });
     });
     if (!reply) return;

@@ -12,7 +12,7 @@ import {
   RetryKey,
   Text,
   Touchable,
-  useBehindClock,
+  useBehindStatusBar,
   useServerData,
 } from '@/common';
 import { Picture } from '@/images';
@@ -22,7 +22,7 @@ import { DriverFace } from './parts/DriverFace';
 
 /** Who a driver is, how to reach him, and what he drives. */
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;
   const vehicles = useServerData(
     () => listOrEmpty(api.fleet.getDriverBindCarList<{ carNo?: string }[] | null>({ driverId })),

@@ -6,7 +6,7 @@ import { useNoSwipeBack } from '@/app/host';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { isDriver, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, Button, Text, useBehindClock } from '@/common';
+import { bizComponents, Button, Text, useBehindStatusBar } from '@/common';
 import { Picture } from '@/images';
 
 const services = [
@@ -17,7 +17,7 @@ const services = [
 /** The insurance service for drivers and vehicle owners: apply, and see how the applications stand. */
 export const InsuranceMain = observer(function InsuranceMain() {
   const { role } = useStore().userStore;
-  const { marginTop } = useBehindClock();
+  const { marginTop } = useBehindStatusBar();
   useNoSwipeBack();
 
   /** Drivers have to be certified; asked at each tap, since that may have changed meanwhile. */

@@ -27,7 +27,7 @@ import { useWish } from './useWish';
 type Home = { quota: string; texts: LoanTexts };
 
 async function loadHome(enterpriseId: string, key: string, isInFront: () => boolean): Promise<ServerReply<Home>> {
-  const counts = store.questions.ask('last loan');
+  const counts = store.replies.ask('last loan');
   const [quota, last, bill] = await Promise.all([
     lendivaDriverApi.getPersonLVQQuota<number | string | null>(),
     lendivaDriverApi.findMyLastLendivaApply<Record<string, unknown> | null>(),

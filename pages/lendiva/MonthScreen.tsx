@@ -11,7 +11,7 @@ import { payOnce } from '@/app/stores/payments';
 import { Colors } from '@/app/theme';
 import { lendivaDriverApi } from '@/business/loan';
 import { LoanList } from '@/business/loan/LoanList';
-import { BottomSubmitBar, type ListHandle, Notice, useQuestions, withProgress } from '@/common';
+import { BottomSubmitBar, type ListHandle, Notice, useLatestReplies, withProgress } from '@/common';
 
 import { askDriverBill } from './bills';
 import { type MonthBill, MonthBillCard } from './parts/MonthBillCard';
@@ -27,7 +27,7 @@ const subjectOf = (amount: string, enterpriseId: string) =>
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   const [canPayAmount, setCanPayAmount] = useState(route.params.canPayAmount);
   const [bills, setBills] = useState<readonly MonthBill[]>();
   const banner = bills?.[0]?.description;
@@ -45,7 +45,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
   useBusEvent('onWxPaySuccess', async () => {
     setCanPayAmount(undefined);
     list.current?._init();
-    const bill = await questions.reply('bill', askDriverBill(enterpriseId));
+    const bill = await replies.reply('bill', askDriverBill(enterpriseId));
     if (bill?.success) setCanPayAmount(bill.data?.canPayAmount);
   });
 

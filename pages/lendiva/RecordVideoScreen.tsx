@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { RecordVideoHandle } from '@/app/host/views';
-import { useEvery } from '@/app/navigation';
+import { useInterval } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, LightClock, RNRecordVideoView, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, LightStatusBar, RNRecordVideoView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 import { Circle, Svg } from '@/images/svg';
 
@@ -42,16 +42,19 @@ export function RecordVideoScreen() {
     view.current?.nativeMethod('startRecording', []);
     setTicks(0);
   }
-  useEvery(isRecording ? tick : null, () => {
-    if (ticks === undefined) return;
-    if (ticks + 1 >= longest) stop();
-    else setTicks(ticks + 1);
-  });
+  useInterval(
+    () => {
+      if (ticks === undefined) return;
+      if (ticks + 1 >= longest) stop();
+      else setTicks(ticks + 1);
+    },
+    isRecording ? tick : null,
+  );
 
   const offset = round * (1 - (ticks ?? 0) / longest);
   return (
     <View style={styles.page}>
-      <LightClock />
+      <LightStatusBar />
       <EdgeToEdge style={styles.ground}>
         <RNRecordVideoView
           ref={view}

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
-import { BackImageOn, EdgeToEdge, LightClock } from '@/common';
+import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
 import { FilmView } from './parts/FilmView';
 
 /** Plays a film of the file service on a page of its own. */
 export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) => (
   <View style={styles.page}>
-    <LightClock />
+    <LightStatusBar />
     <EdgeToEdge style={styles.ground} />
     <BackImageOn icon="white" />
     <FilmView uri={route.params.uri} style={styles.film} />

@@ -66,7 +66,7 @@ test('agreements that did not load are there when the user is asked for his cons
   });
   show(LoginView);
   type('输入手机号', '13800000001');
-  await waitFor(() => expect(store.basicStore.questions.lacks('agreements')).toBe('failed'));
+  await waitFor(() => expect(store.basicStore.replies.lacks('agreements')).toBe('failed'));
   isDead = false;
   type('输入验证码', '1234');
   await screen.findByText('隐私保护说明');

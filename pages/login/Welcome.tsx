@@ -14,7 +14,7 @@ import { replyCodes } from '@/app/utils/isReply';
 import type { Article } from '@/common/agreements/getAgreementByArray';
 import { PrivacyAgreementPop } from '@/common/agreements/PrivacyAgreementPop';
 import { lostCode } from '@/common/data/refusal';
-import { useQuestions } from '@/common/data/useQuestions';
+import { useLatestReplies } from '@/common/data/useLatestReplies';
 import { EdgeToEdge } from '@/common/page/edges';
 import { iconAssets, Picture } from '@/images';
 
@@ -53,7 +53,7 @@ function giveUp(reason?: string) {
 export function Welcome() {
   const [asking, setAsking] = useState(false);
   const [changed, setChanged] = useState<Article | null>(null);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
 
   // A start happens once for each launch picture, and not below an agreement that somebody reads.
   const hasBegun = useRef(false);
@@ -95,7 +95,7 @@ export function Welcome() {
       () => api.file.checkVersionStrongUpdateByCode<StrongUpdate>({ code: agreementCode }),
       patience,
     );
-    const reply = await questions.reply('agreement', asked);
+    const reply = await replies.reply('agreement', asked);
     // A session that has run out may have led to the login meanwhile.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();

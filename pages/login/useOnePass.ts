@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 
 import { config } from '@/app/config';
-import { onePass, useNewest, WindowModule } from '@/app/host';
+import { onePass, useLatest, WindowModule } from '@/app/host';
 import { messageBox } from '@/app/navigation';
 import { isIOS, primary4, px2dp } from '@/app/theme';
 
@@ -63,7 +63,7 @@ const noSim = '600009';
 
 /** The carrier's one-click login: `start` opens its page, `onToken` gets what the platform takes for a session. */
 export function useOnePass(onToken: (token: string) => unknown) {
-  const newest = useNewest(onToken);
+  const latest = useLatest(onToken);
   // Whether the box on the carrier's page is ticked; it is shown unticked each time.
   const ticked = useRef(false);
 
@@ -74,7 +74,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
 
     const success = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {
       if (Number(code) === codes[600000]) {
-        newest.current(String(token));
+        latest.current(String(token));
         onePass.hideLoginLoading();
         onePass.quitLoginPage();
       } else if (Number(code) === codes[700001]) onePass.quitLoginPage();
@@ -90,7 +90,7 @@ export function useOnePass(onToken: (token: string) => unknown) {
       success.remove();
       failure.remove();
     };
-  }, [newest]);
+  }, [latest]);
 
   return async function start() {
     ticked.current = false;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { goBack, type ScreenProps, useEvery } from '@/app/navigation';
+import { goBack, type ScreenProps, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Text } from '@/common';
 import { useIsInFront } from '@/common/page/useIsInFront';
@@ -16,7 +16,7 @@ export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   const [isSaved, setSaved] = useState(false);
   // A message may have opened another page above it in the meantime.
   const isInFront = useIsInFront();
-  useEvery(isSaved && isInFront ? readingTime : null, goBack);
+  useInterval(goBack, isSaved && isInFront ? readingTime : null);
 
   function leave(done: boolean) {
     if (!done) return;

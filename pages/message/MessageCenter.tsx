@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import type { ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -26,7 +26,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
     if (hasToDos) void messageCenterStore.listTodoGroup();
   }
   // The store keeps the groups current; only the opening asks for them.
-  useOnce(load);
+  useEffectOnce(load);
 
   function refresh() {
     load();

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 import { useNativeEventEmitter } from '@/app/host';
 import { type CertiCameraHandle } from '@/app/host/views';
 import { goBack, msg, type ScreenProps } from '@/app/navigation';
-import { CertiCameraView, EdgeToEdge, LightClock } from '@/common';
+import { CertiCameraView, EdgeToEdge, LightStatusBar } from '@/common';
 
 /** Photographs a certificate for the form that asked. */
 export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
@@ -22,7 +22,7 @@ export function CommonCertiCamera({ route }: ScreenProps<'CommonCertiCamera'>) {
 
   return (
     <EdgeToEdge>
-      <LightClock />
+      <LightStatusBar />
       <CertiCameraView ref={view} cameraType={cameraType} style={styles.page} />
     </EdgeToEdge>
   );

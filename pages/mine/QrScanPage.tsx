@@ -5,7 +5,7 @@ import { DataModule, useNativeEventEmitter } from '@/app/host';
 import { type QRCodeScanHandle, readCode } from '@/app/host/views';
 import { goBack, sendEvent, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, LightClock, QRCodeScan, Text, Touchable } from '@/common';
+import { BackImageOn, EdgeToEdge, LightStatusBar, QRCodeScan, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type ToolProps = { icon: PictureName; label: string; isOn?: boolean; onPress: () => unknown };
@@ -42,7 +42,7 @@ export function QrScanPage() {
 
   return (
     <View style={styles.page}>
-      <LightClock />
+      <LightStatusBar />
       <EdgeToEdge>
         <QRCodeScan ref={view} torchMode={isLit} style={styles.scanner} />
       </EdgeToEdge>

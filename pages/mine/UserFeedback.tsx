@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, tip, unlessStopped, useEvery } from '@/app/navigation';
+import { goBack, tip, unlessStopped, useInterval } from '@/app/navigation';
 import { uploadImage, uploadVoice } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
@@ -36,7 +36,7 @@ export function UserFeedback() {
 
   // A message may have opened another page above it in the meantime.
   const isInFront = useIsInFront();
-  useEvery(isSent && isInFront ? readingTime : null, goBack);
+  useInterval(goBack, isSent && isInFront ? readingTime : null);
 
   async function addImage(path: string) {
     try {

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, type ListHandle, QVListView, useListFacts, useSettled } from '@/common';
+import { Button, type ListHandle, QVListView, useDebouncedValue, useListFacts } from '@/common';
 import { iconAssets } from '@/images';
 
 import type { MonitoredVehicle } from './monitored';
@@ -21,7 +21,7 @@ export function CarManagerMyCarServer() {
   useEvent('refrashServerMyCarList', () => list.current?._init());
   useEvent('rCarlist', () => list.current?._init());
   const [text, setText] = useState('');
-  const carNo = useSettled(text.trim());
+  const carNo = useDebouncedValue(text.trim());
   const [applied, setApplied] = useState(firstChoices);
   const [ticked, setTicked] = useState(firstChoices);
   const [isFilterShow, setIsFilterShow] = useState(false);

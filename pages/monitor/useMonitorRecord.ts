@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 
-import { useNativeEventEmitter, useNewest } from '@/app/host';
+import { useLatest, useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip, useFresh } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
@@ -53,7 +53,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     const { latitude, longitude } = place ?? {};
     if (latitude && longitude) map.current?.nativeMethod('setCenter', [{ lat: latitude, lon: longitude, covered }]);
   }, [map, place, covered]);
-  const start = useNewest(show);
+  const start = useLatest(show);
   useEffect(() => {
     void start.current(carNo, true);
     return () => void newest.turn++;

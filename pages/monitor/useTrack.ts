@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useState } from 'react';
 
 import { api } from '@/app/api';
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import { tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
@@ -62,7 +62,7 @@ export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onL
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: record.trajectoryInfo ?? [] }]);
     if (found.success && !record.trajectoryInfo?.length) tip('暂无数据');
   }
-  const start = useNewest(load);
+  const start = useLatest(load);
   useEffect(() => {
     void start.current();
     return () => void newest.turn++;

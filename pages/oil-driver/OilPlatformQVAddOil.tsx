@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, untold, useFresh } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { bizComponents, Button, RetryKey, Text, Touchable, useBehindClock, useGuardedPress } from '@/common';
+import { bizComponents, Button, RetryKey, Text, Touchable, useBehindStatusBar, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
@@ -60,7 +60,7 @@ async function openShell() {
 
 /** The driver's way to his fuel cards, by kind. */
 export function OilPlatformQVAddOil() {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
   // Until they are known; each tap asks anew. Only the first question may lead the driver to be certified.

@@ -19,7 +19,7 @@ import {
   QVTag,
   Text,
   Touchable,
-  useBehindClock,
+  useBehindStatusBar,
   useMoved,
   useServerData,
 } from '@/common';
@@ -66,7 +66,7 @@ function CardTotal() {
 
 /** The partner stations around a driver who holds one of their cards. */
 export function QvyhSriverShellMain() {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();
   const [stationName, setStationName] = useState('');
   const [order, setOrder] = useState(0);

@@ -12,8 +12,8 @@ import {
   sendEvent,
   tip,
   untold,
-  useEvery,
   useFresh,
+  useInterval,
 } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
@@ -86,7 +86,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   // The station waits for the money before the driver may go, however often a question gets lost.
   const isAwaited = scannedAt && status === 0;
   useAskEvery(isAwaited ? 2500 : null, load);
-  useEvery(isAwaited ? 2500 : null, () => setNow(Date.now()));
+  useInterval(() => setNow(Date.now()), isAwaited ? 2500 : null);
 
   async function notePlate(carNo: string) {
     const reply = await api.oil.resetCar({ pumpOilNo, carNo });

@@ -8,7 +8,7 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EntOilAccountHeader } from '@/business/oil';
-import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useBehindClock, useServerData } from '@/common';
+import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useBehindStatusBar, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type Service = {
@@ -72,7 +72,7 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
 /** Which fuel cards the enterprise wants to manage. */
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const { data, failed, run } = useServerData(() => api.energy.queryAccountList<{ list?: unknown[] } | null>({}));
   const hasRegional = Boolean(enterpriseId) && enterpriseId === settings.regionalShellEnterprise;
 

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { afterChanges, anew, quietly, untold } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { lostCode } from '@/common/data/refusal';
@@ -15,7 +15,7 @@ export function useHandedOver<Row extends object>(
   idOf: (row: Row) => string | undefined,
 ) {
   const [known, setKnown] = useState<{ copy?: Row; now?: Row }>({});
-  const renew = useNewest(async () => {
+  const renew = useLatest(async () => {
     if (!copy) return;
     setKnown({ copy });
     const ask = () => search(copy);

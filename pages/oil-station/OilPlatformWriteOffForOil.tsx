@@ -7,7 +7,7 @@ import { type CurrentPosition, MapModule } from '@/app/host';
 import { closePage, goTo, isUntold, messageBox, type ScreenProps, useBusResult, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type RefuelTicket, writeOffDataOf } from '@/business/scanner/writeOffRefuel';
-import { type ListHandle, QVHeader, QVListView, Text, Touchable, useMoved, useQuestions } from '@/common';
+import { type ListHandle, QVHeader, QVListView, Text, Touchable, useLatestReplies, useMoved } from '@/common';
 import { Picture } from '@/images';
 
 import type { Site } from './AddOilLocale';
@@ -23,15 +23,15 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   const list = useRef<ListHandle>(null);
 
   const leave = () => closePage(route.key);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   /** Over another page no box may ask about this one; without a station it asks again when the attendant is back. */
   function open(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
-    questions.forgetAll();
+    replies.forgetAll();
     goTo(routeName);
   }
 
   async function find() {
-    const counts = questions.ask('nearest');
+    const counts = replies.ask('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
     if (!counts() || (lat === undefined && isUntold())) return;
     if (lat === undefined)
@@ -63,7 +63,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   }
   const isOther = useRef(false);
   useBusResult('curStation', (chosen) => {
-    questions.forgetAll();
+    replies.forgetAll();
     isOther.current = chosen.siteNo !== site?.siteNo;
     setSite(chosen);
     setPlace(undefined);

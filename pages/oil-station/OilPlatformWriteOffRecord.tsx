@@ -3,7 +3,7 @@ import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { goTo, useEvery } from '@/app/navigation';
+import { goTo, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { writeOffStates } from '@/business/oil/writeOffStates';
 import { lastScan } from '@/business/scanner/writeOffRefuel';
@@ -63,8 +63,8 @@ export function OilPlatformWriteOffRecord() {
     return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }
   const follow = () => list.current?.state.dataSource.some(scannedAt) && list.current._init();
-  useEvery(2500, () => isWithin(promptWord, lastScan()) && follow());
-  useEvery(15_000, follow);
+  useInterval(() => isWithin(promptWord, lastScan()) && follow(), 2500);
+  useInterval(follow, 15_000);
 
   const open = (record: WriteOffRecord) =>
     goTo('WriteOffDetails', {

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goBack, messageBox, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { FormInput, QVHeader, QVTextArea, showFailure, Text, Touchable, useRecord, withProgress } from '@/common';
+import { FormInput, QVHeader, QVTextArea, showFailure, Text, Touchable, useFormRecord, withProgress } from '@/common';
 
 import type { RepairItem } from './orders';
 import { FormBar } from './parts/FormBar';
@@ -19,7 +19,7 @@ const formOf = (item?: Partial<RepairItem>) => ({
 /** One thing that a station repairs. */
 export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
   const item = params.type === 'edit' ? params : undefined;
-  const [form, setForm, , onto] = useRecord(() => formOf(item));
+  const [form, setForm, , rebase] = useFormRecord(() => formOf(item));
   const change = (fields: Partial<typeof form>) => setForm((now) => ({ ...now, ...fields }));
 
   async function save() {
@@ -31,7 +31,7 @@ export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
       const all = await loadRepairItems();
       if (!all.success) return all;
       const now = all.data.find((one) => one.repairPurposeId === repairPurposeId) ?? item;
-      return api.repair.editPurpose({ ...onto(formOf(now)), repairPurposeId });
+      return api.repair.editPurpose({ ...rebase(formOf(now)), repairPurposeId });
     });
     if (!reply.success)
       return item ? tip(reply.msg) : showFailure(reply, () => openAbove('PurposeLList'), tip, '项目可能已经保存');

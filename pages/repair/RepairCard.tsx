@@ -16,7 +16,7 @@ import {
   usePayCode,
 } from '@/business/paycode';
 import { NearestStationBar, type StationBarHandle } from '@/business/stations';
-import { QVEmpty, useQuestions } from '@/common';
+import { QVEmpty, useLatestReplies } from '@/common';
 
 import { PayFeedModal } from './parts/PayFeedModal';
 import type { RepairStation } from './stations';
@@ -29,7 +29,7 @@ export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
   const [newest, setNewest] = useState<RepairCode>();
   const { request, isAsked, isFailed, ask, take, answer, closeFeedModal } = usePayRequest();
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   const stations = useRef<StationBarHandle>(null);
 
   async function issue(): Promise<PayCode | undefined> {
@@ -37,7 +37,7 @@ export function RepairCard() {
     if (!cards.success) return void tip(cards.msg);
     const isHolder = Boolean(cards.data?.length);
     setHasCards(isHolder);
-    const reply = await questions.reply('code', requireData(api.repair.createQr<RepairCode>()));
+    const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
     // Who has no card reads that on the page.
     if (!reply.success) return void (isHolder && tip(reply.msg));
@@ -49,7 +49,7 @@ export function RepairCard() {
   // The code lasts, but not the balance that comes with it. Without an answer both stay.
   useOnReturn(async () => {
     if (code.phase !== 'shown') return;
-    const reply = await questions.reply('code', requireData(api.repair.createQr<RepairCode>()));
+    const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (reply?.success) setNewest(reply.data);
   });
 

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import {
   closePage,
   goBack,
@@ -67,7 +67,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     if (mayHaveSucceeded(reply)) setIsLost(true);
     else closePage(route.key);
   }
-  const start = useNewest(load);
+  const start = useLatest(load);
   useEffect(() => void start.current(), [id, start]);
   // A record page has closed; the code is renewed by itself then.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { api } from '@/app/api';
 import { goBack, openAbove, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
-import { showFailure, usePickedPhotos, useRecord, withProgress } from '@/common';
+import { showFailure, useFormRecord, usePickedPhotos, withProgress } from '@/common';
 
 import { formOf, type OrderForm, orderOf, type RepairOrder } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
@@ -11,7 +11,7 @@ import type { Vehicle } from './vehicles';
 
 /** A repair order while it is written, with what there is to choose from. */
 export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
-  const [form, setForm, , onto] = useRecord(() => first);
+  const [form, setForm, , rebase] = useFormRecord(() => first);
   const items = useRepairItems();
   /** Nothing until they have loaded; a plate can be typed all the same. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
@@ -44,7 +44,7 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
       if (!now.success) return void tip(now.msg);
       if (!all.success) return void tip(all.msg);
       // An amount is that of its items.
-      const whole = orderOf(onto(formOf(now.data), [['chosen', 'amount']]), all.data);
+      const whole = orderOf(rebase(formOf(now.data), [['chosen', 'amount']]), all.data);
       return typeof whole === 'string' ? void tip(whole) : api.repair.editOrder({ ...whole, verificationRecordId });
     });
     if (!reply) return;

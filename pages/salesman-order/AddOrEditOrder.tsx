@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { apart, goTo, type ScreenProps, tip, unlessStopped, useResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -44,7 +44,7 @@ const groups = [
 /** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
 export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { detail, type, addType } = route.params;
-  const [order, change, newest, ontoOrTell] = useOrder(() => orderForm(detail, type, addType));
+  const [order, change, newest, rebaseOrTell] = useOrder(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
   /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */
@@ -62,7 +62,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const owner = reply.success && reply.data;
     if (owner) change((now) => withMissingContacts(now, { ...owner, id: custId }));
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void addContacts(order);
     if (!order.roadId) void match(order);
   });
@@ -103,7 +103,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const present = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId: order.orderId }));
     if (!present.success) return tip(present.msg);
     const now = orderForm(present.data, type);
-    const whole = ontoOrTell(now, groups);
+    const whole = rebaseOrTell(now, groups);
     if (!whole) return chosen();
     return savePriced({ now, whole, hidden }, updateOrder);
   }

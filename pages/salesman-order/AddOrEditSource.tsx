@@ -43,7 +43,7 @@ const groups = [
 /** A customer's cargo source is made or changed: where, on which vehicles, and what. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
-  const [source, change, , ontoOrTell] = useWay(() => sourceForm(detail, type), { places, others: customer });
+  const [source, change, , rebaseOrTell] = useWay(() => sourceForm(detail, type), { places, others: customer });
   const { open, dialog, take } = useSheets<'vehicles' | 'goods', SourceForm>((fields) =>
     change((now) => ({ ...now, ...fields })),
   );
@@ -60,7 +60,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
     if (type === 'edit') {
       const present = await requireData(api.salesman.getSourceDetail<GoodsSource>(source.id ?? ''));
       if (!present.success) return tip(present.msg);
-      whole = ontoOrTell(sourceForm(present.data, type), groups);
+      whole = rebaseOrTell(sourceForm(present.data, type), groups);
       if (!whole) return;
     }
     const reply = await api.salesman.createGoodsSource(sentSource(whole));

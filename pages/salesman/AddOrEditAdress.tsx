@@ -16,7 +16,7 @@ import {
   Text,
   Toggle,
   Touchable,
-  useRecord,
+  useFormRecord,
 } from '@/common';
 import { Picture } from '@/images';
 
@@ -27,7 +27,7 @@ import { ValidMark } from './parts/ValidMark';
 export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
   const { type, routerFrom, index, addressType } = route.params;
   const isNew = type === 'add';
-  const [detail, setDetail, , onto] = useRecord(() => route.params.detail);
+  const [detail, setDetail, , rebase] = useFormRecord(() => route.params.detail);
 
   useResult('AddOrEditAdressSalesMan', async ({ item: place }) => {
     const reply = await api.salesman.getAddressDetail<object>({ latitude: place.lat, longitude: place.lgt });
@@ -41,7 +41,7 @@ export function AddOrEditAdress({ route }: ScreenProps<'AddOrEditAdress'>) {
     const ask = () => requireData(api.salesman.getOwnerAddress<CustomerAddress>({ id: detail.id }));
     const present = isNew ? successReply(detail) : await ask();
     if (!present.success) return tip(present.msg);
-    const whole = onto(present.data, [placeFields]);
+    const whole = rebase(present.data, [placeFields]);
     const reply = await api.salesman.addOwnerAddress([whole]);
     if (!reply.success) {
       const { ownerId: id, ownerType, name } = detail;

@@ -5,14 +5,14 @@ import { api } from '@/app/api';
 import { goTo, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { requireData, successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useRecord } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
 import { type End, ends, endText, missingEnd, newRoadLine, type RoadLine, withEnd } from './roadLine';
 
 /** Adds a route line between two cities, or changes one. */
 export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
   const isEdited = route.params.type === 'edit';
-  const [line, setLine, , onto] = useRecord(() => (isEdited && route.params.item) || newRoadLine());
+  const [line, setLine, , rebase] = useFormRecord(() => (isEdited && route.params.item) || newRoadLine());
   const [picking, setPicking] = useState<End>();
 
   async function submit() {
@@ -22,7 +22,7 @@ export function AddOrEditLine({ route }: ScreenProps<'AddOrEditLine'>) {
       ? await requireData(api.salesman.queryRoad<RoadLine>({ id: line.id }))
       : successReply(line);
     if (!present.success) return tip(present.msg);
-    const whole = onto(present.data, ends);
+    const whole = rebase(present.data, ends);
     const reply = await (isEdited ? api.salesman.updateRoad(whole) : api.salesman.insertRoad(whole));
     if (!reply.success) {
       const seeLines = () => openAbove('LinaMain', {});

@@ -6,14 +6,14 @@ import { goBack, openAbove, type ScreenProps, sendEvent, tip } from '@/app/navig
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
-import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useRecord } from '@/common';
+import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure, useFormRecord } from '@/common';
 
 import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
 
 /** Adds a run between two addresses to a route line, or changes one. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
-  const [line, setLine, , onto] = useRecord(() => params.detail);
+  const [line, setLine, , rebase] = useFormRecord(() => params.detail);
   const [picking, setPicking] = useState<End>();
   const change = (fields: RoadLine) => setLine((now) => ({ ...now, ...fields }));
 
@@ -25,7 +25,7 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
       const present = await requireData(api.salesman.queryRoad<RoadLine>({ id: line.pid }));
       if (!present.success) return tip(present.msg);
       const now = present.data.sonRoadLine?.find(({ id }) => id === line.id);
-      if (now) whole = onto({ ...now, pid: line.pid }, ends);
+      if (now) whole = rebase({ ...now, pid: line.pid }, ends);
     }
     const reply = await (isNew ? api.salesman.insertRoad(whole) : api.salesman.updateRoad(whole));
     if (!reply.success) {

@@ -16,7 +16,7 @@ import {
   SelectTag,
   showFailure,
   Upload,
-  useRecord,
+  useFormRecord,
 } from '@/common';
 
 import { customerToEdit, customerToSave, longestRemark, missingIn } from './customerForm';
@@ -36,7 +36,7 @@ const kinds = ['个人', '企业'];
 /** Adds a customer, or changes one; forms that show the customer hear of it. */
 export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
   const isNew = route.params.type === 'add';
-  const [customer, setCustomer, , onto] = useRecord(() => customerToEdit(route.params.detail, isNew));
+  const [customer, setCustomer, , rebase] = useFormRecord(() => customerToEdit(route.params.detail, isNew));
   const change = (fields: Customer) => setCustomer((now) => ({ ...now, ...fields }));
 
   async function submit() {
@@ -46,7 +46,7 @@ export function AddOrEditOwner({ route }: ScreenProps<'AddOrEditOwner'>) {
       ? successReply(customer)
       : await requireData(api.salesman.getOwner<Customer>({ id: customer.id }));
     if (!present.success) return tip(present.msg);
-    const saved = customerToSave(onto(present.data));
+    const saved = customerToSave(rebase(present.data));
     const reply = await api.salesman.addOrUpdateOwner(saved);
     if (!reply.success) {
       const seeCustomers = () => openAbove('LinaMain', { mode: 1 });

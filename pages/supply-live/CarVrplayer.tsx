@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ScreenProps } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
-import { BackImageOn, EdgeToEdge, LightClock, QVHeader, Text } from '@/common';
+import { BackImageOn, EdgeToEdge, LightStatusBar, QVHeader, Text } from '@/common';
 import { Picture } from '@/images';
 
 const places = 6;
@@ -10,7 +10,7 @@ const places = 6;
 /** The cameras of one vehicle. There is no player yet: every place stays empty. */
 export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) => (
   <View style={styles.page}>
-    <LightClock />
+    <LightStatusBar />
     <EdgeToEdge style={styles.ground} />
     <QVHeader
       title={`${params.carNo ?? ''} 视频监控`}

@@ -8,7 +8,7 @@ import { goTo, type ScreenProps, useFresh } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { MapFrame } from '@/business/tracking';
-import { EnterpriseGate, QVHeader, useRecord } from '@/common';
+import { EnterpriseGate, QVHeader, useFormRecord } from '@/common';
 
 import { TransportFilterPanel } from './parts/TransportFilterPanel';
 import { TransportSearchBar } from './parts/TransportSearchBar';
@@ -22,7 +22,7 @@ const LiveMap = observer(function LiveMap({ orderSourceId }: { orderSourceId?: s
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const map = useRef<MapViewHandle>(null);
   const live = useLiveTransport(map, enterpriseId, orderSourceId);
-  const [type, setType, newestType] = useRecord<number | null>(() => null);
+  const [type, setType, newestType] = useFormRecord<number | null>(() => null);
   const [isListShown, setIsListShown] = useState(false);
   useFresh(() => void live.load(type));
   useNativeEventEmitter('MAP_MONITOR_MARKER_CLCIK', ({ title }) => {

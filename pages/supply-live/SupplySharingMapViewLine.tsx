@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
@@ -34,7 +34,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
   const playback = usePlayback(map, track.data?.trajectoryInfo?.length ?? 0);
   const lost = [track, stops].filter(({ failed }) => failed);
 
-  const draw = useNewest((trackData: object[]) => {
+  const draw = useLatest((trackData: object[]) => {
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, of: JSON.stringify(asked) }]);
     playback.rewind();
   });

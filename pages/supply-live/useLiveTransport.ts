@@ -5,7 +5,7 @@ import type { MapViewHandle } from '@/app/host/views';
 import { isUntold, tip } from '@/app/navigation';
 import { findLostReply, successReply } from '@/app/request';
 import type { SourceRecord } from '@/business/source';
-import { useQuestions } from '@/common';
+import { useLatestReplies } from '@/common';
 
 export type LiveVehicle = {
   carNo: string;
@@ -58,7 +58,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
   const [ticked, setTicked] = useState(applied);
   /** What did not load, so that nobody takes it for none, and why the platform refuses the vehicles or the sources. */
   const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   /** Whether the map has yet to lead to what the filter finds. */
   const isSought = useRef(false);
 
@@ -68,7 +68,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
       orderSourceIds: filter.sources.join(','),
       status: filter.status ?? '',
     });
-    const reply = await questions.reply('vehicles', asked);
+    const reply = await replies.reply('vehicles', asked);
     if (!reply) return;
     setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFault: reply.code ? reply.msg : undefined }));
     if (!reply.success) return isUntold() ? undefined : tip(reply.msg);

@@ -4,14 +4,14 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useServerData, useSettled } from '@/common';
+import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useDebouncedValue, useServerData } from '@/common';
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 
 /** One company of the platform, for the screen that asked. */
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
-  const entName = useSettled(text, 500);
+  const entName = useDebouncedValue(text, 500);
   const { data, loading, failed, fault, run } = useServerData(
     () => api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ entName, type: 1 }),
     entName,

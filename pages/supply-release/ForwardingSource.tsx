@@ -50,7 +50,7 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const isForward = title === '转发货源';
   const [mode, setMode] = useState(isForward ? 0 : 1);
   const [own, setOwn] = useState(() => pricesOf(isForward ? { id } : params));
-  const [onto, setOnto] = useState(() => changesSince(own));
+  const [rebase, setRebase] = useState(() => changesSince(own));
   const { driverJmPer, driverLsPer } = own;
 
   /** Who changes one price keeps the other as a colleague has set it meanwhile, but sees it before he sends it. */
@@ -58,12 +58,12 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
     const row = await rowNow<Forwarded>(params, forwarded);
     if (!row) return false;
     const now = pricesOf(row);
-    const kept = onto(now, own);
+    const kept = rebase(now, own);
     // A colleague who has gone back to the consignor's price has left none.
     const next = { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
     if (isSame(own, next)) return true;
     setOwn(next);
-    setOnto(() => changesSince(now));
+    setRebase(() => changesSince(now));
     showAlert('运价已更新，请重新核对', { isClickBg: false });
     return false;
   }

@@ -4,7 +4,7 @@ import { type ScreenProps, useOnFocus } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { HomeBar, useMenuReload } from '@/business/home';
-import { BackImageOn, useBehindClock } from '@/common';
+import { BackImageOn, useBehindStatusBar } from '@/common';
 import { Picture } from '@/images';
 
 import { PublishBar } from './parts/PublishBar';
@@ -14,7 +14,7 @@ import { useDriverCount } from './useDriverCount';
 /** The tab "发货": a publisher's sources, and the way to release another. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const reloadMenus = useMenuReload();
   const { driverCount, load } = useDriverCount();
 

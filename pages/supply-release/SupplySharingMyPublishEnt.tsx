@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { Colors } from '@/app/theme';
 
 import { PublishBar } from './parts/PublishBar';
@@ -10,7 +10,7 @@ import { useDriverCount } from './useDriverCount';
 /** The published sources as a page of the enterprise's home. */
 export function SupplySharingMyPublishEnt() {
   const { driverCount, load } = useDriverCount();
-  useOnce(() => {
+  useEffectOnce(() => {
     void load();
   });
   return (

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { settings } from '@/app/config';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import {
   goBack,
   messageBox,
@@ -80,7 +80,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const [isChecked, setIsChecked] = useState(false);
   const { scroll, content, section, goToSection } = useSections();
   // Homes open this form for everybody; nobody shall fill it in for nothing.
-  useOnce(() => void authorityStore.haveNoEnterprise());
+  useEffectOnce(() => void authorityStore.haveNoEnterprise());
 
   function check() {
     change(marked(form));

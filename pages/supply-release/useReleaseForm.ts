@@ -55,7 +55,7 @@ const groups = [
 export function useReleaseForm(first: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
-  const [held, setForm, newest, ontoOrTell] = useWay(() => first, {
+  const [held, setForm, newest, rebaseOrTell] = useWay(() => first, {
     places: lists,
     others: [...fence, 'selectRoadLineMap'],
   });
@@ -134,7 +134,7 @@ export function useReleaseForm(first: SourceForm) {
   async function whole(now?: SourceForm) {
     await matched();
     if (!now) return withUnits(newest());
-    const after = ontoOrTell(now, groups);
+    const after = rebaseOrTell(now, groups);
     if (!after) return chosen();
     // Whoever's places these are, the route line is that of them.
     const { selectRoadLineMap } = isSameWay(after, now) ? after : newest();

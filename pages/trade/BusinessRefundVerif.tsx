@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { lists } from '@/app/api/tables/lists';
-import { useTopKey } from '@/app/host';
+import { useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVHeader, QVListView, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -17,7 +17,7 @@ import { useMerchants } from './useMerchants';
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
   const [open, setOpen] = useState<number>();
-  useTopKey(open !== undefined, () => setOpen(undefined));
+  useBackKeyWhile(open !== undefined, () => setOpen(undefined));
   const [point, state] = choices;
   const { isStarting, start, fault, merchants, merchant, points, ask } = useMerchants(() => {
     // The former merchant's pick-up points have none of his orders.

@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, useCertificatePhotos } from '@/business/certificates';
-import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useBehindClock } from '@/common';
+import { BackImageOn, BottomSubmitBar, showFailure, Text, Touchable, useBehindStatusBar } from '@/common';
 import { Picture } from '@/images';
 
 import { seller } from './consignments';
@@ -26,7 +26,7 @@ const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 
 /** A driver offers his truck: companies that buy trucks value it and call him. */
 export function DirverTruckHelpSale() {
-  const { marginTop } = useBehindClock();
+  const { marginTop } = useBehindStatusBar();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });
   const { photos, selectImg, picker } = useCertificatePhotos<SalePhoto>({
     wayOf: (key) => ({ cameraType: 'truck', exempleImg: exampleOf(key) }),

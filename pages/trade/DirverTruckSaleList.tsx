@@ -7,7 +7,7 @@ import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { type ListHandle, QVHeader, QVListView, QVSearchBar, useServerData, useSettled } from '@/common';
+import { type ListHandle, QVHeader, QVListView, QVSearchBar, useDebouncedValue, useServerData } from '@/common';
 
 import { buyer, type Consignment, type DictEntry, seller } from './consignments';
 import { TruckSaleItem } from './parts/TruckSaleItem';
@@ -23,7 +23,7 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const [typed, setTyped] = useState('');
   /** Its box lies beside the list: the keyboard leaves less room, and Android closes what a row out of sight has opened. */
   const [valued, setValued] = useState<Consignment>();
-  const name = useSettled(typed, 500);
+  const name = useDebouncedValue(typed, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));
   useEvent('rCarlist', () => list.current?._init());
 

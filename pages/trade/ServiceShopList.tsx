@@ -5,7 +5,17 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { BackImageOn, fileUrlOf, Image, locate, QVListView, Text, Touchable, useBehindClock, useMoved } from '@/common';
+import {
+  BackImageOn,
+  fileUrlOf,
+  Image,
+  locate,
+  QVListView,
+  Text,
+  Touchable,
+  useBehindStatusBar,
+  useMoved,
+} from '@/common';
 import { Picture } from '@/images';
 
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
@@ -64,7 +74,7 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
 /** Shops that serve trucks, of one kind. */
 export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { title, serviceType } = shopKinds[route.params.kind ?? 'repair'];
-  const { marginTop, paddingTop } = useBehindClock();
+  const { marginTop, paddingTop } = useBehindStatusBar();
   const [from, setFrom] = useState<Position>();
   useEffect(() => {
     void locate('latitude', 'point').then((found) => found && setFrom(found));

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { hold, tip, useFresh } from '@/app/navigation';
 import { useStore } from '@/app/stores';
-import { Picker, useQuestions } from '@/common';
+import { Picker, useLatestReplies } from '@/common';
 
 import { allianceOrderApi } from './allianceOrderApi';
 import { type ChosenMerchant, everyPoint, type OrderOption, pointOption } from './allianceOrders';
@@ -30,14 +30,14 @@ export function useMerchants(onTake: () => void) {
   const [fault, setFault] = useState<string>();
   const isHere = useRef(true);
 
-  const questions = useQuestions();
+  const replies = useLatestReplies();
 
   async function take({ id, merchantName }: Merchant) {
     setMerchant({ allianId: id, allianName: merchantName ?? '' });
     setPoints([]);
     onTake();
     // Without the id of a merchant the platform answers for the chosen one.
-    const reply = await questions.reply(
+    const reply = await replies.reply(
       'points',
       allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),
     );
@@ -49,7 +49,7 @@ export function useMerchants(onTake: () => void) {
     const reply = await allianceOrderApi.setAlliance(one.id);
     if (reply.code && !reply.success) return tip(reply.msg);
     // What was the last one before no longer counts.
-    questions.forget('last');
+    replies.forget('last');
     if (reply.success) return take(one);
     // Without an answer nobody knows for whom the platform would act now.
     setMerchant(none);
@@ -78,7 +78,7 @@ export function useMerchants(onTake: () => void) {
     if (!list.success) return setIsLost(true);
     const all = list.data ?? [];
     setMerchants(all);
-    const last = await questions.reply('last', allianceOrderApi.chooseAlliance<string | number | null>());
+    const last = await replies.reply('last', allianceOrderApi.chooseAlliance<string | number | null>());
     if (!last) return;
     if (!last.success) return setIsLost(true);
     // It comes without a name that would make it a text.
@@ -92,7 +92,7 @@ export function useMerchants(onTake: () => void) {
     await findLast();
     if (isHere.current) setIsStarting(false);
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     isHere.current = true;
     void start();
     return () => {

@@ -1,7 +1,7 @@
 import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { isByItself, type ScreenProps, tip } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -40,7 +40,7 @@ export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinInc
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);
   const { data, loading, run } = useServerData(() => loadAll(item, shown.current));
-  const shown: RefObject<Costs | undefined> = useNewest(data?.costs);
+  const shown: RefObject<Costs | undefined> = useLatest(data?.costs);
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>
       <VehCostHeader item={item} expenditure={data ? data.total : item.expenditure} />

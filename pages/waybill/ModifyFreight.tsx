@@ -7,7 +7,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type Amount, typedFigure } from '@/app/utils';
 import type { LossTerms } from '@/business/freight';
-import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useRecord, useServerData, useUnits } from '@/common';
+import { BottomSubmitBar, FormInput, FormSelect, Loaded, Text, useFormRecord, useServerData, useUnits } from '@/common';
 
 import { LossAllowanceModal } from './parts/LossAllowanceModal';
 import { lossFault } from './parts/lossTerms';
@@ -57,7 +57,7 @@ const groups = [
 
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
   const { unitName } = useUnits();
-  const [terms, setTerms, , onto] = useRecord(() => termsOf(waybill));
+  const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
   // Each opening of the sheet starts from the terms as they are then.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
   const change = (fields: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...fields }));
@@ -84,7 +84,7 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
     const present = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!present.success) return tip(present.msg);
     const now = termsOf(present.data);
-    const whole = onto(now, groups);
+    const whole = rebase(now, groups);
     if (whole.freightUnit === now.freightUnit) return save(whole);
     // A waybill has one unit for what its owner pays and for what its driver gets.
     messageBox({

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { goBack, messageBox, refresh, type ScreenProps, sendEvent, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -47,11 +47,11 @@ export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
 
 function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: string }) {
   const { custId: id, custName: name, waybillId } = waybill;
-  const [change, setChange, newest, ontoOrTell] = useWay(() => changeOf(waybill), way);
+  const [change, setChange, newest, rebaseOrTell] = useWay(() => changeOf(waybill), way);
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     setChange((now) => ({ ...now, ...withRoad(now, { id: roadId, name: roadName }) })),
   );
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!waybill.roadId) void match(change);
   });
 
@@ -82,7 +82,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     if (missing) return tip(missing);
     const present = await requireData(api.dispatch.getWaybillDetail<Waybill>({ transportId }));
     if (!present.success) return tip(present.msg);
-    const whole = ontoOrTell(changeOf(present.data), [oil]);
+    const whole = rebaseOrTell(changeOf(present.data), [oil]);
     if (!whole) return chosen();
     const saveIt = () => save(whole, present.data);
     if (String(whole.standardOilConsumption ?? '') === String(present.data.standardOilConsumption ?? ''))

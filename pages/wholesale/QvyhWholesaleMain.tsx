@@ -15,7 +15,7 @@ import {
   QVEmpty,
   Text,
   Touchable,
-  useBehindClock,
+  useBehindStatusBar,
   useMoved,
   useServerData,
 } from '@/common';
@@ -51,7 +51,7 @@ const MenuCard = () => (
 /** Oil by the ton: what it costs at a place, and the ways to buy it and take it out. */
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const [here, setHere] = useState<Place>();
   const [chosen, setChosen] = useState<Place>();
   const place = chosen ?? here;

@@ -15,7 +15,7 @@ import {
   rowNow,
   showFailure,
   Toggle,
-  useRecord,
+  useFormRecord,
 } from '@/common';
 
 import type { ChangedAddress, WholesaleAddress } from './addresses';
@@ -47,7 +47,7 @@ const addresses = {
 export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
   const { type, item } = route.params;
   const isNew = type === 'add';
-  const [form, setForm, , onto] = useRecord(() => startOf(item));
+  const [form, setForm, , rebase] = useFormRecord(() => startOf(item));
   const change = (part: Partial<typeof form>) => setForm((now) => ({ ...now, ...part }));
 
   useResult('WholesaleAddOrEdit', ({ addressDetails: address, ...place }) => {
@@ -69,7 +69,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     if (!form.address) return tip('请输入详细地址');
     const now = item && (await rowNow(item, addresses));
     if (item && !now) return;
-    const whole = now ? onto(startOf(now), [placeFields]) : form;
+    const whole = now ? rebase(startOf(now), [placeFields]) : form;
     const saved = { ...whole, isDefault: { code: whole.isDefault } };
     leave(await api.wholesale.editCustomerAddress(whole), isNew ? '添加成功' : '编辑成功', saved);
   }

@@ -12,7 +12,7 @@ import {
   mayHaveSucceeded,
   rowNow,
   showFailure,
-  useRecord,
+  useFormRecord,
 } from '@/common';
 
 import { dictionary } from './sales';
@@ -35,7 +35,7 @@ const cars = {
 /** Registers a vehicle that fetches oil, with the driver whom the depot lets in. */
 export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'>) {
   const { type, item } = route.params;
-  const [form, setForm, , onto] = useRecord<CarForm>(() => ({ ...newCar, ...item }));
+  const [form, setForm, , rebase] = useFormRecord<CarForm>(() => ({ ...newCar, ...item }));
   const change = (part: Partial<CarForm>) => setForm((now) => ({ ...now, ...part }));
 
   async function choose({ field, label, load }: (typeof choices)[number]) {
@@ -51,7 +51,7 @@ export function WholesaleCarAddEdit({ route }: ScreenProps<'WholesaleCarAddEdit'
     if (fault) return tip(fault);
     const now = item ? await rowNow(item, cars) : form;
     if (!now) return;
-    const car = asWritten(onto(now, [['idCard', 'driverName', 'driverMobile']]));
+    const car = asWritten(rebase(now, [['idCard', 'driverName', 'driverMobile']]));
     const reply = await api.wholesale.editTransportDriver(carBody(car));
     if (mayHaveSucceeded(reply)) sendEvent('refrashWhoCarList', car);
     const seeCars = () => openAbove('WholesaleMyCarList');

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
-import { useKeyGuard } from '../wayBack';
+import { useLayerBackKey } from '../wayBack';
 
 /** Covers the whole screen, whatever the page shows. */
 export function Cover({ children, onBack }: { children: ReactNode; onBack?: () => void }) {
   // Android asks the window itself; in a browser the back key would reach the page below.
-  useKeyGuard(true, onBack);
+  useLayerBackKey(true, onBack);
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
       <View tabIndex={-1} style={styles.page}>

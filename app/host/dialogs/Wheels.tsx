@@ -11,7 +11,7 @@ import {
 
 import { Colors, px2dp } from '@/app/theme';
 
-import { useNewest } from '../useNewest';
+import { useLatest } from '../useLatest';
 
 import { Label } from './Label';
 
@@ -89,7 +89,7 @@ function Wheel({ rows, position, wrap, color, column, share, onMove, turning, on
     onMove(column, at.current);
     onRest();
   }
-  const newestJump = useNewest(jump);
+  const newestJump = useLatest(jump);
   const [choose] = useState(() => (index: number) => newestJump.current(index));
 
   return (
@@ -131,7 +131,7 @@ export function Wheels({ columns, positions, live, wrap = false, color = Colors.
     live.current[column] = position;
   };
   const [turning] = useState(() => new Set<number>());
-  const newestTurn = useNewest(onTurn);
+  const newestTurn = useLatest(onTurn);
   const rest = () => {
     if (!turning.size) newestTurn.current([...live.current]);
   };

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, type TextInput as Field, View } from 'react-native';
 
-import { useOnce, WindowModule } from '@/app/host';
+import { useEffectOnce, WindowModule } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from '@/common';
@@ -31,7 +31,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
     if (!reply.success) tell(codeFailure(reply));
     setIsSent(reply.success);
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!sendAtOnce) return;
     // A countdown that still runs from the last visit holds back the button, not this new request.
     button.current?.startCountDown();

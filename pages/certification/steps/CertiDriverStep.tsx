@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 
 import { api } from '@/app/api';
-import { useOnce } from '@/app/host';
+import { useEffectOnce } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import {
@@ -47,7 +47,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     setStored(reply.data);
     prefill({ ...pages, faceImgId: faceId });
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     if (enterpriseId) void load();
   });
 

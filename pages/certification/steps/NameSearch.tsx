@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
-import { QVEmpty, QVSearchBar, useQuestions } from '@/common';
+import { QVEmpty, QVSearchBar, useLatestReplies } from '@/common';
 
 import { EnterpriseResults } from './EnterpriseResults';
 import { SearchStep } from './SearchStep';
@@ -16,14 +16,14 @@ type NameSearchProps = { back: () => void; join: (enterprise: Enterprise) => unk
 export function NameSearch({ back, join }: NameSearchProps) {
   const [enterprises, setEnterprises] = useState<Enterprise[]>([]);
   const [isAnswered, setIsAnswered] = useState(false);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
 
   async function search(entName: string) {
-    questions.forgetAll();
+    replies.forgetAll();
     setEnterprises([]);
     setIsAnswered(false);
     if (entName.length < shortest) return;
-    const reply = await questions.reply('name', api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }));
+    const reply = await replies.reply('name', api.user.listEnterpriseByNameOnUser<Enterprise[] | null>({ entName }));
     if (!reply) return;
     setIsAnswered(reply.success);
     if (reply.success) setEnterprises(reply.data ?? []);

@@ -7,7 +7,15 @@ import { requireData, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { LossSettingModal } from '@/business/freight';
 import { GoodsTypePicker } from '@/business/goods';
-import { bizComponents, BottomSubmitBar, GradientFoldTitle, Notice, showFailure, useRecord, useUnits } from '@/common';
+import {
+  bizComponents,
+  BottomSubmitBar,
+  GradientFoldTitle,
+  Notice,
+  showFailure,
+  useFormRecord,
+  useUnits,
+} from '@/common';
 import { AddressModeSwitch } from '@/common/forms/AddressModeSwitch';
 
 import type { End, TransportContract } from '../contract';
@@ -43,7 +51,7 @@ type ContractFormProps = {
 /** All that is agreed in a contract, on one form. */
 export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
-  const [kept, setContract, , onto] = useRecord(() => first);
+  const [kept, setContract, , rebase] = useFormRecord(() => first);
   const [isOnMap, setIsOnMap] = useState(false);
   const [sheet, setSheet] = useState<Sheet>();
   const unit = units.length ? String(units[0].code) : '';
@@ -69,7 +77,7 @@ export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
     const ask = () => requireData(api.contract.contractDetail<TransportContract>({ contractNo }));
     const present = contractNo ? await ask() : successReply(kept);
     if (!present.success) return tip(present.msg);
-    const whole = withUnits(onto(present.data, contractGroups), unit);
+    const whole = withUnits(rebase(present.data, contractGroups), unit);
     const reply = await api.contract.uploadContract({ ...whole, signer: whole.signerList });
     if (!reply.success) {
       const seeContracts = () => openAbove('TransportContractList', {});

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { BridgeManager, useOnce } from '@/app/host';
+import { BridgeManager, useEffectOnce } from '@/app/host';
 import { goTo, messageBox, openAbove, quietly, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -38,7 +38,7 @@ export function OrderDetail({ order }: { order: Order }) {
   const { orderId, orderMode } = order;
   const line = useRef<RouteLine>(undefined);
   // Browsers open a map only within the tap itself, not once an answer has come.
-  useOnce(() => void quietly(async () => (line.current = (await askLine(order)).data)));
+  useEffectOnce(() => void quietly(async () => (line.current = (await askLine(order)).data)));
   return (
     <View style={styles.page}>
       <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={styles.cards}>

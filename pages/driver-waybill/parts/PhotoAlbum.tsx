@@ -2,9 +2,9 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ListSource } from '@/app/api/line';
-import { sendHostEvent, useOnce, type WaterPhotoRecord } from '@/app/host';
+import { sendHostEvent, useEffectOnce, type WaterPhotoRecord } from '@/app/host';
 import { keptPhotos } from '@/app/live';
-import { goToNamed, messageBox, msg, tip, useEvery } from '@/app/navigation';
+import { goToNamed, messageBox, msg, tip, useInterval } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { BottomSubmitBar, type ListHandle, QVImageViewer, QVListView } from '@/common';
 
@@ -35,10 +35,10 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
     // The app sends them whenever the network is said to be back.
     if (isWanted && (await look())) sendHostEvent('APP_NET_CONNECT');
   }
-  useOnce(() => {
+  useEffectOnce(() => {
     void reload();
   });
-  useEvery(kept.length ? 3000 : null, look);
+  useInterval(look, kept.length ? 3000 : null);
   return { kept, reload };
 }
 

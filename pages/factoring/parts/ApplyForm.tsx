@@ -6,7 +6,7 @@ import { goTo, hold, tip, unlessStopped, useBusResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useCertificatePhotos } from '@/business/certificates';
 import { PaperCard } from '@/business/insurance';
-import { BottomSubmitBar, SectionCard, useRecord } from '@/common';
+import { BottomSubmitBar, SectionCard, useFormRecord } from '@/common';
 
 import type { Application, ApplyParams, PaperKey, PartyKey } from '../application';
 import { isCompany, isPerson, isReady, ofItsKind, soughtNo, withParty } from '../draft';
@@ -24,7 +24,7 @@ type Read = { vin?: string; engineNo?: string; useCharacter?: string; vehicleNo?
 
 /** Vehicle, parties and papers; a vehicle that the platform knows fills in most of it. */
 export function ApplyForm({ start, queryParams }: { start: Application; queryParams: ApplyParams }) {
-  const [draft, setDraft, newest] = useRecord(() => start);
+  const [draft, setDraft, newest] = useFormRecord(() => start);
   const choosing = useRef<PartyKey>('owner');
   const { photos, selectImg, picker, replace } = useCertificatePhotos<PaperKey>({
     directory: directoryOf,

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { SearchInput } from '@/business/insurance';
-import { BackImageOn, FigureStrip, Touchable, useBehindClock } from '@/common';
+import { BackImageOn, FigureStrip, Touchable, useBehindStatusBar } from '@/common';
 
 export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 type InsurancePolicyHeaderProps = {
@@ -13,7 +13,7 @@ type InsurancePolicyHeaderProps = {
 
 /** How many policies stand how, under the way to look for one. */
 export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const countOf = (state: keyof Counts) => (counts ? (counts[state] ?? 0) : '--');
   return (
     <View style={[styles.head, behindClock]}>

@@ -1,6 +1,6 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
-import { useTopKey } from '@/app/host';
+import { useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { RetryKey, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
@@ -11,7 +11,7 @@ type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onLeave: () 
 
 /** The fleet's groups to choose from, laid over the list; one choice can be kept as the favourite. */
 export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: FleetGroupPanelProps) {
-  useTopKey(true, onLeave);
+  useBackKeyWhile(true, onLeave);
   const key = (text: string, onPress: () => unknown, style?: object) => (
     <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
       {text === '设为常用' ? <Picture name="iconStarYellow" size={px2dp(28)} /> : null}

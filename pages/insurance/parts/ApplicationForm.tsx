@@ -6,7 +6,7 @@ import { hold, leaveFor, openAbove, tip, unlessStopped } from '@/app/navigation'
 import { Colors, px2dp } from '@/app/theme';
 import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
-import { askOption, BottomSubmitBar, SectionCard, showFailure, useRecord } from '@/common';
+import { askOption, BottomSubmitBar, SectionCard, showFailure, useFormRecord } from '@/common';
 
 import {
   applicationBody,
@@ -56,7 +56,9 @@ export function ApplicationForm({
   const [vehicle, setVehicle] = useState(newest);
   const { enterpriseId, enterpriseName } = newest;
   if (enterpriseId && enterpriseId !== vehicle.enterpriseId) setVehicle({ ...vehicle, enterpriseId, enterpriseName });
-  const [vehicleNo, setVehicleNo, newestNo] = useRecord(() => (mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '');
+  const [vehicleNo, setVehicleNo, newestNo] = useFormRecord(
+    () => (mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '',
+  );
   // Only what would pass this form is fixed: nobody could correct the rest.
   const known = ownerTypes.find(
     (type) => String(type.code) === String(vehicle.ownerType) && (isPerson(type) || isCompany(type)),

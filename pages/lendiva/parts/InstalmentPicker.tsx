@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { messageBox, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
@@ -29,32 +29,32 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
   const [attempt, setAttempt] = useState(0);
   const [pending, setPending] = useState<Instalment>();
   const [isOpen, setIsOpen] = useState(false);
-  const newest = useNewest(props);
+  const latest = useLatest(props);
 
   useEffect(() => {
     setOptions('loading');
     if (!amount) return;
     let isWanted = true;
     async function load() {
-      const reply = await newest.current.load(amount);
+      const reply = await latest.current.load(amount);
       if (!isWanted) return;
       if (!reply.success) {
         tip(reply.msg || '获取分期数据失败！');
         setOptions('failed');
         // Without a reply nobody has refused the amount.
-        if (reply.code) newest.current.onError();
+        if (reply.code) latest.current.onError();
         return;
       }
       const found = reply.data ?? [];
       setOptions(found);
-      newest.current.onChoose(found.at(-1));
+      latest.current.onChoose(found.at(-1));
     }
     const timer = setTimeout(() => void load(), pause);
     return () => {
       isWanted = false;
       clearTimeout(timer);
     };
-  }, [amount, attempt, newest]);
+  }, [amount, attempt, latest]);
 
   function open() {
     if (options === 'loading') return;

@@ -2,7 +2,7 @@ import type { ComponentProps, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Loaded, Text, useBehindClock } from '@/common';
+import { Loaded, Text, useBehindStatusBar } from '@/common';
 import { Picture } from '@/images';
 
 import { LendivaHomeHeader } from './LendivaHomeHeader';
@@ -17,7 +17,7 @@ type LoanHomePageProps = {
 
 /** Both loan homes: the service's head with its promise, cards over it. */
 export function LoanHomePage({ slogan, onRecords, answer, foot, children }: LoanHomePageProps) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   return (
     <View style={[styles.page, behindClock]}>
       <Picture

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useNewest, useOnce } from '@/app/host';
+import { useEffectOnce, useLatest } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Entry, lendivaApi } from '@/business/loan';
@@ -15,7 +15,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
   const [isLost, setIsLost] = useState(false);
   const [isOpen, setIsOpen] = useState(false);
-  const chooseFirst = useNewest((use?: Entry) => {
+  const chooseFirst = useLatest((use?: Entry) => {
     if (!value) onChoose(use);
   });
 
@@ -28,7 +28,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
     setUses(offered);
     chooseFirst.current(offered[0]);
   }
-  useOnce(() => void load());
+  useEffectOnce(() => void load());
 
   function toggle() {
     if (!uses.length) return void load();

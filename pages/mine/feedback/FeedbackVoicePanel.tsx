@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { player, recorder } from '@/app/host';
-import { tip, useEvery } from '@/app/navigation';
+import { tip, useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 
 import type { Voice } from './feedback';
@@ -54,10 +54,13 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
     if (voice?.seconds) addVoice(voice.path, voice.seconds);
     else if (voice) tip('说话时间太短');
   }
-  useEvery(speaking ? 1000 : null, () => {
-    setVoiceTime(voiceTime + 1);
-    if (voiceTime + 1 >= longest) void stopSpeaking();
-  });
+  useInterval(
+    () => {
+      setVoiceTime(voiceTime + 1);
+      if (voiceTime + 1 >= longest) void stopSpeaking();
+    },
+    speaking ? 1000 : null,
+  );
 
   async function play(path: string) {
     if (path === played) return player.stop();

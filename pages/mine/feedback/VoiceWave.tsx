@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { useEvery } from '@/app/navigation';
+import { useInterval } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 
 const heights = [12, 24, 36, 20, 30, 16];
@@ -9,7 +9,7 @@ const heights = [12, 24, 36, 20, 30, 16];
 /** Bars that dance while somebody speaks. */
 export function VoiceWave() {
   const [step, setStep] = useState(0);
-  useEvery(150, () => setStep(step + 1));
+  useInterval(() => setStep(step + 1), 150);
   return (
     <View style={styles.wave}>
       {heights.map((_, place) => (

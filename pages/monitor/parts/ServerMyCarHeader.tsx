@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { QVSearchBar, Text, Touchable, useBehindClock } from '@/common';
+import { QVSearchBar, Text, Touchable, useBehindStatusBar } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
 import { type Choices, groups, type ServerParam } from '../serverFilter';
@@ -19,7 +19,7 @@ type ServerMyCarHeaderProps = {
 
 /** The way back to the map, the search, and what narrows the list of vehicles. */
 export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));
   return (
     <LinearGradient colors={[Colors.primary4, Colors.primary3]} style={behindClock}>

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { netState } from '@/app/host';
-import { untold, useEvery } from '@/app/navigation';
+import { untold, useInterval } from '@/app/navigation';
 import { platformTime } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
@@ -37,15 +37,18 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
   const asked = useRef({ isAsking: false, at: Date.now() });
   const left = instantOf(canOilTime) - now;
 
-  useEvery(canOilTime ? 1000 : null, async () => {
-    setNow(platformTime());
-    // The phone's clock may be slow.
-    const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
-    if (!isDue || asked.current.isAsking) return;
-    asked.current = { isAsking: true, at: Date.now() };
-    if ((await netState()).isConnected) await untold(queryCanOilStatus);
-    asked.current.isAsking = false;
-  });
+  useInterval(
+    async () => {
+      setNow(platformTime());
+      // The phone's clock may be slow.
+      const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
+      if (!isDue || asked.current.isAsking) return;
+      asked.current = { isAsking: true, at: Date.now() };
+      if ((await netState()).isConnected) await untold(queryCanOilStatus);
+      asked.current.isAsking = false;
+    },
+    canOilTime ? 1000 : null,
+  );
 
   return (
     <View style={styles.mask}>

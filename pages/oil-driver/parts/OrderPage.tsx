@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text, useBehindClock } from '@/common';
+import { BackImageOn, DashLine, type LabelRow, LabelRows, Loaded, Text, useBehindStatusBar } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type OrderLook = {
@@ -39,7 +39,7 @@ const OrderCard = ({ rows, total, buttons }: OrderLook) => (
 
 /** A card order: its state on a band of gold, its fields, and what it comes to. */
 export function OrderPage<Order>({ answer, lookOf, onBack }: OrderPageProps<Order>) {
-  const behindClock = useBehindClock();
+  const behindClock = useBehindStatusBar();
   const state = answer.data ? lookOf(answer.data).state : undefined;
   return (
     <View style={styles.page}>

@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { cache } from '@/app/storage';
 import { CodeBalance, CodeCard, CodeTitle, type PayCode, PayCodeView, usePayCode } from '@/business/paycode';
 import type { StationBarHandle } from '@/business/stations';
-import { QVEmpty, useQuestions } from '@/common';
+import { QVEmpty, useLatestReplies } from '@/common';
 
 import { askOwnWriteOff, tellOwnWriteOff } from '../ownCards';
 import type { OwnCard } from '../records';
@@ -22,10 +22,10 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   const [card, setCard] = useState<OwnCard | null>();
   const [total, setTotal] = useState<string>();
   const stations = useRef<StationBarHandle>(null);
-  const questions = useQuestions();
+  const replies = useLatestReplies();
 
   async function loadTotal() {
-    const reply = await questions.reply('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
+    const reply = await replies.reply('total', api.energy.queryBalanceTotal<{ balanceTotal?: string }>());
     if (reply?.success) setTotal(reply.data?.balanceTotal ?? '');
   }
   useOnFocus(loadTotal);
@@ -33,7 +33,7 @@ export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }
   useEvent('reloaAllmoney', loadTotal); // sic
 
   async function issue(): Promise<PayCode | undefined> {
-    const list = await questions.reply('cards', api.oil.listDriverCard<OwnCard[] | null>({}));
+    const list = await replies.reply('cards', api.oil.listDriverCard<OwnCard[] | null>({}));
     if (!list) return;
     if (!list.success) return void tip(list.msg);
     const first = list.data?.[0] ?? null;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { DataModule, useTopKey } from '@/app/host';
+import { DataModule, useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { thisMonth } from '@/business/oil';
 import { Button, RetryKey, Text, Touchable } from '@/common';
@@ -30,7 +30,7 @@ async function pickMonth() {
 /** Month and types of an account's movements. Marks count after "确定"; a panel closed otherwise keeps them for then. */
 export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...props }: TransactionTypeFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
-  useTopKey(isOpen, () => setIsOpen(false));
+  useBackKeyWhile(isOpen, () => setIsOpen(false));
   const [marked, setMarked] = useState<readonly TransactionType['code'][]>([]);
 
   function apply(codes: readonly TransactionType['code'][]) {

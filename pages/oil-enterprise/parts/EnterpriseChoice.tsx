@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useServerData, useSettled } from '@/common';
+import { LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useDebouncedValue, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 /** An enterprise that can get money; which id counts depends on the kind of account. */
@@ -27,7 +27,7 @@ type EnterpriseChoiceProps = {
 /** Finds an enterprise by its name and marks it. */
 export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyText }: EnterpriseChoiceProps) {
   const [typed, setTyped] = useState('');
-  const search = useSettled(typed).trim();
+  const search = useDebouncedValue(typed).trim();
   const { data, loading, failed, fault, run } = useServerData(() => load(search), search);
   return (
     <View style={styles.box}>

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
-import { BottomSheet, recentChoices, useQuestions, useUnits } from '@/common';
+import { BottomSheet, recentChoices, useLatestReplies, useUnits } from '@/common';
 
 import type { Named, Unit } from '../sourceForm';
 
@@ -40,10 +40,10 @@ export function GoodsInfoPicker({ first, visible, changeVisible, getData }: Good
   const [unit, setUnit] = useState(first?.weightInfo);
   const weightInfo = unit ?? units.find(({ name }) => name === '吨');
 
-  const questions = useQuestions();
+  const replies = useLatestReplies();
   async function choose(goods: Named) {
     const asked = api.supply.hotPackageTypeByGoods<PackingReply>({ goodsTypeId: goods.id });
-    const reply = await questions.reply('packings', asked);
+    const reply = await replies.reply('packings', asked);
     if (!reply) return;
     if (!reply.success) return tip(reply.msg);
     const rows = packingsOf(reply.data, goods.id);

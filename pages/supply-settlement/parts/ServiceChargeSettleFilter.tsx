@@ -2,7 +2,7 @@ import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { api } from '@/app/api';
-import { useTopKey } from '@/app/host';
+import { useBackKeyWhile } from '@/app/host';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { type CriteriaSearch, offering, useVehicleCriteria } from '@/business/vehicles';
@@ -46,7 +46,7 @@ export function ServiceChargeSettleFilter({ onChange, search, ...props }: Servic
     void load('carStateOptions', api.supply.getCarStateCarManager({}));
     void load('equipmentStateOptions', api.supply.getEquipmentStateCarManager({}));
   }, [setCriteria]);
-  useTopKey(isFilterShow && isOpen, leave);
+  useBackKeyWhile(isFilterShow && isOpen, leave);
   if (!isFilterShow) return null;
 
   function resetAll() {

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { useNewest } from '@/app/host';
+import { useLatest } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import {
   FilterCheck,
@@ -30,7 +30,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
   const [openedGroup, setOpenedGroup] = useState<string>();
   const bar = useRef<SearchBarHandle>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const newest = useNewest(edited);
+  const latest = useLatest(edited);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   const set = (name: string, value: unknown) => setEdited((now) => ({ ...now, [name]: value }));
@@ -45,7 +45,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
   function type(carNo: string) {
     set('carNo', carNo);
     clearTimeout(timer.current);
-    timer.current = setTimeout(() => search(newest.current), pause);
+    timer.current = setTimeout(() => search(latest.current), pause);
   }
   function submit() {
     clearTimeout(timer.current);

@@ -3,7 +3,7 @@ import { useContext, useEffect, useState } from 'react';
 
 import { pressBackKey } from '../../backKey';
 import { endTip, tip } from '../../connect';
-import { useNoSwipeBack, useTopKey } from '../../wayBack';
+import { useBackKeyWhile, useNoSwipeBack } from '../../wayBack';
 
 import { tellFailure } from './shoot';
 
@@ -45,7 +45,7 @@ export function useTaking() {
     return () => clearTimeout(timer);
   }, [isBusy, wayOut]);
   useNoSwipeBack(isBusy);
-  useTopKey(isBusy, () => leave(pressBackKey));
+  useBackKeyWhile(isBusy, () => leave(pressBackKey));
 
   return { isBusy, begin: () => setBusy(true), end, leave };
 }

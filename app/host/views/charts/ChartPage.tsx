@@ -12,7 +12,7 @@ import { CanvasRenderer } from 'echarts/renderers';
 import type { DOMProps } from 'expo/dom';
 import { useEffect, useRef } from 'react';
 
-import { useOnce } from '../../useOnce';
+import { useEffectOnce } from '../../useEffectOnce';
 
 equip([CanvasRenderer]);
 
@@ -28,7 +28,7 @@ export default function ChartPage({ description, onOpen }: ChartPageProps) {
   const element = useRef<HTMLDivElement>(null);
   const chart = useRef<ECharts>(undefined);
 
-  useOnce(() => {
+  useEffectOnce(() => {
     const place = element.current;
     if (!place) return;
     const opened = init(place);

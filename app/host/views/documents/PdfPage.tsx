@@ -8,7 +8,7 @@ import { getDocument, type PDFDocumentProxy } from 'pdfjs-dist/legacy/build/pdf.
 import * as worker from 'pdfjs-dist/legacy/build/pdf.worker.mjs';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useOnce } from '../../useOnce';
+import { useEffectOnce } from '../../useEffectOnce';
 
 import { scanDecoders } from './scans';
 import { notice, Sheet } from './Sheet';
@@ -42,7 +42,7 @@ export default function PdfPage({ url, readDocument, readPart, onOpen, onDrawn }
   const [attempt, setAttempt] = useState(0);
   const frame = useRef<HTMLDivElement>(null);
   const zoom = useZoom(frame);
-  useOnce(() => void onOpen());
+  useEffectOnce(() => void onOpen());
 
   const open = useEffectEvent(async (address: string) => {
     const data = bytesOf(await readDocument(address));

@@ -5,7 +5,7 @@ import '../../missing';
 import type { DOMProps } from 'expo/dom';
 import { useRef } from 'react';
 
-import { useOnce } from '../../useOnce';
+import { useEffectOnce } from '../../useEffectOnce';
 import { type CommandProps, useCommands } from '../useCommands';
 
 import { type MapEvents, openDrawing } from './drawing';
@@ -27,7 +27,7 @@ export default function MapPage(props: MapPageProps) {
   const events = useRef<MapEvents>(props);
   events.current = props;
 
-  useOnce(() => {
+  useEffectOnce(() => {
     if (!element.current) return;
     // The settings of a map do not change while it is there.
     const opened = openDrawing(element.current, props, events);

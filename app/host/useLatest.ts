@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 
 /** Holds what was given at the latest draw, for listeners and timers that were set up at an earlier one. */
-export function useNewest<Value>(value: Value) {
+export function useLatest<Value>(value: Value) {
   const newest = useRef(value);
   useLayoutEffect(() => {
     newest.current = value;

@@ -47,7 +47,7 @@ export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply
  * Keeps late answers away: those to an older question, and those that a former user or screen asked for. And it remembers
  * what the app cannot do without, until the platform has answered.
  */
-export class Questions {
+export class LatestReplies {
   private readonly newest = new Map<string, object>();
   private readonly needs = observable.map<string, Need>({}, { deep: false });
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** The typed text, once the user has stopped typing for so many milliseconds. */
-export function useSettled(text: string, pause = 400) {
+export function useDebouncedValue(text: string, pause = 400) {
   const [settled, setSettled] = useState(text);
   useEffect(() => {
     const timer = setTimeout(() => setSettled(text), pause);
