@@ -1,8 +1,8 @@
 const path = require('node:path');
 
 /**
- * Whose async functions belong to the press that has called them: app/navigation/works.ts says what that means. A payment
- * goes on, whoever waits for it.
+ * Whose async functions belong to the press that has called them: app/navigation/tasks.ts says what that means. A
+ * payment goes on, whoever waits for it.
  */
 const followed = /^(pages|business|common|app[\\/](stores|live|root))[\\/]/;
 const isFollowed = (file) => Boolean(file) && followed.test(path.relative(__dirname, file));
@@ -43,7 +43,7 @@ module.exports = (api) => {
         test: isFollowed,
         assumptions: { ignoreFunctionLength: true },
         plugins: [
-          ['@babel/plugin-transform-async-to-generator', { module: '@/app/navigation/works', method: 'followed' }],
+          ['@babel/plugin-transform-async-to-generator', { module: '@/app/navigation/tasks', method: 'followed' }],
         ],
       },
       { test: isTextField, plugins: [withoutClaim] },

@@ -1,4 +1,4 @@
-import { isByItself } from '@/app/navigation';
+import { isUnattended } from '@/app/navigation';
 import { failureOf, fetchGet, fetchPost, type ServerReply } from '@/app/request';
 
 import { filled, kindOf, type Line, type Table } from './line';
@@ -19,7 +19,7 @@ async function call(line: Line, given: unknown[]): Promise<ServerReply> {
   const { verb, address, record } = filled(line, given);
   const options = { isChange: kindOf(line) === 'writes' };
   // Some pages have a contract drawn up as they open. Only the user may repeat that.
-  if (options.isChange && isByItself()) return failureOf(undefined);
+  if (options.isChange && isUnattended()) return failureOf(undefined);
   try {
     return await (verb === 'GET' ? fetchGet(address, record, options) : fetchPost(address, record, options));
   } catch (error) {

@@ -1,7 +1,7 @@
 import * as SplashScreen from 'expo-splash-screen';
 
 import { filePaths } from '@/app/api/tables/file';
-import { BridgeManager, platformFound, type SystemInfo, within } from '@/app/host';
+import { BridgeManager, platformFound, type SystemInfo, withTimeout } from '@/app/host';
 import { resetTo, tip } from '@/app/navigation';
 import { isReply } from '@/app/utils/isReply';
 
@@ -34,7 +34,7 @@ async function askBaseAddress(signal: AbortSignal): Promise<{ success?: boolean;
   return answer;
 }
 
-const ask = () => within(patience, askBaseAddress);
+const ask = () => withTimeout(patience, askBaseAddress);
 let ahead: ReturnType<typeof ask> | undefined;
 
 /** Asks where the platform is while the first screen is still being made; that finds the answer with `getbaseUrl`. */

@@ -54,7 +54,7 @@ export {
   useNoSwipeBack,
 } from './wayBack';
 export { whenSeen } from './whenSeen';
-export { within } from './within';
+export { withTimeout } from './withTimeout';
 
 // Answers for development by hand; the bundler leaves them out of release builds.
 if (__DEV__) {

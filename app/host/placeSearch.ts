@@ -4,7 +4,7 @@ import { regionCodes } from './connect';
 import type { Point } from './datum';
 import { geocoder } from './device/geocoder';
 import type { Place, PlaceQuery, Region, RegionCodes } from './places';
-import { within } from './within';
+import { withTimeout } from './withTimeout';
 
 /** The place service leaves out a field by sending an empty list. */
 type Text = string | [];
@@ -42,7 +42,7 @@ async function ask<Reply>(path: string, query: Record<string, string>): Promise<
   const { address, key } = settings.placeService;
   const fields = Object.entries({ ...query, key }).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   try {
-    return await within(10_000, async (signal) => {
+    return await withTimeout(10_000, async (signal) => {
       const reply = await fetch(`${address}${path}?${fields.join('&')}`, { signal });
       return (await reply.json()) as Partial<Reply>;
     });

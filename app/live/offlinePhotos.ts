@@ -3,7 +3,7 @@ import { AppState } from 'react-native';
 
 import { config } from '@/app/config';
 import { handleNativeEventEmitter } from '@/app/host';
-import { apart } from '@/app/navigation';
+import { detached } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 
@@ -50,7 +50,7 @@ export function watchOfflinePhotos() {
   const login = reaction(
     () => store.userStore.userBaseInfo.userId,
     // They go on when he does not want to wait for his home any longer.
-    (userId) => userId && config.host && void apart(upload),
+    (userId) => userId && config.host && void detached(upload),
   );
   return () => {
     network.remove();

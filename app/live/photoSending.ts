@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 
 import { api } from '@/app/api';
-import { DataModule, type WaterPhotoRecord, within } from '@/app/host';
-import { apart } from '@/app/navigation';
+import { DataModule, type WaterPhotoRecord, withTimeout } from '@/app/host';
+import { detached } from '@/app/navigation';
 import { uploadImage } from '@/app/request';
 import { currentUserId } from '@/app/storage';
 
@@ -59,7 +59,7 @@ export function photoLine() {
   return async function untilNext(sending: Promise<unknown>) {
     const ended = sending.finally(() => underWay.delete(ended));
     underWay.add(ended);
-    await within(15_000, () => ended).catch(() => {});
+    await withTimeout(15_000, () => ended).catch(() => {});
     if (underWay.size > 1) await Promise.race(underWay);
   };
 }
@@ -76,7 +76,7 @@ export function sendPhoto(photo: WaterPhoto): Promise<string | undefined> {
   const present = sendings.get(filePath);
   // What was under way may have lost its network since: whoever wants it sent knows of a new one.
   if (present) return present.then((fileId) => fileId ?? sendPhoto(photo));
-  const sending = apart(() => send(photo))
+  const sending = detached(() => send(photo))
     .catch(() => undefined)
     .then((fileId) => {
       if (!fileId) sendings.delete(filePath);

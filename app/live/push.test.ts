@@ -3,7 +3,7 @@ import { AppState, type AppStateStatus } from 'react-native';
 
 import { config } from '@/app/config';
 import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
-import { hold, msg } from '@/app/navigation';
+import { msg, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
 
@@ -58,7 +58,7 @@ test('notifications count once the user has agreed, and each of them once', asyn
 
   // Who opens one while his form is being sent finds it above what that leads to, not between.
   let answer = () => {};
-  void hold(() => new Promise<void>((resolve) => (answer = resolve)));
+  void withPageLock(() => new Promise<void>((resolve) => (answer = resolve)));
   notify('notificationOpened', { BusinessType: 'waybill' });
   await new Promise((resolve) => setTimeout(resolve, 20));
   expect(moves).toHaveLength(2);
@@ -66,7 +66,7 @@ test('notifications count once the user has agreed, and each of them once', asyn
   await waitFor(() => expect(moves).toHaveLength(3));
 
   // The phone has the app begin anew, and whoever waited for its album gets no answer.
-  void hold(() => new Promise(() => {}));
+  void withPageLock(() => new Promise(() => {}));
   stop();
   startPush();
   notify('notificationOpened', { BusinessType: 'waybill' });

@@ -7,7 +7,7 @@ import { useLatest } from '@/app/host';
 import type { BusEvents, DeviceEvents } from '../events';
 
 import { msg } from './bus';
-import { anew, hold, isAnew, quietly } from './works';
+import { asRefetch, isRefetch, quietly, withPageLock } from './tasks';
 
 type AnyHandler = (payload: unknown) => unknown;
 type Source = { on(name: string, handler: AnyHandler): () => void };
@@ -41,7 +41,7 @@ function useTopListener(source: Source, kind: string, name: string, handler: Any
     waiting.set(key, [...(waiting.get(key) ?? []), me]);
     const stop = source.on(name, (payload) => {
       // What the result means may have to be asked first.
-      if (waiting.get(key)?.at(-1) === me) hold(() => latest.current(payload));
+      if (waiting.get(key)?.at(-1) === me) withPageLock(() => latest.current(payload));
     });
     return () => {
       stop();
@@ -89,7 +89,7 @@ export function useOnFocus(handler: () => void) {
     const arrive = () => {
       if (inFront) return;
       inFront = true;
-      if (wasThere) anew(latest.current);
+      if (wasThere) asRefetch(latest.current);
       else latest.current();
       wasThere = true;
     };
@@ -151,12 +151,12 @@ export function useFresh(load: () => unknown) {
   const isOld = useRef(false);
   useListener(bus, 'app:changed', () => (isOld.current = true));
   function renew() {
-    const renewal = isAnew() ? quietly(load) : load();
+    const renewal = isRefetch() ? quietly(load) : load();
     if (isOld.current) tellRenewal(renewal);
     isOld.current = false;
   }
   useOnFocus(renew);
-  useAfterChanges(() => anew(renew));
+  useAfterChanges(() => asRefetch(renew));
 }
 
 /** Runs a handler every so many milliseconds while the screen exists; `null` stops it. */
@@ -164,7 +164,7 @@ export function useInterval(handler: () => void, milliseconds: number | null) {
   const latest = useLatest(handler);
   useEffect(() => {
     if (milliseconds === null) return;
-    const timer = setInterval(() => anew(latest.current), milliseconds);
+    const timer = setInterval(() => asRefetch(latest.current), milliseconds);
     return () => clearInterval(timer);
   }, [milliseconds, latest]);
 }

@@ -44,5 +44,16 @@ export {
   showProgress,
   tip,
 } from './moves';
-export { anew, apart, givenUp, hold, isAnew, isByItself, isUntold, quietly, unlessStopped, untold } from './works';
+export {
+  asRefetch,
+  cancellable,
+  detached,
+  givenUp,
+  hidesErrorTip,
+  isRefetch,
+  isUnattended,
+  quietly,
+  withoutErrorTip,
+  withPageLock,
+} from './tasks';
 export type { AnyParams, NoParams, RouteName, RouteParams, ScreenProps } from './routes';

@@ -4,7 +4,7 @@ import { Platform } from 'react-native';
 import { addressOf } from '@/app/api/line';
 import { user } from '@/app/api/tables/user';
 import { config, systemInfo } from '@/app/config';
-import { netState, within } from '@/app/host';
+import { netState, withTimeout } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { isReply, replyCodes } from '@/app/utils/isReply';
@@ -14,7 +14,7 @@ import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { noteChange } from './changes';
 import { readClock } from './clock';
-import { givingWay } from './givingWay';
+import { lowPriority } from './lowPriority';
 import type { ServerReply } from './reply';
 import { events, expiredText, tellExpired } from './session';
 
@@ -28,9 +28,9 @@ declare module 'axios' {
      * A page asks it anew by itself, as when it comes back to the front: who has left the certification that it demands is
      * not led there again.
      */
-    isAnew?: boolean;
+    isRefetch?: boolean;
     /** Nobody waits for it. */
-    isByItself?: boolean;
+    isUnattended?: boolean;
     /** Aborted when the user no longer waits for the reply: he is neither told of it nor moved by it. */
     asker?: AbortSignal;
     /** It changes something on the platform: without a reply that may have been done all the same. */
@@ -49,7 +49,7 @@ if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cac
 
 export const client = axios.create({
   timeout: 100_000,
-  adapter: givingWay,
+  adapter: lowPriority,
   paramsSerializer: { visitor: joinLists },
 });
 
@@ -107,7 +107,7 @@ function isOutdated({ headers }: InternalAxiosRequestConfig) {
 
 function watchSession({ code, data }: ServerReply, request: InternalAxiosRequestConfig) {
   if (code === replyCodes.uncertified && !request.asker?.aborted && !isOutdated(request)) {
-    if (!request.isAnew) goTo('CertiProgressGlobal');
+    if (!request.isRefetch) goTo('CertiProgressGlobal');
     if (data && typeof data === 'object' && 'all_process' in data) events.certificationDemanded(data);
   }
   if (code === replyCodes.expired && !isOutdated(request)) tellExpired();
@@ -140,8 +140,8 @@ let sessionCheck: Promise<boolean> | undefined;
 
 /** One question for all that is refused while it is under way. Without an answer the session goes on. */
 const askIfEnded = () =>
-  (sessionCheck ??= within(8000, () =>
-    client.get<ServerReply>(userRecord, { isQuiet: true, isAnew: true, isByItself: true, timeout: 20_000 }),
+  (sessionCheck ??= withTimeout(8000, () =>
+    client.get<ServerReply>(userRecord, { isQuiet: true, isRefetch: true, isUnattended: true, timeout: 20_000 }),
   )
     .then(({ data, config }) => data.code === replyCodes.expired && !isOutdated(config))
     .catch(() => false)

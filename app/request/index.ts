@@ -1,13 +1,13 @@
 import type { AxiosRequestConfig } from 'axios';
 
-import { givenUp, isAnew, isByItself, isUntold } from '@/app/navigation';
+import { givenUp, hidesErrorTip, isRefetch, isUnattended } from '@/app/navigation';
 
 import { client } from './client';
 import type { ServerReply } from './reply';
 
 export { changesSoFar, noteChange } from './changes';
 export { platformTime } from './clock';
-export { givingWay } from './givingWay';
+export { lowPriority } from './lowPriority';
 export { failureOf, findLostReply, type FullReply, requireData, type ServerReply, successReply } from './reply';
 export { logInAnew, onSessionEvents, tellExpired } from './session';
 export { type Uploaded, uploadImage, uploadVideo, uploadVoice } from './uploads';
@@ -22,7 +22,7 @@ type Fields = Record<string, unknown>;
 function ask<Data>(request: Options) {
   const asker = givenUp();
   const signal = request.isChange ? undefined : asker;
-  const manner = { isAnew: isAnew(), isQuiet: isUntold(), isByItself: isByItself() };
+  const manner = { isRefetch: isRefetch(), isQuiet: hidesErrorTip(), isUnattended: isUnattended() };
   return client.request<ServerReply<Data>>({ asker, signal, ...manner, ...request });
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;

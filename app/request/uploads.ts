@@ -3,12 +3,12 @@ import axios from 'axios';
 import { filePaths } from '@/app/api/tables/file';
 import { config } from '@/app/config';
 import { filePart } from '@/app/host';
-import { unlessStopped } from '@/app/navigation';
+import { cancellable } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 import { isReply } from '@/app/utils/isReply';
 import { kindsByName } from '@/app/utils/kindsByName';
 
-import { givingWay } from './givingWay';
+import { lowPriority } from './lowPriority';
 import { requireData, type ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
@@ -27,7 +27,7 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
   const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     signal,
-    adapter: givingWay,
+    adapter: lowPriority,
     validateStatus: null,
   });
   if (!isReply(data)) throw new Error('The file service has not answered');
@@ -47,7 +47,7 @@ async function upload(file: Upload, limit = photoPatience) {
   let timer: ReturnType<typeof setInterval> | undefined;
   underWay++;
   try {
-    return await unlessStopped((stop) => {
+    return await cancellable((stop) => {
       const tooLate = new Promise<never>((_, reject) => {
         timer = setInterval(() => {
           const now = performance.now();

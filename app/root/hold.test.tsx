@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule, pressBackKey, standIn, useBackKey } from '@/app/host';
-import { goBack, goTo, hold, messageBox, resetTo, tip, unlessStopped } from '@/app/navigation';
+import { cancellable, goBack, goTo, messageBox, resetTo, tip, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { unanswered } from '@/app/utils/noReply';
 import { uploadPaper } from '@/business/certificates';
@@ -50,7 +50,7 @@ async function sendFound() {
 }
 /** Waits for what the form needs before it is sent. */
 async function sendWhole() {
-  await unlessStopped(() => search);
+  await cancellable(() => search);
   await send();
 }
 /** Changes something, and leads on. */
@@ -107,7 +107,7 @@ screens.UserInfo = () => (
     <Touchable onPress={send}>
       <Text>一行</Text>
     </Touchable>
-    <Touchable onPress={() => void hold(send)}>
+    <Touchable onPress={() => void withPageLock(send)}>
       <Text>扫码</Text>
     </Touchable>
     <Button.Submit text="定位" onClick={sendPlace} />

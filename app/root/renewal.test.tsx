@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goBack, goTo, hold, msg, useOnFocus } from '@/app/navigation';
+import { goBack, goTo, msg, useOnFocus, withPageLock } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { Button, Loaded, QVListView, Text, useServerData } from '@/common';
 import { Hold } from '@/common/page/Hold';
@@ -189,9 +189,9 @@ test('a task that was cancelled is no error, neither for another one that waits 
   await openForm();
   let cancel = () => {};
   const stop = msg.listen({ 'app:hold': ({ givenUp }) => (cancel = () => givenUp.abort()) });
-  const task = hold(() => new Promise(() => {}));
+  const task = withPageLock(() => new Promise(() => {}));
   stop();
-  void hold(() => task);
+  void withPageLock(() => task);
   await pass();
   msg.emit('app:changed');
   await act(async () => msg.emit('app:renewing', task));
@@ -202,7 +202,7 @@ test('a task that was cancelled is no error, neither for another one that waits 
 
 test('who has waited for an album behind which the phone had the app begin anew holds nobody up', async () => {
   await openForm();
-  void hold(() => new Promise(() => {}));
+  void withPageLock(() => new Promise(() => {}));
   await pass();
   cleanup();
   show(() => <Hold />); // as over the launch screen

@@ -1,4 +1,4 @@
-import { apart } from '@/app/navigation';
+import { detached } from '@/app/navigation';
 
 type Load = (path: string) => Promise<unknown>;
 
@@ -22,7 +22,7 @@ export function loadSharedCodeLate() {
   let isHere = false;
   // Others wait for the same code: it comes also when the press that has asked for it is given up.
   place.__loadBundleAsync = (path) =>
-    apart(async () => {
+    detached(async () => {
       if (!isHere) fetchAhead(path);
       await load(shared);
       isHere = true;

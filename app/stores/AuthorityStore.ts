@@ -3,7 +3,7 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { apart, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
+import { detached, endProgress, goTo, goToNamed, messageBox, tip } from '@/app/navigation';
 import { failureOf, requireData } from '@/app/request';
 import { keep } from '@/app/storage';
 import { replyCodes } from '@/app/utils/isReply';
@@ -134,7 +134,7 @@ export class AuthorityStore {
 
   private follow() {
     this.store.followIdentity();
-    void apart(this.getButtonByClientCode);
+    void detached(this.getButtonByClientCode);
   }
 
   async getButtonByClientCode() {
@@ -162,7 +162,7 @@ export class AuthorityStore {
   haveNoEnterprise() {
     if (this.store.userStore.hasEnterprise) return;
     if (this.lacksEnterprise) {
-      if (this.lacksEnterprise === 'failed') void apart(this.reloadMenus);
+      if (this.lacksEnterprise === 'failed') void detached(this.reloadMenus);
       tip('正在获取企业信息，请稍后再试');
       return true;
     }

@@ -1,8 +1,8 @@
 import { observable } from 'mobx';
 import { AppState } from 'react-native';
 
-import { within } from '@/app/host';
-import { quietly, untold } from '@/app/navigation';
+import { withTimeout } from '@/app/host';
+import { quietly, withoutErrorTip } from '@/app/navigation';
 import { failureOf, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
 
@@ -37,10 +37,10 @@ const isLong = (begun: number) =>
  */
 export async function insist<Reply extends ServerReply>(ask: () => Promise<Reply>, patience?: number) {
   const begun = Date.now();
-  const limited = () => (patience ? within(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
-  const reply = await untold(limited);
+  const limited = () => (patience ? withTimeout(patience, ask).catch((error) => failureOf(error) as Reply) : ask());
+  const reply = await withoutErrorTip(limited);
   if (reply.success || reply.code || isLong(begun)) return reply;
-  return patience ? untold(limited) : ask();
+  return patience ? withoutErrorTip(limited) : ask();
 }
 
 /**

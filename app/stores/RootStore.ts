@@ -2,7 +2,7 @@ import { configure, runInAction } from 'mobx';
 
 import { api } from '@/app/api';
 import { RNCookieManagerIOS } from '@/app/host';
-import { apart, closeMessageBox, endProgress, msg, tip } from '@/app/navigation';
+import { closeMessageBox, detached, endProgress, msg, tip } from '@/app/navigation';
 import { onSessionEvents } from '@/app/request';
 import { AsyncStorage, session } from '@/app/storage';
 
@@ -93,7 +93,7 @@ export class RootStore {
     // What the former identity might do is not for this one, also when its own rights do not arrive.
     this.authorityStore.currentButtonPermissionList = [];
     this.userStore.enterAuthority = {};
-    apart(() => {
+    detached(() => {
       this.userStore.detailsEntInfo();
       this.socketStore.setupSocket();
       this.messageCenterStore.loadGroups();

@@ -2,11 +2,11 @@ import { makeAutoObservable } from 'mobx';
 
 import { api } from '@/app/api';
 import {
-  anew,
-  apart,
+  asRefetch,
+  detached,
   endProgress,
   goTo,
-  isAnew,
+  isRefetch,
   messageBox,
   quietly,
   resetTo,
@@ -247,7 +247,7 @@ export class UserStore {
     // Without a network the user goes on with the menus that he had; a refused identity needs another.
     resetTo(reply.code ? 'JoinSelectEntry' : homeOf(role));
     // That has closed the certification which the platform demands.
-    if (reply.code === replyCodes.uncertified && !isAnew()) goTo('CertiProgressGlobal');
+    if (reply.code === replyCodes.uncertified && !isRefetch()) goTo('CertiProgressGlobal');
     return !reply.code;
   }
 
@@ -293,7 +293,7 @@ export class UserStore {
     if (!counts()) return;
     if (reply?.success) {
       resetTo(homeOf(this.role));
-      apart(() => {
+      detached(() => {
         this.getUserAuthInBusiness();
         if (isDriver(this.role)) void this.getCertification();
       });
@@ -351,7 +351,7 @@ export class UserStore {
    */
   loopCheckRole() {
     if (!this.tokenId) return;
-    return setInterval(() => anew(this.checkRole), 60_000);
+    return setInterval(() => asRefetch(this.checkRole), 60_000);
   }
 
   private async checkRole() {

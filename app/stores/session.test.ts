@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 
 import { api } from '@/app/api';
 import { standIn } from '@/app/host';
-import { hold, msg, type RootEvents } from '@/app/navigation';
+import { msg, type RootEvents, withPageLock } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform } from '@/test';
 
@@ -349,7 +349,7 @@ test('what an expired session was refused is asked for after the next login, als
   const { asked: later } = platform({ [path]: { data: [2001] }, [identity]: () => new Promise<never>(() => {}) });
   let givenUp = new AbortController();
   msg.on('app:hold', (held) => (givenUp = held.givenUp));
-  hold(() => finishLogin('T1')).catch(() => {});
+  withPageLock(() => finishLogin('T1')).catch(() => {});
   await waitFor(() => expect(later.map(([one]) => one)).toContain(identity));
   givenUp.abort();
   await waitFor(() => expect(userStore.specialEnterpriseIdList).toEqual(['2001']));
@@ -362,7 +362,7 @@ test.each([
   let admit = () => {};
   const admitted = new Promise<void>((resolve) => (admit = resolve));
   platform({ ...answers, [paths.home.findDefContentInfo]: { success: false, code: 401 } });
-  const login = hold(async () => {
+  const login = withPageLock(async () => {
     await admitted;
     await finishLogin('T2');
   });

@@ -3,7 +3,7 @@ import { TextDecoder, TextEncoder } from 'node:util';
 import { act, waitFor } from '@testing-library/react';
 
 import { standIn } from '@/app/host';
-import { hold, msg } from '@/app/navigation';
+import { msg, withPageLock } from '@/app/navigation';
 import { paths, platform } from '@/test';
 
 import { endSession, store } from '.';
@@ -212,7 +212,7 @@ test('who gives up a page that waits still hears of messages later', async () =>
   let givenUp = new AbortController();
   msg.on('app:hold', (held) => (givenUp = held.givenUp));
   Object.assign(userStore, { userBaseInfo: { userId: 'U1' }, tokenId: 'T1' });
-  void hold(async () => store.followIdentity());
+  void withPageLock(async () => store.followIdentity());
   await waitFor(() => expect(asked.map(([path]) => path)).toContain(paths.basicdata.getKeysByCode));
   givenUp.abort();
   answer();

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { hold, tip } from '@/app/navigation';
+import { tip, withPageLock } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, Text, useServerData } from '@/common';
@@ -63,7 +63,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
         rows={rows}
         keyOf={keyOf}
         rowHeight={px2dp(162)}
-        onSort={(order) => void hold(() => sort(order))}
+        onSort={(order) => void withPageLock(() => sort(order))}
         renderRow={(card, index) => (
           <View style={styles.row}>
             <Text style={styles.badge}>{index + 1}</Text>

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { apart, unlessStopped, useEvent } from '@/app/navigation';
+import { cancellable, detached, useEvent } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
@@ -28,6 +28,6 @@ export function useMatching<Places, Match>(
     if (findLostReply(reply)) turn.lost = places;
     if (reply.success && reply.data) onMatch(reply.data, places);
   }
-  const match = (places: Places) => (turn.running = apart(() => search(places)));
-  return { match, matched: () => unlessStopped(() => (turn.lost ? match(turn.lost) : turn.running)), chosen };
+  const match = (places: Places) => (turn.running = detached(() => search(places)));
+  return { match, matched: () => cancellable(() => (turn.lost ? match(turn.lost) : turn.running)), chosen };
 }

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act } from '@testing-library/react';
 
-import { isByItself } from '@/app/navigation';
+import { isUnattended } from '@/app/navigation';
 import { show } from '@/test';
 
 import { HomeFrame } from './HomeFrame';
@@ -19,7 +19,7 @@ test('nobody waits for what a home asks anew when the user comes back to it', ()
         picture="commonPersonHeaderBg"
         pictureHeight={330}
         floating={null}
-        onReload={() => givesWay.push(isByItself())}
+        onReload={() => givesWay.push(isUnattended())}
       >
         {null}
       </HomeFrame>

@@ -1,7 +1,7 @@
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 
-import { isAnew, quietly, useOnFocus } from '@/app/navigation';
+import { isRefetch, quietly, useOnFocus } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useBehindStatusBar } from '@/common';
 import { PullDown } from '@/common/lists/PullDown';
@@ -40,7 +40,7 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   const [scrolled, setScrolled] = useState(0);
   const pull = usePull(() => onReload?.(true));
   const reload = () => onReload?.();
-  useOnFocus(() => (isAnew() ? quietly(reload) : reload()));
+  useOnFocus(() => (isRefetch() ? quietly(reload) : reload()));
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
     // In a browser the last event of a scroll may come when another page covers this one, and tells nothing then.

@@ -1,5 +1,5 @@
 import { DataModule } from '@/app/host';
-import { apart, tip, unlessStopped } from '@/app/navigation';
+import { cancellable, detached, tip } from '@/app/navigation';
 import { type FullReply, type Uploaded, uploadVideo } from '@/app/request';
 import { _ } from '@/app/utils';
 import { withProgress } from '@/common';
@@ -26,7 +26,7 @@ type Take = (files: DocumentFile[]) => unknown;
 /** Lets the user take or choose pictures and sends them to a directory; those that have arrived are taken. */
 export async function pickPictures(directory: string, take: Take, most = 1) {
   let paths: string[] = [];
-  await unlessStopped(() =>
+  await cancellable(() =>
     most === 1
       ? DataModule.chooseImage((path) => paths.push(path))
       : DataModule.chooseImageMulit(most, (json) => {
@@ -38,14 +38,14 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
   } finally {
     // Also when the user has stopped the rest.
-    if (files.length) apart(() => take(files));
+    if (files.length) detached(() => take(files));
   }
 }
 
 /** The same for one PDF, or a refusal. Its name ends in small letters, by which every reader of the record knows it. */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
-  await unlessStopped(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
+  await cancellable(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));
   const [file] = chosen;
   if (!file) return;
   if (!file.name || !/\.pdf$/i.test(file.name)) return tip(file.name ? refusal : '该设备不支持此功能');

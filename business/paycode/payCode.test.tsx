@@ -2,7 +2,7 @@ import { act, render, renderHook } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { tapGuard } from '@/app/host';
-import { isByItself } from '@/app/navigation';
+import { isUnattended } from '@/app/navigation';
 
 import { PayCodeView, usePayCode } from './';
 
@@ -158,7 +158,7 @@ test('an answer that never comes costs no payment: the questions go on, and a mi
 test('where the network hangs, the questions about a code give way to what the driver sends', async () => {
   const { source } = codes();
   const givesWay: boolean[] = [];
-  const ask = async (no: string) => (givesWay.push(isByItself()), no);
+  const ask = async (no: string) => (givesWay.push(isUnattended()), no);
   renderHook(() => usePayCode({ ...source, ask }, 'card'));
   await pass(1);
   expect(givesWay).toEqual([true]);

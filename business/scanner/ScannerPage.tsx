@@ -3,13 +3,13 @@ import { StyleSheet, View } from 'react-native';
 
 import { useNativeEventEmitter } from '@/app/host';
 import { QRCodeScan, type QRCodeScanHandle } from '@/app/host/views';
-import { goBack, hold } from '@/app/navigation';
+import { goBack, withPageLock } from '@/app/navigation';
 import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
 /** A page around the scanner: it hands on one scanned text. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
   const view = useRef<QRCodeScanHandle>(null);
-  useNativeEventEmitter('onScanFinishBlock', (text) => void hold(() => onScan(text)));
+  useNativeEventEmitter('onScanFinishBlock', (text) => void withPageLock(() => onScan(text)));
   useNativeEventEmitter('PAGE_CONTROL_QRCODE', (value) => {
     if (value === 1) goBack();
   });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { config, settings } from '@/app/config';
 import { DataModule, useBackKey } from '@/app/host';
 import { sameOrigin, WebView, type WebViewHandle } from '@/app/host/views';
-import { goBack, hold, tip } from '@/app/navigation';
+import { goBack, tip, withPageLock } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
@@ -113,7 +113,7 @@ export function ContractSignWebPage({
     isDone.current = true;
     // What comes next may open above this page.
     DataModule.lockToPortrait();
-    isDone.current = (await hold(onSigned)) !== false;
+    isDone.current = (await withPageLock(onSigned)) !== false;
   }
 
   if (missing.length || !tokenId) return <Loading full />;

@@ -2,7 +2,7 @@ import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { type CurrentPosition, useHandle } from '@/app/host';
-import { isAnew, quietly, useOnFocus, useOnReturn } from '@/app/navigation';
+import { isRefetch, quietly, useOnFocus, useOnReturn } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { locate, Text, Touchable } from '@/common';
@@ -52,7 +52,7 @@ export function NearestStationBar<Station extends StationPlace>(props: NearestSt
     const reply = await ask({ longitude: position.longitude, latitude: position.latitude });
     if (reply.success && reply.data) setStation(reply.data);
   }
-  useOnFocus(() => void (isAnew() ? quietly(find) : find()));
+  useOnFocus(() => void (isRefetch() ? quietly(find) : find()));
   useOnReturn(find);
   useHandle(props.ref, { find: () => void find() });
 

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { goToNamed, hold } from '@/app/navigation';
+import { goToNamed, withPageLock } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
 import { Text } from '../base/Text';
@@ -29,7 +29,7 @@ export const AgreementLinks = <One extends Article>({
     .map((article, place, { length }) => (
       <Fragment key={article.title}>
         {place > 0 && (place === length - 1 ? and : '、')}
-        <Text accessibilityRole="link" onPress={() => void hold(() => onOpen(article))} style={styles.link}>
+        <Text accessibilityRole="link" onPress={() => void withPageLock(() => onOpen(article))} style={styles.link}>
           {`《${article.title ?? '协议'}》`}
         </Text>
       </Fragment>

@@ -1,7 +1,7 @@
 import { type ComponentProps, type Ref, useState } from 'react';
 import { Platform, StatusBar, StyleSheet, TextInput as PlainTextInput } from 'react-native';
 
-import { hold } from '@/app/navigation';
+import { withPageLock } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { clearNoNum, plainAmount, typedAmount } from '@/app/utils/amounts';
 
@@ -130,7 +130,7 @@ export function TextInput({ style, onSubmitEditing, ...given }: Props) {
       onFocus={darkStatusBar}
       {...props}
       {...usePlainDigits(props)}
-      onSubmitEditing={onSubmitEditing && ((event) => void hold(() => onSubmitEditing(event)))}
+      onSubmitEditing={onSubmitEditing && ((event) => void withPageLock(() => onSubmitEditing(event)))}
       style={[styles.input, style]}
     />
   );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard, TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 
 import { whenSeen } from '@/app/host';
-import { hold } from '@/app/navigation';
+import { withPageLock } from '@/app/navigation';
 
 import { oneAtATime } from '../buttons/useGuardedPress';
 
@@ -22,7 +22,7 @@ export function Touchable({ onPress, endsTyping, ...props }: TouchableProps) {
 
   function press() {
     if (endsTyping) Keyboard.dismiss();
-    void hold(() => run(onPress));
+    void withPageLock(() => run(onPress));
   }
   return <TouchableOpacity activeOpacity={0.8} {...props} onPress={onPress && whenSeen(press)} />;
 }

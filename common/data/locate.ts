@@ -1,5 +1,5 @@
 import { type CurrentPosition, MapModule } from '@/app/host';
-import { isUntold, tip } from '@/app/navigation';
+import { hidesErrorTip, tip } from '@/app/navigation';
 
 /**
  * Where the phone is; nothing, and a notice, without the name of the city or whatever else the screen needs. On a poor
@@ -8,5 +8,5 @@ import { isUntold, tip } from '@/app/navigation';
 export async function locate(needed: keyof CurrentPosition = 'city', purpose?: 'point') {
   const position = await MapModule.getCurrentPosition(purpose);
   if (position[needed]) return position;
-  if (!isUntold()) tip('获取地理位置信息失败');
+  if (!hidesErrorTip()) tip('获取地理位置信息失败');
 }

@@ -2,7 +2,7 @@ import { NavigationContext, type NavigationProp, type ParamListBase } from '@rea
 import { type RefObject, useContext, useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { afterChanges, apart, tellRenewal } from '@/app/navigation';
+import { afterChanges, detached, tellRenewal } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
 import { usePageNews } from '../page/PageNews';
@@ -48,8 +48,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     coveredAt = 0;
     if (!isOld) return;
     // Whoever gives up the work that has led here still gets his page renewed.
-    if (isChanged) tellRenewal(apart(renewChanged));
-    else return apart(renew);
+    if (isChanged) tellRenewal(detached(renewChanged));
+    else return detached(renew);
   }
   async function askSoon() {
     if (isAsking) return;
@@ -63,7 +63,7 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
     setTimeout(() => (isAsking = false));
   }
   return {
-    askSoon: () => void apart(askSoon),
+    askSoon: () => void detached(askSoon),
     expire() {
       isExpired = true;
       look();

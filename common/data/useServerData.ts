@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { apart, quietly, tip } from '@/app/navigation';
+import { detached, quietly, tip } from '@/app/navigation';
 import { changesSoFar, type ServerReply } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
 
@@ -36,7 +36,7 @@ export function useServerData<Data>(
       // What is there, or that it has failed, stays as it is until something newer comes.
       const isUnseen = (before: Answer<Data>) => isRenewal && (before.data !== undefined || before.failed);
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
-      const reply = await (isRenewal ? quietly(latest.current) : apart(latest.current));
+      const reply = await (isRenewal ? quietly(latest.current) : detached(latest.current));
       if (mine !== turn.now) return;
 
       Object.assign(turn, { answered: Date.now(), failed: !reply.success });

@@ -1,4 +1,4 @@
-import { apart, quietly } from '@/app/navigation';
+import { detached, quietly } from '@/app/navigation';
 import { changesSoFar, fetchGet, fetchPost } from '@/app/request';
 import { isRedirected } from '@/app/utils/isReply';
 
@@ -165,7 +165,7 @@ export class PagedRows<Row> {
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
     // The next load may fail, too, and what is renewed after it are the pages.
     if (load === 'first') this.pages = [];
-    const reply = await apart(() => this.ask(url, page));
+    const reply = await detached(() => this.ask(url, page));
     if (turn !== this.turn) return;
 
     if (load !== 'more') this.answered = Date.now();

@@ -1,5 +1,14 @@
 import { DataModule, files } from '@/app/host';
-import { apart, endProgress, givenUp, hold, messageBox, showProgress, tip, unlessStopped } from '@/app/navigation';
+import {
+  cancellable,
+  detached,
+  endProgress,
+  givenUp,
+  messageBox,
+  showProgress,
+  tip,
+  withPageLock,
+} from '@/app/navigation';
 import { uploadImage, uploadVideo } from '@/app/request';
 
 import type { AttachedFile } from './files';
@@ -72,7 +81,7 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     endProgress();
     // A photo that he has just taken lies nowhere else, so who has stopped it himself can still change his mind.
     const isStopped = givenUp()?.aborted;
-    apart(() => {
+    detached(() => {
       if (arrived.length) take(arrived);
       const count = `${unsent.size}个文件`;
       if (unsent.size) offerAgain(isStopped ? `还有${count}没有上传` : `网络不稳定，${count}未能上传`);
@@ -89,4 +98,4 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
  * rest.
  */
 export const pickAndUpload = (directory: string, take: Take, options: PickOptions = {}) =>
-  hold(async () => sendAll(directory, await unlessStopped(() => choose(options)), take, options.kind));
+  withPageLock(async () => sendAll(directory, await cancellable(() => choose(options)), take, options.kind));

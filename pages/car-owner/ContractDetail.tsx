@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { closePage, isByItself, leaveFor, type ScreenProps, tip } from '@/app/navigation';
+import { closePage, isUnattended, leaveFor, type ScreenProps, tip } from '@/app/navigation';
 import type { FullReply, ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { LoadFailed, Loading, QVHeader, showFailure, useServerData } from '@/common';
@@ -33,8 +33,8 @@ export const ContractDetail = observer(function ContractDetail({
     if (!reply.success && reply.code) {
       closePage(key);
       // Nobody hears otherwise why a renewal was refused.
-      if (isByItself()) tip(reply.msg);
-    } else if (!reply.success && !isByItself() && contractStatus === 1 && !found.drawn) {
+      if (isUnattended()) tip(reply.msg);
+    } else if (!reply.success && !isUnattended() && contractStatus === 1 && !found.drawn) {
       showFailure(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { config, systemInfo } from '@/app/config';
 import { useEffectOnce, useNoSwipeBack } from '@/app/host';
 import { closePage, goOnTo, goTo, messageBox, msg, type ScreenProps, tip } from '@/app/navigation';
-import { givingWay, noteChange, tellExpired } from '@/app/request';
+import { lowPriority, noteChange, tellExpired } from '@/app/request';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { paymentAt } from '@/app/stores/payments';
 import { CashierDesk, type CashierDeskProps, type ViewName } from '@/cashier-desk';
@@ -17,7 +17,7 @@ async function findStart(): Promise<Start | undefined> {
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
   const { appVersion = '', os = '' } = await systemInfo();
   return token
-    ? { requestConfig: { baseUrl: config.host, token, adapter: givingWay }, systemInfo: { appVersion, appType: os } }
+    ? { requestConfig: { baseUrl: config.host, token, adapter: lowPriority }, systemInfo: { appVersion, appType: os } }
     : undefined;
 }
 

@@ -4,8 +4,8 @@ import { useContext, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { useEffectOnce, within } from '@/app/host';
-import { goBack, quietly, untold, useFresh } from '@/app/navigation';
+import { useEffectOnce, withTimeout } from '@/app/host';
+import { goBack, quietly, useFresh, withoutErrorTip } from '@/app/navigation';
 import { failureOf } from '@/app/request';
 import { type CertificationProgress, type Enterprise, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
@@ -86,7 +86,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const sent = unsure.current;
     if (!sent) return false;
     const askSteps = () => api.user.businessPrepareFromScene<CertificationProgress | null>({ sceneCode });
-    const reply = await untold(() => (isRefused ? within(patience, askSteps).catch(failureOf) : askSteps()));
+    const reply = await withoutErrorTip(() =>
+      isRefused ? withTimeout(patience, askSteps).catch(failureOf) : askSteps(),
+    );
     if (isPassed()) return true;
     // Who looks at his records by now goes on when he is back.
     if (!reply.success || navigation?.isFocused() === false) return false;
@@ -105,7 +107,7 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   }
   useFresh(() => quietly(() => (question === 'failed' ? ask() : goOnIfDone())));
   const handIn: StepWays['handIn'] = async (send, goOn) => {
-    const reply = await untold(send);
+    const reply = await withoutErrorTip(send);
     const sent = { goOn: () => goOn(reply), photos: papers.photos };
     if (!reply.success) {
       // By this the platform has said itself what is missing.

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goTo, hold, tip } from '@/app/navigation';
+import { goTo, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { PaperPhoto, uploadPaper } from '@/business/certificates';
 import { fileUrlOf, Text, Touchable } from '@/common';
@@ -32,7 +32,7 @@ export function FaceInput() {
       <Touchable
         accessibilityRole="button"
         accessibilityLabel="点击上传人脸信息"
-        onPress={() => DataModule.chooseImage((path) => void hold(() => register(path)), 'album')}
+        onPress={() => DataModule.chooseImage((path) => void withPageLock(() => register(path)), 'album')}
         style={styles.box}
       >
         {imgUrl ? (

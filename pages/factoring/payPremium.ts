@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { within } from '@/app/host';
+import { withTimeout } from '@/app/host';
 import { goTo, messageBox, msg, openAbove, quietly, type RouteParams, tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { store } from '@/app/stores';
@@ -105,7 +105,7 @@ async function isCancelled(payOrderNo: string) {
 
 /** How many vehicles an order pays for. Nobody waits long for it: the cashier tells the sum. */
 const countVehicles = (payOrderNo: string) =>
-  within(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
+  withTimeout(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
     ({ data }) => data?.length || 1,
     () => 1,
   );

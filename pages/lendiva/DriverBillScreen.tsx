@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite';
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { goTo, untold } from '@/app/navigation';
+import { goTo, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lendivaApi } from '@/business/loan';
@@ -74,7 +74,7 @@ function DirverListComponent({ driver, enterpriseId, seen }: DriverProps) {
   const load = () => lendivaApi.logisticsDriverManageBillList<{ list?: Loan[] } | null>({ enterpriseId, driverCustId });
   // No toasts: cards load while the user scrolls, and an open card shows the failure itself.
   const answer = useServerData(
-    () => recordOrEmpty(untold(load)),
+    () => recordOrEmpty(withoutErrorTip(load)),
     driverCustId,
     () => {},
   );

@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite';
 import { useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { closePage, goTo, isAnew, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { closePage, goTo, isRefetch, messageBox, type ScreenProps, tip } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 import { store, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -36,7 +36,7 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
   if (last.success && counts()) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
   if (!quota.success) {
     // Whoever has the page keeps it, and reads on it why it may be old.
-    if (isAnew()) return { ...quota, data: undefined };
+    if (isRefetch()) return { ...quota, data: undefined };
     if (quota.code && isInFront()) {
       const text = quota.msg || '获取额度失败！';
       messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });

@@ -1,5 +1,5 @@
 import { api } from '@/app/api';
-import { isAnew, tip } from '@/app/navigation';
+import { isRefetch, tip } from '@/app/navigation';
 import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { parseRecord } from '@/app/utils/parseRecord';
 
@@ -15,6 +15,6 @@ export async function askTexts(): Promise<ServerReply<LoanTexts>> {
   const lost = findLostReply(config);
   if (lost) return lost;
   // Once is enough: a page that only renews itself has told it before.
-  if (!config.success && !isAnew()) tip(config.msg || '企业授权信息失败！');
+  if (!config.success && !isRefetch()) tip(config.msg || '企业授权信息失败！');
   return successReply(readTexts(config.data?.keys));
 }

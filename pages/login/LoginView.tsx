@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { hold, messageBox, type ScreenProps, tip } from '@/app/navigation';
+import { messageBox, type ScreenProps, tip, withPageLock } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { finishLogin, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
@@ -48,7 +48,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
   }, [basicStore]);
 
   // The last digit of a code logs in as well as a key does.
-  const logIn = (ask: Ask) => hold(() => send(ask));
+  const logIn = (ask: Ask) => withPageLock(() => send(ask));
   async function send(ask: Ask) {
     setBusy(true);
     try {

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { getbaseUrl } from '@/app/config';
 import { BridgeManager, DataModule } from '@/app/host';
-import { anew, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
+import { asRefetch, messageBox, msg, resetTo, tip, useOnFocus } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { insist, store } from '@/app/stores';
 import { lookUpPayment } from '@/app/stores/payments';
@@ -66,7 +66,7 @@ export function Welcome() {
     // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
     // A certification that the user has left is not for each start to demand.
-    const refusal = await getbaseUrl(() => anew(start));
+    const refusal = await getbaseUrl(() => asRefetch(start));
     if (refusal) giveUp(refusal.reason);
   }
 

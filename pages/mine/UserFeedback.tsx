@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { goBack, tip, unlessStopped, useInterval } from '@/app/navigation';
+import { cancellable, goBack, tip, useInterval } from '@/app/navigation';
 import { uploadImage, uploadVoice } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Button, withProgress } from '@/common';
@@ -50,7 +50,7 @@ export function UserFeedback() {
 
   async function pickImage() {
     const paths: string[] = [];
-    await unlessStopped(() => DataModule.chooseImage((path) => paths.push(path)));
+    await cancellable(() => DataModule.chooseImage((path) => paths.push(path)));
     for (const path of paths) await addImage(path);
   }
 

@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
-import { isUntold, tip } from '@/app/navigation';
+import { hidesErrorTip, tip } from '@/app/navigation';
 
 import { type MonitoredVehicle, service } from './monitored';
 
@@ -50,7 +50,7 @@ export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
     });
     if (turn !== asked.turn) return;
     setIsLost(!reply.success);
-    if (!reply.success) return isUntold() ? undefined : tip(reply.msg);
+    if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
     const found = reply.data?.list ?? [];
     setKnown(found);
     const monitorMarkers = found.filter(isPlaced).map(marker);

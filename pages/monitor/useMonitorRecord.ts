@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useState } from 'react';
 
 import { useLatest, useNativeEventEmitter } from '@/app/host';
 import type { MapViewHandle } from '@/app/host/views';
-import { isUntold, tip, useFresh } from '@/app/navigation';
+import { hidesErrorTip, tip, useFresh } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { isSame } from '@/common/data/isSame';
 
@@ -26,7 +26,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   const [newest] = useState({ turn: 0, asked: [carNo, true] as [plate: string, isFirst: boolean] });
 
   async function show(plate: string, isFirst = false) {
-    const isRenewal = isUntold();
+    const isRenewal = hidesErrorTip();
     const turn = ++newest.turn;
     newest.asked = [plate, isFirst];
     if (!isRenewal) setIsLoading(true);

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, messageBox, tip, untold, useFresh } from '@/app/navigation';
+import { goTo, messageBox, tip, useFresh, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { bizComponents, Button, RetryKey, Text, Touchable, useBehindStatusBar, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
@@ -64,7 +64,7 @@ export function OilPlatformQVAddOil() {
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
   // Until they are known; each tap asks anew. Only the first question may lead the driver to be certified.
-  useFresh(() => known?.success || untold(load));
+  useFresh(() => known?.success || withoutErrorTip(load));
   async function retry() {
     const found = await askCards();
     setKnown(found);

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { closePage, isUntold, type ScreenProps, useOnFocus, useOnReturn } from '@/app/navigation';
+import { closePage, hidesErrorTip, type ScreenProps, useOnFocus, useOnReturn } from '@/app/navigation';
 import { findLostReply } from '@/app/request';
 import { insist, useStore } from '@/app/stores';
 import { CodeCard } from '@/business/paycode';
@@ -34,7 +34,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       return setPage((now) => ({ cards: cards.data, waiting: now ? now.waiting : found }));
     }
     // Coming back to this page asks again.
-    if (navigation?.isFocused() === false || isUntold()) return;
+    if (navigation?.isFocused() === false || hidesErrorTip()) return;
     if (!isOpen.current) closePage(route.key);
     tellWithoutCards(cards.success ? lost?.msg : cards.msg);
   }

@@ -4,16 +4,16 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import {
-  anew,
+  asRefetch,
   closePage,
   goBack,
   goToNamed,
   type ScreenProps,
   sendEvent,
   tip,
-  untold,
   useFresh,
   useInterval,
+  withoutErrorTip,
 } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { isDriver, useStore } from '@/app/stores';
@@ -70,7 +70,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
     // Not `quietly`: the driver and the station wait for it.
-    const reply = await requireData(scannedAt ? untold(() => anew(ask)) : ask());
+    const reply = await requireData(scannedAt ? withoutErrorTip(() => asRefetch(ask)) : ask());
     // A late one says nothing of what has come since.
     if (mine < turn.answered) return;
     if (reply.success) turn.answered = mine;

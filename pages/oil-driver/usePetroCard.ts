@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { api } from '@/app/api';
-import { isUntold, tip, useBusResult, useOnFocus, useOnReturn } from '@/app/navigation';
+import { hidesErrorTip, tip, useBusResult, useOnFocus, useOnReturn } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
 import type { OilPermission } from './parts/CanOilStatusMask';
@@ -44,7 +44,7 @@ export function usePetroCard() {
     ]);
     if (mine !== turn.current) return;
     if (!account.success || !system.success) {
-      if (!isUntold()) tip(account.success ? system.msg : account.msg);
+      if (!hidesErrorTip()) tip(account.success ? system.msg : account.msg);
       return put({ failed: true });
     }
     const current = account.data?.userAccountId ? account.data : null;

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { useLatest } from '@/app/host';
-import { afterChanges, anew, quietly, untold } from '@/app/navigation';
+import { afterChanges, asRefetch, quietly, withoutErrorTip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { lostCode } from '@/common/data/refusal';
 
@@ -21,7 +21,7 @@ export function useHandedOver<Row extends object>(
     const ask = () => search(copy);
     const first = await quietly(ask);
     // It may have given way to what the user has sent.
-    const reply = first.code === lostCode ? await anew(() => untold(ask)) : first;
+    const reply = first.code === lostCode ? await asRefetch(() => withoutErrorTip(ask)) : first;
     setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
   });
   useEffect(() => afterChanges(() => renew.current()), [renew]);

@@ -4,7 +4,15 @@ import { StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { lists } from '@/app/api/tables/lists';
 import { type CurrentPosition, MapModule } from '@/app/host';
-import { closePage, goTo, isUntold, messageBox, type ScreenProps, useBusResult, useOnFocus } from '@/app/navigation';
+import {
+  closePage,
+  goTo,
+  hidesErrorTip,
+  messageBox,
+  type ScreenProps,
+  useBusResult,
+  useOnFocus,
+} from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type RefuelTicket, writeOffDataOf } from '@/business/scanner/writeOffRefuel';
 import { type ListHandle, QVHeader, QVListView, Text, Touchable, useLatestReplies, useMoved } from '@/common';
@@ -33,7 +41,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
   async function find() {
     const counts = replies.ask('nearest');
     const { latitude: lat, longitude: lgt } = await MapModule.getCurrentPosition('point');
-    if (!counts() || (lat === undefined && isUntold())) return;
+    if (!counts() || (lat === undefined && hidesErrorTip())) return;
     if (lat === undefined)
       return messageBox({
         title: '提 示',
@@ -50,7 +58,7 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
       setPlace({ latitude: lat, longitude: lgt });
       return setSite(nearest);
     }
-    if (isUntold()) return;
+    if (hidesErrorTip()) return;
     messageBox({
       title: '提 示',
       text: '附近油站获取失败',

@@ -7,7 +7,7 @@ import {
   closePage,
   goBack,
   goTo,
-  isUntold,
+  hidesErrorTip,
   messageBox,
   refresh,
   type ScreenProps,
@@ -61,7 +61,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     const reply = await requireData(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
     // On his return the card that is there stays.
-    if (isUntold() && mayHaveSucceeded(reply)) return;
+    if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
     tip(reply.msg || '连接错误');
     // A card that the platform refuses is no use; one that only did not load can be asked for again.
     if (mayHaveSucceeded(reply)) setIsLost(true);

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { useEffectOnce } from '@/app/host';
-import { apart, goTo, type ScreenProps, tip, unlessStopped, useResult } from '@/app/navigation';
+import { cancellable, detached, goTo, type ScreenProps, tip, useResult } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
@@ -79,7 +79,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
     const next = change((now) => withContract(now, picked));
     if (picked.provinceFrom) void match(next);
     // Who no longer waits for them gets them all the same.
-    return unlessStopped(() => apart(() => addContacts(next)));
+    return cancellable(() => detached(() => addContacts(next)));
   });
 
   async function takeSource(id: string) {

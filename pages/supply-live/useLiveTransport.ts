@@ -2,7 +2,7 @@ import { type RefObject, useRef, useState } from 'react';
 
 import { api } from '@/app/api';
 import type { MapViewHandle } from '@/app/host/views';
-import { isUntold, tip } from '@/app/navigation';
+import { hidesErrorTip, tip } from '@/app/navigation';
 import { findLostReply, successReply } from '@/app/request';
 import type { SourceRecord } from '@/business/source';
 import { useLatestReplies } from '@/common';
@@ -71,7 +71,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     const reply = await replies.reply('vehicles', asked);
     if (!reply) return;
     setLost((now) => ({ ...now, vehicles: !reply.success, vehiclesFault: reply.code ? reply.msg : undefined }));
-    if (!reply.success) return isUntold() ? undefined : tip(reply.msg);
+    if (!reply.success) return hidesErrorTip() ? undefined : tip(reply.msg);
     const found = reply.data ?? [];
     setKnown(found);
     const monitorMarkers = found.filter(isPlaced).map(({ carNo, lat, lgt, direction, status }) => ({

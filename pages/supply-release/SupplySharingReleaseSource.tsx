@@ -6,6 +6,7 @@ import { api } from '@/app/api';
 import { settings } from '@/app/config';
 import { useEffectOnce } from '@/app/host';
 import {
+  cancellable,
   goBack,
   messageBox,
   openAbove,
@@ -13,7 +14,6 @@ import {
   type ScreenProps,
   sendEvent,
   tip,
-  unlessStopped,
 } from '@/app/navigation';
 import { failureOf, requireData, successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
@@ -96,7 +96,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   async function save() {
     setIsAsking(false);
     const reply = await withProgress('努力加载中...', async () => {
-      const present = changedId ? await unlessStopped(() => changeable(changedId)) : undefined;
+      const present = changedId ? await cancellable(() => changeable(changedId)) : undefined;
       if (present?.success === false) return present;
       const whole = await release.whole(present?.data);
       if (!whole) return;

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 
 import { useEffectOnce } from '@/app/host';
-import { hold, tip, useFresh } from '@/app/navigation';
+import { tip, useFresh, withPageLock } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Picker, useLatestReplies } from '@/common';
 
@@ -66,7 +66,7 @@ export function useMerchants(onTake: () => void) {
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
       // One choice at a time: page and platform have to act for the same merchant.
-      onPickerConfirm: (_, [position]) => hold(() => change(all[position])),
+      onPickerConfirm: (_, [position]) => withPageLock(() => change(all[position])),
     });
     Picker.show();
   }

@@ -2,7 +2,7 @@ import { type RefObject, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { useLatest } from '@/app/host';
-import { isByItself, type ScreenProps, tip } from '@/app/navigation';
+import { isUnattended, type ScreenProps, tip } from '@/app/navigation';
 import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { useServerData } from '@/common';
@@ -24,7 +24,7 @@ type Costs = Record<string, Cost[] | undefined>;
 async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
   const missing = replies.find(({ success }) => !success);
-  if (missing && !isByItself()) tip(missing.msg);
+  if (missing && !isUnattended()) tip(missing.msg);
   const all = replies.map(({ success, code, data }, index) => (success || code ? data : before[costKinds[index].code]));
   const costs: Costs = Object.fromEntries(all.map((some, index) => [costKinds[index].code, some]));
   const faults = Object.fromEntries(replies.map(({ code, msg }, index) => [costKinds[index].code, code ? msg : '']));

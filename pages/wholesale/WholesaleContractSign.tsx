@@ -1,4 +1,4 @@
-import { apart, closePage, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
+import { closePage, detached, goBack, messageBox, type ScreenProps, sendEvent } from '@/app/navigation';
 import { isRedirected } from '@/app/utils/isReply';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 import { mayHaveSucceeded } from '@/common';
@@ -11,7 +11,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
 
   /** It was signed once and for all: only this report may have to be sent again, whatever page the user is on by then. */
   const complete = (): Promise<boolean> =>
-    apart(async () => {
+    detached(async () => {
       const reply = await reportSignature(signRequisiteData.id);
       if (reply.success) {
         sendEvent('refrasWholesaleContractList');

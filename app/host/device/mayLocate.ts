@@ -1,4 +1,4 @@
-import { within } from '../within';
+import { withTimeout } from '../withTimeout';
 
 let question: Promise<boolean> | undefined;
 let wasAsked = false;
@@ -12,7 +12,7 @@ export async function mayLocate(): Promise<boolean> {
   if (question || !wasAsked || status === location.PermissionStatus.UNDETERMINED) {
     wasAsked = true;
     // An iPhone that is locked meanwhile drops the question and never answers.
-    question ??= within(60_000, () => location.requestForegroundPermissionsAsync())
+    question ??= withTimeout(60_000, () => location.requestForegroundPermissionsAsync())
       .then((answer) => answer.granted)
       .finally(() => (question = undefined));
     if (await question) return true;

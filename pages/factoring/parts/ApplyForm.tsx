@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, hold, tip, unlessStopped, useBusResult } from '@/app/navigation';
+import { cancellable, goTo, tip, useBusResult, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { useCertificatePhotos } from '@/business/certificates';
 import { PaperCard } from '@/business/insurance';
@@ -32,7 +32,8 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     start: start.papers,
     tellsReason: true,
     recognise(key, fileId, isThere) {
-      if (key === 'licence' || key === 'conformity') void hold(() => unlessStopped(() => read(key, fileId, isThere)));
+      if (key === 'licence' || key === 'conformity')
+        void withPageLock(() => cancellable(() => read(key, fileId, isThere)));
       return undefined;
     },
   });

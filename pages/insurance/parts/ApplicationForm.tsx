@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { hold, leaveFor, openAbove, tip, unlessStopped } from '@/app/navigation';
+import { cancellable, leaveFor, openAbove, tip, withPageLock } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type ExamplePage, useCertificatePhotos } from '@/business/certificates';
 import { InputCell, PaperCard, SelectCell } from '@/business/insurance';
@@ -71,7 +71,7 @@ export function ApplicationForm({
     directory: (key) => `upload?dirName=${ofVehicle(key) ? 'vehicleLicense' : 'insurance'}`,
     wayOf: (key) => ({ cameraType: key === 'vehicleFrontFile' ? 'xsz' : 'default', exempleImg: pages[key].example }),
     recognise: (key, ...photo) =>
-      key === 'vehicleFrontFile' ? hold(() => unlessStopped(() => readLicence(...photo))) : undefined,
+      key === 'vehicleFrontFile' ? withPageLock(() => cancellable(() => readLicence(...photo))) : undefined,
     refusalOf: () => '请重新上传行驶证正面',
     tellsReason: true,
     start: papersOf(vehicle),

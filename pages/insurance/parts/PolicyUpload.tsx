@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { hold, tip, unlessStopped } from '@/app/navigation';
+import { cancellable, tip, withPageLock } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import {
   AddImageFrame,
@@ -55,7 +55,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
   function add(name: Policy['name'], arrived: DocumentFile[]) {
     const isFirst = !policies.find((policy) => policy.name === name)?.files.length;
     update(name, ({ files }) => ({ files: [...files, ...arrived].slice(0, mostPolicyFiles) }));
-    if (isFirst) void hold(() => unlessStopped(() => read(name, arrived[0])));
+    if (isFirst) void withPageLock(() => cancellable(() => read(name, arrived[0])));
   }
   function remove(policy: Policy, file: DocumentFile) {
     // They are not read again: he may have corrected them already.

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { netState } from '@/app/host';
-import { untold, useInterval } from '@/app/navigation';
+import { useInterval, withoutErrorTip } from '@/app/navigation';
 import { platformTime } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
@@ -44,7 +44,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
       const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
       if (!isDue || asked.current.isAsking) return;
       asked.current = { isAsking: true, at: Date.now() };
-      if ((await netState()).isConnected) await untold(queryCanOilStatus);
+      if ((await netState()).isConnected) await withoutErrorTip(queryCanOilStatus);
       asked.current.isAsking = false;
     },
     canOilTime ? 1000 : null,

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { goTo, type RouteName, tip, unlessStopped, useResult } from '@/app/navigation';
+import { cancellable, goTo, type RouteName, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
   AddAddressRow,
@@ -57,7 +57,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     if ('sourceCode' in picked) return onSource?.(picked.id ?? '');
     const kind = type === 2 ? 2 : 1;
     if (!picked.lat && !picked.lgt) return fill(kind, index, regionFieldsOf(picked), true);
-    const reply = await unlessStopped(() =>
+    const reply = await cancellable(() =>
       api.salesman.getAddressDetail<RegionIds | null>({ latitude: picked.lat, longitude: picked.lgt }),
     );
     if (!reply.success && !picked.provinceId) return tip(reply.msg);

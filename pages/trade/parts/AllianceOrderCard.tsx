@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { config } from '@/app/config';
-import { goTo, hold, tip } from '@/app/navigation';
+import { goTo, tip, withPageLock } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { DashLine, fileUrlOf, Picker, QVImage, Text } from '@/common';
@@ -41,7 +41,7 @@ function askReview(order: AllianceOrder) {
     pickerData: ['同意', '拒绝'],
     selectedValue: ['同意'],
     pickerRowHeight: 40,
-    onPickerConfirm: ([opinion]) => hold(() => review(order, opinion === '同意')),
+    onPickerConfirm: ([opinion]) => withPageLock(() => review(order, opinion === '同意')),
   });
   Picker.show();
 }

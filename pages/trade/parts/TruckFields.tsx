@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { api } from '@/app/api';
 import { DataModule } from '@/app/host';
-import { tip, untold } from '@/app/navigation';
+import { tip, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, OptionSheet, Text, useServerData } from '@/common';
@@ -19,7 +19,7 @@ type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) =
 
 /** The kinds of trucks. The service for used ones may know none; then it takes those of all vehicles. */
 async function askTypes() {
-  const own = await untold(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
+  const own = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
   return own.success && own.data?.length ? own : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
 }
 

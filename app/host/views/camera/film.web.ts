@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 
 import { addressOf } from '../../device/blobs';
 import { Refused } from '../../device/permissions';
-import { within } from '../../within';
+import { withTimeout } from '../../withTimeout';
 
 import type { Film } from './film';
 
@@ -43,7 +43,7 @@ export async function openFilm(_camera: CameraView | null, place: View | null): 
 
   async function stop() {
     // A busy phone may not have recorded a single picture yet.
-    await within(patience, () => begun).catch(() => undefined);
+    await withTimeout(patience, () => begun).catch(() => undefined);
     if (recording.state !== 'inactive') recording.stop();
   }
   return { path, stop };

@@ -2,11 +2,11 @@ import { Asset } from 'expo-asset';
 import { useEffect, useState } from 'react';
 
 import { tip } from '../../connect';
-import { within } from '../../within';
+import { withTimeout } from '../../withTimeout';
 
 async function prepare() {
   // Those of some chat apps and phone makers have a reader that knows no kind of code, or never answers.
-  const kinds = within(2000, async () => BarcodeDetector.getSupportedFormats());
+  const kinds = withTimeout(2000, async () => BarcodeDetector.getSupportedFormats());
   if (await kinds.then((known) => known.includes('qr_code')).catch(() => false)) return;
   const [{ BarcodeDetector: ours, setZXingModuleOverrides }, { default: program }] = await Promise.all([
     import('barcode-detector'),

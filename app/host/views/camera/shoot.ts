@@ -5,7 +5,7 @@ import { Image, Platform, type View } from 'react-native';
 import { tip } from '../../connect';
 import { files } from '../../device/files';
 import { photoQuality } from '../../device/photoQuality';
-import { within } from '../../within';
+import { withTimeout } from '../../withTimeout';
 
 // A camera says that it is ready a moment before it has a picture, and on a busy phone it may lose it again.
 const pause = 100;
@@ -22,7 +22,7 @@ async function nextPhoto(camera: CameraView | null) {
   for (let waited = 0; camera && waited < patience; waited += pause) {
     // Left alone, a browser makes a PNG, which is many times as large.
     const take = () => camera.takePictureAsync({ quality: photoQuality.taken, imageType: 'jpg' });
-    const photo = await within(limit, take).catch(notReady);
+    const photo = await withTimeout(limit, take).catch(notReady);
     if (photo) return photo;
     await new Promise((resolve) => setTimeout(resolve, pause));
   }

@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { Colors, phoneFont } from '@/app/theme';
 
 import { toBase64 } from '../../device/blobs';
-import { within } from '../../within';
+import { withTimeout } from '../../withTimeout';
 import type { PdfViewProps } from '../types';
 import { usePage } from '../usePage';
 
@@ -15,7 +15,7 @@ import { ReadPage } from './ReadPage';
 
 /** What the app brings along for some documents. */
 const readPart = (name: string) =>
-  within(180_000, async (signal) => {
+  withTimeout(180_000, async (signal) => {
     const reply = await fetch(await partAddress(name), { signal });
     // A file of the phone has no status.
     if (!reply.ok && reply.status !== 0) throw new Error(`The file service answered ${reply.status}.`);

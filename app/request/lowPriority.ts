@@ -36,8 +36,8 @@ const sendOwn: AxiosAdapter = async (request) => {
  * Phones send no more than four or five requests to one host at a time. Where the network hangs, what somebody waits for
  * would stand behind what the app has asked `quietly`: that gives way then, and counts as lost.
  */
-export const givingWay: AxiosAdapter = async (request) => {
-  const isOwn = request.isByItself && !request.isChange;
+export const lowPriority: AxiosAdapter = async (request) => {
+  const isOwn = request.isUnattended && !request.isChange;
   const timer = isOwn ? undefined : watchPlaces();
   try {
     return await (isOwn ? sendOwn : send)(request);

@@ -1,12 +1,12 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 
-import { anew, quietly, untold } from '@/app/navigation';
+import { asRefetch, quietly, withoutErrorTip } from '@/app/navigation';
 import { createCashierRequest } from '@/cashier-desk/request';
 
-import { fetchGet, givingWay, uploadImage } from '.';
+import { fetchGet, lowPriority, uploadImage } from '.';
 
 const desk = createCashierRequest(
-  { baseUrl: 'https://platform', token: 'T', adapter: givingWay },
+  { baseUrl: 'https://platform', token: 'T', adapter: lowPriority },
   { appVersion: '', appType: '' },
 );
 
@@ -44,7 +44,7 @@ const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news
 
 test.each([
   ['who taps', () => fetchGet('awaited')],
-  ['the start, or a driver at the pump,', () => anew(() => untold(() => fetchGet('awaited')))],
+  ['the start, or a driver at the pump,', () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited')))],
   ['who pays', () => desk.post('awaited')],
   ['who sends a photo', () => uploadImage('awaited', 'file:///a.png')],
 ])('where the network hangs, %s does not wait behind what the app has asked by itself', async (_, ask) => {

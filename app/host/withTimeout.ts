@@ -2,7 +2,7 @@
  * Gives up on work that takes longer than so many milliseconds: a connection that died on the road never says so, and a
  * phone's own requests wait for ever.
  */
-export async function within<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
+export async function withTimeout<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const limit = new AbortController();
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<never>((_, reject) => {

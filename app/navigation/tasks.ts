@@ -5,18 +5,18 @@ import { type Held, msg } from './bus';
 // What is asked for within a press tells the user when no reply comes, may lead him to be certified, may change something,
 // and ends with the press. These words run it otherwise:
 //
-//             tells of a lost reply   leads to be certified   changes something   ends with the press
-//   untold    no                      yes                     yes                 yes
-//   anew      yes                     no                      yes                 no
-//   quietly   no                      no                      no                  no
-//   apart     all as where it is called                                           no
+//                     tells of a lost reply   leads to be certified   changes something   ends with the press
+//   withoutErrorTip   no                      yes                     yes                 yes
+//   asRefetch         yes                     no                      yes                 no
+//   quietly           no                      no                      no                  no
+//   detached          all as where it is called                                           no
 
 /** Ends whatever awaits a work that the user has given up. */
 class GivenUp extends Error {
   name = 'GivenUp';
 }
 
-type Work = Omit<Held, 'work'> & { isAnew?: boolean; isQuiet?: boolean; isByItself?: boolean };
+type Work = Omit<Held, 'work'> & { isRefetch?: boolean; isQuiet?: boolean; isUnattended?: boolean };
 
 /** The work whose code runs now. */
 let present: Work | undefined;
@@ -24,7 +24,7 @@ const fresh = (): Work => ({
   givenUp: new AbortController(),
   uploads: new Set(),
   isQuiet: present?.isQuiet,
-  isByItself: present?.isByItself,
+  isUnattended: present?.isUnattended,
 });
 
 function runAs<Outcome>(work: Work | undefined, run: () => Outcome) {
@@ -46,9 +46,9 @@ type Steps<Outcome> = Generator<unknown, Outcome, never>;
  * Runs every async function of screens, widgets and stores: babel.config.js puts this in place of Babel's own helper. Its
  * code belongs to the work that has called it, also after an `await`.
  *
- * So a press lives: the tap begins a work by `hold`, and the page in front waits for it, below the app's lock. After ten
- * seconds the lock offers 离开. That gives the work up, and nothing of it is done any more, whatever it awaits: only its
- * `finally` blocks still run. But what stands in a `.then` or a `setTimeout` belongs to no work, and goes on.
+ * So a press lives: the tap begins a work by `withPageLock`, and the page in front waits for it, below the app's lock.
+ * After ten seconds the lock offers 离开. That gives the work up, and nothing of it is done any more, whatever it awaits:
+ * only its `finally` blocks still run. But what stands in a `.then` or a `setTimeout` belongs to no work, and goes on.
  */
 export const followed = <Self, Given extends unknown[], Outcome>(
   body: (this: Self, ...given: Given) => Steps<Outcome>,
@@ -93,7 +93,7 @@ export const followed = <Self, Given extends unknown[], Outcome>(
  * on. What a tap sets going is held already, so this is for pictures taken, codes scanned and the like. With the session it
  * is given up: the rest would be done in the name of whoever logs in next.
  */
-export function hold<Outcome>(run: () => Outcome) {
+export function withPageLock<Outcome>(run: () => Outcome) {
   const held = present && !present.givenUp.signal.aborted ? present : fresh();
   const work = runAs(held, run);
   if (!(work instanceof Promise)) return work;
@@ -125,27 +125,27 @@ export function hold<Outcome>(run: () => Outcome) {
 }
 
 /** For what a page does anew by itself, as when it comes back to the front; nobody waits for it. */
-export const anew = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isAnew: true }, run);
-export const isAnew = () => Boolean(present?.isAnew);
+export const asRefetch = <Outcome>(run: () => Outcome) => runAs({ ...fresh(), isRefetch: true }, run);
+export const isRefetch = () => Boolean(present?.isRefetch);
 
 /** The user is not told when something that this asks for gets no reply. */
-export const untold = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fresh()), isQuiet: true }, run);
-export const isUntold = () => Boolean(present?.isQuiet);
+export const withoutErrorTip = <Outcome>(run: () => Outcome) => runAs({ ...(present ?? fresh()), isQuiet: true }, run);
+export const hidesErrorTip = () => Boolean(present?.isQuiet);
 
 /**
  * For what nobody waits for, such as the renewal of a page, which says itself that it may be old. Where the network hangs,
- * it gives way to the rest.
+ * it gives way to the rest. A change requested inside it is not sent, and returns as a failure.
  */
 export const quietly = <Outcome>(run: () => Outcome) =>
-  runAs({ ...fresh(), isAnew: true, isQuiet: true, isByItself: true }, run);
-export const isByItself = () => Boolean(present?.isByItself);
+  runAs({ ...fresh(), isRefetch: true, isQuiet: true, isUnattended: true }, run);
+export const isUnattended = () => Boolean(present?.isUnattended);
 
 /** For what the app loads for itself, or for a page: it goes on when the work that has set it going is given up. */
-export const apart = <Outcome>(run: () => Outcome) =>
-  isAnew() ? anew(run) : runAs(isUntold() ? fresh() : undefined, run);
+export const detached = <Outcome>(run: () => Outcome) =>
+  isRefetch() ? asRefetch(run) : runAs(hidesErrorTip() ? fresh() : undefined, run);
 
 /** Reads or sends a file, or asks what a form needs: who gives up a work meanwhile stays on the page. */
-export async function unlessStopped<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
+export async function cancellable<Outcome>(send: (stop: AbortController) => Promise<Outcome>) {
   const work = present;
   const stop = new AbortController();
   work?.uploads.add(stop);
