@@ -20,15 +20,15 @@ type CardFaceProps = {
   /** At the lower right. */
   corner?: ReactNode;
   /** A bar across the lower edge. */
-  footer?: FaceKey[];
+  footer?: FaceButton[];
 };
 /** Without `onClick` it rests. */
-type FaceKey = { text: string; onClick?: () => unknown };
+type FaceButton = { text: string; onClick?: () => unknown };
 
 /** The keys across the lower edge of a card. */
-export const FaceKeys = ({ keys, color }: { keys: readonly FaceKey[]; color?: string }) => (
+export const FaceButtons = ({ buttons, color }: { buttons: readonly FaceButton[]; color?: string }) => (
   <View style={[styles.footer, color !== undefined && { backgroundColor: color }]}>
-    {keys.map(({ text, onClick }, index) => (
+    {buttons.map(({ text, onClick }, index) => (
       <Touchable
         key={text}
         accessibilityRole="button"
@@ -67,7 +67,7 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
         </Text>
         {corner}
       </View>
-      {look.footer?.length ? <FaceKeys keys={look.footer} /> : null}
+      {look.footer?.length ? <FaceButtons buttons={look.footer} /> : null}
     </LinearGradient>
   );
   // A disabled key around the footer would hide its keys from screen readers.

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-import { CardFace, FaceKeys } from './CardFace';
+import { CardFace, FaceButtons } from './CardFace';
 
 type BottomItem = { id: string | number; text: string };
 
@@ -46,9 +46,9 @@ export function EntityOilCardFace({ disable, cardNumber = '', ...props }: Entity
       />
       {typeof bottom === 'function' ? <View style={{ backgroundColor: tint }}>{bottom()}</View> : null}
       {typeof bottom === 'object' ? (
-        <FaceKeys
+        <FaceButtons
           color={tint}
-          keys={bottom.map((item) => ({ text: item.text, onClick: () => bottomContentClick?.(item) }))}
+          buttons={bottom.map((item) => ({ text: item.text, onClick: () => bottomContentClick?.(item) }))}
         />
       ) : null}
     </View>

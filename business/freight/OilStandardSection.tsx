@@ -5,7 +5,7 @@ import { goTo, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { FoldTitle, FormInput, FormSelect, Text } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';
 
@@ -50,7 +50,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   }
 
   const clearWay = () => (
-    <ClearKey label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withWay() }))} />
+    <ClearButton label="清除标准设置方式" onClear={() => onChange((now) => ({ ...now, ...withWay() }))} />
   );
   return (
     <View>

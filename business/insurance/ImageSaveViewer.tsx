@@ -16,7 +16,7 @@ type ImageSaveViewerProps = {
   index?: number;
 };
 
-const SaveKey = ({ url }: SavedPicture) => {
+const SaveButton = ({ url }: SavedPicture) => {
   useNativeEventEmitter('SAVE_IMAGE_BACK', ({ status }) => tip(status === 1 ? '下载成功' : '下载失败'));
   return <Submit text="保存图片" onClick={() => DataModule.savaImgToPhoto(url)} boxStyle={styles.key} />;
 };
@@ -31,7 +31,7 @@ export const ImageSaveViewer = ({ previewModal, showViewModal, images = [], inde
     renderFooter={(position) => (
       <View style={styles.foot}>
         <Text style={styles.text}>{[images[position]?.type, images[position]?.adress].filter(Boolean).join('  ')}</Text>
-        {images[position] ? <SaveKey {...images[position]} /> : null}
+        {images[position] ? <SaveButton {...images[position]} /> : null}
       </View>
     )}
   />

@@ -8,7 +8,7 @@ import type { PictureName } from '@/images';
 import { HomeFrame, type HomeFrameProps } from '../home/HomeFrame';
 import { MenuCell } from '../home/MenuCell';
 
-import { OilBackKey } from './OilBackKey';
+import { OilBackButton } from './OilBackButton';
 
 type AccountFigureProps = {
   caption: string;
@@ -61,16 +61,16 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
   onReload: () => unknown;
   figure: ReactNode;
   /** At the right end of its head. */
-  headKey?: ReactNode;
+  headButton?: ReactNode;
   children: ReactNode;
 };
 
 /** The home of an enterprise's account for one kind of fuel cards. */
-export function AccountHome({ figure, headKey, children, onReload, ...frame }: AccountHomeProps) {
+export function AccountHome({ figure, headButton, children, onReload, ...frame }: AccountHomeProps) {
   const head = (
     <View style={styles.head}>
-      <OilBackKey />
-      {headKey}
+      <OilBackButton />
+      {headButton}
     </View>
   );
   return (

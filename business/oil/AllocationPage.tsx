@@ -5,7 +5,7 @@ import { goBack, returnTo, type RouteName, tip, useResult } from '@/app/navigati
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  HeaderKey,
+  HeaderButton,
   InfoSheet,
   mayHaveSucceeded,
   QVHeader,
@@ -102,7 +102,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       <View style={styles.line}>
         <Text style={styles.count}>{`油卡数量：${cards.length}`}</Text>
         {!card && cards.length
-          ? keys.map(([text, icon, onClick]) => <HeaderKey key={text} text={text} icon={icon} onClick={onClick} />)
+          ? keys.map(([text, icon, onClick]) => <HeaderButton key={text} text={text} icon={icon} onClick={onClick} />)
           : null}
       </View>
     </View>

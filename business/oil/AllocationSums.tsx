@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { RetryKey, Text } from '@/common';
+import { RetryButton, Text } from '@/common';
 import type { Action } from '@/common/buttons/useGuardedPress';
 
 type SumProps = { caption: string; amount: string; onRetry?: Action };
@@ -13,7 +13,7 @@ const Sum = ({ caption, amount, onRetry }: SumProps) => (
     <Text numberOfLines={1} adjustsFontSizeToFit style={styles.amount}>
       {amount}
     </Text>
-    {onRetry ? <RetryKey onRetry={onRetry} /> : null}
+    {onRetry ? <RetryButton onRetry={onRetry} /> : null}
   </View>
 );
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import { Text, TextInput } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 type FormCardProps = { title: string; required?: boolean; note?: string; children: ReactNode };
 
@@ -42,7 +42,7 @@ export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8
       onChangeText={onChange}
       style={styles.input}
     />
-    {clearable && value ? <ClearKey label={`清除${label}`} onClear={() => onChange('')} /> : null}
+    {clearable && value ? <ClearButton label={`清除${label}`} onClear={() => onChange('')} /> : null}
     <Text style={styles.unit}>元</Text>
   </View>
 );

@@ -37,7 +37,7 @@ export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
       nobody={props.nobody}
       isLow={(props.isLow ?? isLow)(card)}
       onHolder={props.assign?.(card)}
-      keys={[
+      buttons={[
         manages && {
           text: '余额收回',
           onClick: () => recallBalance(card, services, { seeRecords, target: props.recallTarget }),

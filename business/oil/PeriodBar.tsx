@@ -21,7 +21,7 @@ type PeriodBarProps = {
   onPeriod: (period: Period | string) => unknown;
   monthForm?: string;
   /** The key that opens the filter. */
-  filterKey?: ReactNode;
+  filterButton?: ReactNode;
   totals?: readonly Total[];
   picture?: PictureName;
 };
@@ -37,7 +37,7 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
   });
 
 /** Above a list of records: the time they are of, and what they add up to. */
-export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [], picture }: PeriodBarProps) {
+export function PeriodBar({ period, onPeriod, monthForm, filterButton, totals = [], picture }: PeriodBarProps) {
   const [isPicking, setIsPicking] = useState(false);
 
   async function pick(end?: keyof Period) {
@@ -88,7 +88,7 @@ export function PeriodBar({ period, onPeriod, monthForm, filterKey, totals = [],
           </>
         )}
         <View style={styles.space} />
-        {filterKey}
+        {filterButton}
       </View>
       {totals.length ? (
         <View style={[styles.totals, picture ? styles.besidePicture : null]}>

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import {
-  HeaderKey,
+  HeaderButton,
   lastMonth,
   type ListHandle,
   QVHeader,
@@ -17,7 +17,7 @@ import {
   wholeDays,
 } from '@/common';
 import { type FilterChoices, type FilterSections } from '@/common/filter/sections';
-import { type HeaderKeyProps } from '@/common/header/HeaderKey';
+import { type HeaderButtonProps } from '@/common/header/HeaderButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
 import type { PictureName } from '@/images';
 
@@ -31,7 +31,7 @@ type Facts = Record<string, string | number | undefined>;
 
 export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
-  action?: HeaderKeyProps;
+  action?: HeaderButtonProps;
   /** Between two days, or of one month. */
   periodKind?: 'days' | 'month';
   /** How a month is written. */
@@ -64,19 +64,19 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   useEvent('refrashOilAllocationList', () => list.current?._init());
 
   const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
-  const bar = (filterKey?: ReactNode) => (
+  const bar = (filterButton?: ReactNode) => (
     <PeriodBar
       period={period}
       onPeriod={setPeriod}
       monthForm={props.monthForm}
-      filterKey={filterKey}
+      filterButton={filterButton}
       totals={props.totals?.(facts ?? {})}
       picture={props.picture}
     />
   );
   return (
     <View style={styles.page}>
-      <QVHeader title={title} renderRight={action && (() => <HeaderKey {...action} />)} />
+      <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
       {search ? <QVSearchBar placeholder={search} onChange={setTyped} /> : null}
       {sections ? (
         <SearchFilterBar

@@ -16,9 +16,9 @@ const looks: Record<number, Look> = {
 };
 const grey = { ink: '#959595', ground: ['#E3E2E0', '#999999'] } as const;
 
-type SubCardKey = { text: string; onClick: () => unknown };
+type CardButtonProps = { text: string; onClick: () => unknown };
 
-function CardKey({ text, onClick }: SubCardKey) {
+function CardButton({ text, onClick }: CardButtonProps) {
   const { busy, press } = useGuardedPress(onClick);
   return (
     <Touchable accessibilityRole="button" disabled={busy} onPress={press} style={styles.key}>
@@ -40,12 +40,12 @@ export type SubCardProps = {
   nobody?: string;
   /** A tap on who uses it. */
   onHolder?: () => unknown;
-  keys: readonly (SubCardKey | false)[];
+  buttons: readonly (CardButtonProps | false)[];
 };
 
 /** A sub-card as its account's manager sees it: kind, number, who uses it, balance, and what can be done. */
 export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
-  const { title, isLow, nobody, onHolder, keys } = props;
+  const { title, isLow, nobody, onHolder, buttons } = props;
   const isOff = isDisabled(card);
   const look = looks[card.cardType?.code ?? 3] ?? looks[3];
   const { ink, ground } = isOff ? grey : look;
@@ -83,7 +83,7 @@ export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余�
         </Text>
         {card.organizationName ? <Text style={styles.organisation}>{card.organizationName}</Text> : null}
       </LinearGradient>
-      <View style={styles.keys}>{keys.map((key) => key && <CardKey key={key.text} {...key} />)}</View>
+      <View style={styles.keys}>{buttons.map((button) => button && <CardButton key={button.text} {...button} />)}</View>
     </View>
   );
 }

@@ -6,7 +6,7 @@ import { useEvent } from '@/app/navigation';
 import { AsyncStorage, type cache } from '@/app/storage';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  HeaderKey,
+  HeaderButton,
   type ListHandle,
   Loading,
   QVHeader,
@@ -20,7 +20,7 @@ import {
 import { plainDigits } from '@/common/base/typedNumber';
 import { type SearchFilterBarProps } from '@/common/filter/SearchFilterBar';
 import type { FilterChoices, FilterSections } from '@/common/filter/sections';
-import { type HeaderKeyProps } from '@/common/header/HeaderKey';
+import { type HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
 import type { CardTab } from './CardPickPage';
@@ -40,7 +40,7 @@ type AskedCards<Sections> = {
 
 type SubCardPageProps<Sections extends FilterSections> = Management &
   Pick<SearchFilterBarProps<Sections>, 'actionText' | 'marks'> & {
-    action: HeaderKeyProps;
+    action: HeaderButtonProps;
     tabs: readonly [ListTab, ...ListTab[]];
     /** Where the last chosen tab is kept. */
     tabKey?: (typeof cache)[keyof typeof cache];
@@ -90,7 +90,7 @@ export function SubCardPage<const Sections extends FilterSections>(props: SubCar
   }
   return (
     <View style={styles.page}>
-      <QVHeader title="子卡管理" renderRight={() => <HeaderKey {...action} />} />
+      <QVHeader title="子卡管理" renderRight={() => <HeaderButton {...action} />} />
       {tabs.length > 1 ? <QVTabs list={tabs} current={position} onChange={changeTab} /> : null}
       {sections ? (
         <SearchFilterBar

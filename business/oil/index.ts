@@ -13,7 +13,7 @@ export { FormBox } from './FormBox';
 export { AmountField, FormCard } from './FormCard';
 export type { Total } from './PeriodBar';
 export { HolderPickPage } from './HolderPickPage';
-export { OilBackKey } from './OilBackKey';
+export { OilBackButton } from './OilBackButton';
 export {
   allocationStates,
   balanceOrder,

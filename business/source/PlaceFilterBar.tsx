@@ -28,7 +28,7 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
       {...filter}
       counts={placesSendMarks ? 'marks' : 'asked'}
       onChange={(_, choices) => onFilter(choices)}
-      renderBar={(filterKey, ask) => (
+      renderBar={(filterButton, ask) => (
         <View style={styles.bar}>
           <TypedPlaces
             onPlaces={(places, isEmptied) => {
@@ -36,7 +36,7 @@ export function PlaceFilterBar<const Sections extends FilterSections>({
               if (placesSendMarks && !isEmptied) ask();
             }}
           />
-          {filterKey}
+          {filterButton}
         </View>
       )}
     />

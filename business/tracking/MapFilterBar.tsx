@@ -4,7 +4,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { useBackKeyWhile } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { RetryKey, Text, Touchable } from '@/common';
+import { RetryButton, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type Unplaced = { carNo?: string };
@@ -62,7 +62,7 @@ export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children,
         <View pointerEvents="box-none" style={styles.tags}>
           <View style={styles.tag}>
             <Text style={styles.text}>车辆加载失败，</Text>
-            <RetryKey onRetry={counts.onRetry} />
+            <RetryButton onRetry={counts.onRetry} />
           </View>
         </View>
       ) : !counts.isLoaded ? null : (

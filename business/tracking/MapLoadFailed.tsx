@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { RetryKey, Text } from '@/common';
+import { RetryButton, Text } from '@/common';
 import { reasonRows } from '@/common/loading/LoadFailed';
 
 type MapLoadFailedProps = {
@@ -17,7 +17,7 @@ export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) =>
     <Text numberOfLines={reasonRows} style={styles.text}>
       {reason || '加载失败，请检查网络'}
     </Text>
-    <RetryKey onRetry={onRetry} />
+    <RetryButton onRetry={onRetry} />
   </View>
 );
 

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { CardKeys, type CardKeysProps, hasAmount, QVTag, Text, Touchable } from '@/common';
+import { CardActions, type CardActionsProps, hasAmount, QVTag, Text, Touchable } from '@/common';
 import { codeOf } from '@/common/data/codeOf';
 import { OilFreightRadio } from '@/common/tags/OilFreightRadio';
 import { Picture, type PictureName } from '@/images';
@@ -11,7 +11,7 @@ import { Picture, type PictureName } from '@/images';
 import { type WaybillMark, waybillStates } from './codes';
 import { endsOf, scheduleOf, type Waybill } from './waybill';
 
-type WaybillCardProps = CardKeysProps & {
+type WaybillCardProps = CardActionsProps & {
   waybill: Waybill;
   /** What kind of waybill it is, before the time of its creation. */
   mark?: WaybillMark;
@@ -145,7 +145,7 @@ export function WaybillCard(props: WaybillCardProps) {
         </View>
         {isBrief ? null : <Freight {...props} />}
         {props.extra}
-        <CardKeys problem={props.problem} menu={props.menu} actions={props.actions} />
+        <CardActions problem={props.problem} menu={props.menu} actions={props.actions} />
       </View>
     </Touchable>
   );

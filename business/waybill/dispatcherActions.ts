@@ -2,13 +2,13 @@ import { codeOf } from '@/common/data/codeOf';
 
 import { isShortBarge, stateCodes, typeCodes, waybillStates, waybillTypes } from './codes';
 import type { Waybill } from './waybill';
-import type { WaybillKey } from './waybillKeys';
+import type { WaybillAction } from './waybillActions';
 
 /** What a dispatcher can do with a waybill, in the order of the buttons; "更多" stands for "改单" and "作废". */
 export function dispatcherActions(
   { status, waybillType = 0 }: Pick<Waybill, 'status' | 'waybillType'>,
   mayChangeFreight: boolean,
-): (WaybillKey | '更多')[] {
+): (WaybillAction | '更多')[] {
   const state = codeOf(status) ?? -1;
   const next = waybillStates[state]?.next;
   if (!next || !waybillTypes[waybillType]) return [];

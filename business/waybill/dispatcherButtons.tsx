@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { type CardKeysProps, QVToolTip, Text, Touchable } from '@/common';
+import { type CardActionsProps, QVToolTip, Text, Touchable } from '@/common';
 
 import { dispatcherActions } from './dispatcherActions';
 import type { DispatcherWaybill } from './DispatcherWaybillCard';
 import type { Opener } from './openers';
-import { waybillKeys } from './waybillKeys';
+import { waybillActions } from './waybillActions';
 
 export type DispatcherWork = {
   /** The route to which the opened screens return. */
@@ -18,13 +18,18 @@ export type DispatcherWork = {
 };
 
 /** The buttons for everything that a dispatcher can do with a waybill. */
-export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): CardKeysProps {
-  const keys = waybillKeys(waybill, work.routerFrom);
+export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): CardActionsProps {
+  const actions = waybillActions(waybill, work.routerFrom);
   const typed = work.ignoresType ? { ...waybill, waybillType: 1 } : waybill;
   const offered = dispatcherActions(typed, Boolean(work.mayChangeFreight));
   const more = (choose: (then: () => unknown) => void) =>
     (['改单', '作废'] as const).map((name) => (
-      <Touchable key={name} accessibilityRole="button" onPress={() => choose(keys[name].onClick)} style={styles.entry}>
+      <Touchable
+        key={name}
+        accessibilityRole="button"
+        onPress={() => choose(actions[name].onClick)}
+        style={styles.entry}
+      >
         <Text style={styles.entryText}>{name}</Text>
       </Touchable>
     ));
@@ -34,7 +39,7 @@ export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWo
         <Text style={styles.more}>更多</Text>
       </QVToolTip>
     ) : undefined,
-    actions: offered.flatMap((text) => (text === '更多' ? [] : [{ text, ...keys[text] }])),
+    actions: offered.flatMap((text) => (text === '更多' ? [] : [{ text, ...actions[text] }])),
   };
 }
 

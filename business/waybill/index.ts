@@ -23,5 +23,5 @@ export { figuresOf, isFilled, sendReport } from './sentReports';
 export { distanceAfter, type DriverWaybill, type Waybill } from './waybill';
 export { WaybillCard } from './WaybillCard';
 export { dispatcherButtons } from './dispatcherButtons';
-export { type WaybillKey, waybillKeys } from './waybillKeys';
+export { type WaybillAction, waybillActions } from './waybillActions';
 export { type WaybillCounts, type WaybillStatus, WaybillStatusTabs } from './WaybillStatusTabs';

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { Button, HeaderKey } from '@/common';
+import { Button, HeaderButton } from '@/common';
 import { show } from '@/test';
 
 const pass = (milliseconds: number) => act(async () => void jest.advanceTimersByTime(milliseconds));
@@ -8,7 +8,7 @@ beforeEach(() => void jest.useFakeTimers());
 
 test.each([
   ['a button', (save: () => unknown) => <Button.Submit text="保存" onClick={save} />],
-  ['a row', (save: () => unknown) => <HeaderKey text="保存" onClick={save} />],
+  ['a row', (save: () => unknown) => <HeaderButton text="保存" onClick={save} />],
 ])('the action of %s runs once while it lasts, and again after it failed', async (_, draw) => {
   let end = (_: Error) => {};
   const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));

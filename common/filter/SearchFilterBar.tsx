@@ -56,7 +56,7 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   /** In place of the search stands a key for each section, which reads what is chosen there. */
   hasChips?: boolean;
   /** Draws the screen's own fields in place of the search; gets the filter's key, and what asks as a text would. */
-  renderBar?: (filterKey: ReactNode, ask: () => void) => ReactNode;
+  renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
 };
 
 const pause = 400;

@@ -64,10 +64,10 @@ export type FormSelectProps = FormSelectRowProps & {
 
 /** A form row that opens a picker or another screen. */
 export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSelectProps) {
-  const retryKey = () => <Text style={styles.retry}>重新加载</Text>;
+  const retryButton = () => <Text style={styles.retry}>重新加载</Text>;
   return (
     <Touchable accessibilityRole="button" disabled={disabled} endsTyping onPress={retry ? () => void retry() : onPress}>
-      <FormSelectRow {...row} renderRight={retry ? retryKey : row.renderRight} />
+      <FormSelectRow {...row} renderRight={retry ? retryButton : row.renderRight} />
     </Touchable>
   );
 }

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '../base/Text';
 import { LoadFailed } from '../loading/LoadFailed';
 import { Loading } from '../loading/Loading';
-import { RetryKey } from '../loading/RetryKey';
+import { RetryButton } from '../loading/RetryButton';
 
 type MenusLoadedProps = {
   /** On a home that can be used without its menus. */
@@ -25,7 +25,7 @@ export const MenusLoaded = observer(function MenusLoaded({ small, children }: Me
   return (
     <View style={[styles.small, styles.row]}>
       <Text style={styles.text}>功能加载失败</Text>
-      <RetryKey onRetry={reloadMenus} />
+      <RetryButton onRetry={reloadMenus} />
     </View>
   );
 });

@@ -5,7 +5,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { useBehindStatusBar } from '../page/edges';
 
-import { BackKey } from './BackKey';
+import { BackButton } from './BackButton';
 
 type PictureHeadProps = {
   background: PictureName;
@@ -26,7 +26,7 @@ export function PictureHead({ background, title, isTab, onBack }: PictureHeadPro
           <Picture name={title} />
         </View>
       ) : (
-        <BackKey title={title} onClick={onBack} />
+        <BackButton title={title} onClick={onBack} />
       )}
     </View>
   );

@@ -15,9 +15,9 @@ export type SheetHeadProps = {
   confirm?: { text?: string; onClick: Action };
 };
 
-type HeadKeyProps = { text: string; onClick: Action; main?: boolean };
+type HeadButtonProps = { text: string; onClick: Action; main?: boolean };
 
-function HeadKey({ text, onClick, main }: HeadKeyProps) {
+function HeadButton({ text, onClick, main }: HeadButtonProps) {
   const { busy, press } = useGuardedPress(onClick);
   return (
     <Touchable
@@ -36,8 +36,8 @@ export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetH
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
       {title}
     </Text>
-    {cancel ? <HeadKey text={cancel} onClick={onClose} /> : null}
-    {confirm ? <HeadKey main text={confirm.text ?? '确定'} onClick={confirm.onClick} /> : null}
+    {cancel ? <HeadButton text={cancel} onClick={onClose} /> : null}
+    {confirm ? <HeadButton main text={confirm.text ?? '确定'} onClick={confirm.onClick} /> : null}
   </View>
 );
 

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
-import { RetryKey } from '../loading/RetryKey';
+import { RetryButton } from '../loading/RetryButton';
 
 type OptionTilesProps<Option> = {
   title: string;
@@ -30,7 +30,7 @@ export const OptionTiles = <Option extends { name?: string }>(props: OptionTiles
       <Text style={styles.note}>{props.note}</Text>
     </Text>
     <View style={styles.tiles}>
-      {props.onRetry ? <RetryKey onRetry={props.onRetry} /> : null}
+      {props.onRetry ? <RetryButton onRetry={props.onRetry} /> : null}
       {props.options.map((option) => {
         const isChosen = props.isChosen(option);
         return (

@@ -25,12 +25,12 @@ export function Film({ uri, waitsForTap, style }: FilmProps) {
   return (
     <View style={style}>
       <VideoView player={player} contentFit="contain" nativeControls={false} playsInline style={styles.film} />
-      <PlayKey player={player} />
+      <PlayButton player={player} />
     </View>
   );
 }
 
-function PlayKey({ player }: { player: VideoPlayer }) {
+function PlayButton({ player }: { player: VideoPlayer }) {
   const { isPlaying } = useEvent(player, 'playingChange', { isPlaying: player.playing });
   function toggle() {
     if (isPlaying) return player.pause();

@@ -30,7 +30,7 @@ export type PictureShowProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-const TurnKey = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
+const TurnButton = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => void }) => (
   <Touchable
     accessibilityRole="button"
     accessibilityLabel={side === 'left' ? '上一张' : '下一张'}
@@ -118,8 +118,10 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
         </Touchable>
       </View>
       {/* A mouse cannot swipe. */}
-      {Platform.OS === 'web' && position > 0 ? <TurnKey side="left" onPress={() => turnTo(position - 1)} /> : null}
-      {Platform.OS === 'web' && position < last ? <TurnKey side="right" onPress={() => turnTo(position + 1)} /> : null}
+      {Platform.OS === 'web' && position > 0 ? <TurnButton side="left" onPress={() => turnTo(position - 1)} /> : null}
+      {Platform.OS === 'web' && position < last ? (
+        <TurnButton side="right" onPress={() => turnTo(position + 1)} />
+      ) : null}
       {renderFooter ? <View style={[styles.footer, { bottom }]}>{renderFooter(position)}</View> : null}
     </GestureHandlerRootView>
   );

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { useBackKey } from '@/app/host';
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, listOrEmpty, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
+import { Button, HeaderButton, listOrEmpty, Loaded, PictureMessage, QVHeader, useServerData } from '@/common';
 
 import { TruckCard } from './parts/TruckCard';
 import type { OwnedVehicle } from './vehicles';
@@ -18,8 +18,8 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const leave = () => (routerFrom ? returnTo(routerFrom) : goBack());
   useBackKey(leave);
 
-  const records = () => <HeaderKey text="认证记录" color={Colors.text4} onClick={() => goTo('CarAuthRecordList')} />;
-  const addKey = (
+  const records = () => <HeaderButton text="认证记录" color={Colors.text4} onClick={() => goTo('CarAuthRecordList')} />;
+  const addButton = (
     <View pointerEvents="box-none" style={styles.foot}>
       <Button.Submit text="+  添加车辆" onClick={addVehicle} boxStyle={styles.add} btnTextStyle={styles.addText} />
     </View>
@@ -38,7 +38,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
             <TruckCard key={vehicle.id} item={vehicle} />
           ))}
         </ScrollView>
-        {addKey}
+        {addButton}
       </>
     );
   }
@@ -46,7 +46,7 @@ export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
     <View style={styles.page}>
       <QVHeader title="我的车辆" onLeftMenuPress={leave} renderRight={records} />
       <View style={styles.content}>
-        <Loaded answer={answer} refused={addKey}>
+        <Loaded answer={answer} refused={addButton}>
           {list}
         </Loaded>
       </View>

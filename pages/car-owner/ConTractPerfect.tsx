@@ -8,7 +8,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { FormInput, FormSelect, showFailure, Text, WideButton, withProgress } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Clause, Contract } from './contracts';
 
@@ -69,7 +69,7 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
         keyboardType={type === 2 ? 'decimal-pad' : undefined}
         onChange={(text) => fill(index, type === 2 ? _.clearNoNum(text) : text)}
         iconVisible={value !== ''}
-        renderRight={() => <ClearKey label={`清除${label}`} onClear={() => fill(index, '')} />}
+        renderRight={() => <ClearButton label={`清除${label}`} onClear={() => fill(index, '')} />}
         style={[styles.row, index === last && styles.last]}
       />
     );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, QVHeader } from '@/common';
+import { Button, HeaderButton, QVHeader } from '@/common';
 
 import { AddDriverModal } from './parts/AddDriverModal';
 import { DriverList } from './parts/DriverList';
@@ -15,13 +15,13 @@ export function MyDrive() {
   const search = useDrivers();
   const add = () => setIsShow(true);
 
-  const addKey = () => <HeaderKey text="+ 添加司机" color="#BA914A" onClick={add} />;
+  const headerButton = () => <HeaderButton text="+ 添加司机" color="#BA914A" onClick={add} />;
   const addButton = () => (
     <Button.Submit text="+ 添加司机" onClick={add} boxStyle={styles.button} btnTextStyle={styles.buttonText} />
   );
   return (
     <View style={styles.page}>
-      <QVHeader title="我的司机" renderRight={search.hasNone && !search.answer.fault ? undefined : addKey} />
+      <QVHeader title="我的司机" renderRight={search.hasNone && !search.answer.fault ? undefined : headerButton} />
       <DriverList
         search={search}
         onPick={({ driverId }) => openDriver(driverId)}

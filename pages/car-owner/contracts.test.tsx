@@ -87,7 +87,7 @@ test.each([
   expect(changes).toHaveLength(1);
 });
 
-const signKey = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });
+const signButton = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });
 
 test('nobody signs a text that he has not seen', async () => {
   let arrive = (_text: object) => {};
@@ -95,7 +95,7 @@ test('nobody signs a text that he has not seen', async () => {
   platform({ ...answers, 'HT2.pdf': () => text });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
   show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
-  const key = await signKey();
+  const key = await signButton();
   expect(key.disabled).toBe(true);
   arrive({});
   await waitFor(() => expect(key.disabled).toBe(false));
@@ -106,7 +106,7 @@ test('a contract that is a web page is signed once it has come up, and never rea
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
   show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
   const page = await screen.findByTitle<HTMLIFrameElement>('网页');
-  const key = await signKey();
+  const key = await signButton();
   expect(page.srcdoc).toContain('<p>合同</p>');
   expect(page.getAttribute('sandbox')).not.toContain('allow-same-origin');
   // What it has led on to comes up as well.
@@ -134,7 +134,7 @@ test.each<[string, Origin, string, object, string, object?]>([
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
   const { asked } = platform({ ...answers, [path]: check });
   const { tips, went } = show(ContractDetail, { routerFrom, contractStatus: 2, data: contract });
-  const key = await signKey();
+  const key = await signButton();
   await waitFor(() => expect(key.disabled).toBe(false));
   fireEvent.click(key);
   expect(screen.getByText(mobile)).toBeTruthy();

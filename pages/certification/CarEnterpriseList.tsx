@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { Button, HeaderKey, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
+import { Button, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 /** An enterprise for which a vehicle drives; without a contract number nothing is signed yet. */
@@ -49,7 +49,7 @@ export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
     <View style={styles.page}>
       <QVHeader
         title={vehicle.carNo}
-        renderRight={() => <HeaderKey text="+ 入驻物流公司" onClick={() => join('')} />}
+        renderRight={() => <HeaderButton text="+ 入驻物流公司" onClick={() => join('')} />}
       />
       {relations.loading ? (
         <Loading />

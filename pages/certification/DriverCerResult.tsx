@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, quietly, useAfterChanges, useOnFocus } from '@/app/navigation';
 import { type DriverCert, store, useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { HeaderKey, LoadFailed, Loading, QVHeader } from '@/common';
+import { HeaderButton, LoadFailed, Loading, QVHeader } from '@/common';
 
 import { type Outcome, OutcomeView } from './parts/OutcomePage';
 
@@ -76,7 +76,7 @@ export const DriverCerResult = observer(function DriverCerResult() {
     <View style={styles.page}>
       <QVHeader
         title="司机资料"
-        renderRight={() => <HeaderKey text="认证记录" onClick={() => goTo('DriverCerList')} />}
+        renderRight={() => <HeaderButton text="认证记录" onClick={() => goTo('DriverCerList')} />}
       />
       {isLoading ? (
         <Loading />

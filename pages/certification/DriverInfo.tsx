@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { CertiImageItem, type ExamplePage, PhotoSection } from '@/business/certificates';
-import { BottomSubmitBar, fileUrlOf, HeaderKey, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
+import { BottomSubmitBar, fileUrlOf, HeaderButton, LoadFailed, QVHeader, QVImageViewer, useServerData } from '@/common';
 
 import type { DriverPapers } from './routes';
 
@@ -49,7 +49,7 @@ export function DriverInfo() {
     <View style={styles.page}>
       <QVHeader
         title="司机资料"
-        renderRight={() => <HeaderKey text="认证记录" onClick={() => goTo('DriverCerList')} />}
+        renderRight={() => <HeaderButton text="认证记录" onClick={() => goTo('DriverCerList')} />}
       />
       {failed && !papers ? (
         <LoadFailed reason={fault} onRetry={run} />

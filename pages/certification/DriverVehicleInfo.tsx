@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, msg, tip, useBusEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, HeaderKey, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
+import { BottomSubmitBar, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, useServerData } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 
 import type { DrivenVehicle } from './drivenVehicle';
@@ -30,7 +30,7 @@ export function DriverVehicleInfo() {
     <View style={styles.page}>
       <QVHeader
         title="驾驶车辆"
-        renderRight={() => <HeaderKey text="认证记录" onClick={() => goTo('CarCerRecordList')} />}
+        renderRight={() => <HeaderButton text="认证记录" onClick={() => goTo('CarCerRecordList')} />}
       />
       {!data && loading ? (
         <Loading />

@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
   BottomSubmitBar,
-  EditKey,
+  EditButton,
   FormSelect,
   LabelRows,
   Loaded,
@@ -118,7 +118,7 @@ export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSal
   useEvent('rfContractList', run);
   return (
     <View style={styles.page}>
-      <QVHeader title="合同详情" renderRight={() => <EditKey onClick={() => data && edit(data)} />} />
+      <QVHeader title="合同详情" renderRight={() => <EditButton onClick={() => data && edit(data)} />} />
       <Loaded answer={answer}>
         {(contract) => (
           <>

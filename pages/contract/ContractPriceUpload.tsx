@@ -11,7 +11,7 @@ import {
   BottomSubmitBar,
   FormInput,
   FormSelect,
-  HeaderKey,
+  HeaderButton,
   QVHeader,
   showFailure,
   Text,
@@ -22,7 +22,7 @@ import {
 import type { TransportContract } from './contract';
 import { formRow } from './parts/formRow';
 import { RemarkField } from './parts/RemarkModal';
-import { UnitKey } from './parts/UnitKey';
+import { UnitButton } from './parts/UnitButton';
 
 /** A letter that changes a contract's freight from a day on. */
 export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'>) {
@@ -68,7 +68,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
 
   return (
     <View style={styles.page}>
-      <QVHeader title="上传调价函" renderRight={() => <HeaderKey text="调价函记录" onClick={seeLetters} />} />
+      <QVHeader title="上传调价函" renderRight={() => <HeaderButton text="调价函记录" onClick={seeLetters} />} />
       <ScrollView keyboardShouldPersistTaps="handled" style={styles.form}>
         <FormInput
           label="调整后运费单价"
@@ -79,7 +79,7 @@ export function ContractPriceUpload({ route }: ScreenProps<'ContractPriceUpload'
           value={letter.amountPer}
           onChange={(text) => change({ amountPer: typedAmount(text) })}
           iconVisible
-          renderRight={() => <UnitKey prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
+          renderRight={() => <UnitButton prefix="元/ " title="选择运费单位" unit={amountPerUnit} onChange={setUnit} />}
           style={formRow.row}
         />
         <FormSelect

@@ -6,7 +6,7 @@ import { wechat } from '@/app/host';
 import { type ScreenProps, tip } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { FilterTime, HeaderKey, QVFilter, QVHeader, QVTag, Text, useToday } from '@/common';
+import { FilterTime, HeaderButton, QVFilter, QVHeader, QVTag, Text, useToday } from '@/common';
 import { Picture } from '@/images';
 
 import { TransportStatisticsChart } from './parts/TransportStatisticsChart';
@@ -54,7 +54,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
     <View style={styles.page}>
       <QVHeader
         title="运输统计"
-        renderRight={() => <HeaderKey text="分享给客户" icon="iconShareBlue" onClick={share} />}
+        renderRight={() => <HeaderButton text="分享给客户" icon="iconShareBlue" onClick={share} />}
       />
       <View style={styles.head}>
         <View style={styles.tags}>
@@ -86,7 +86,7 @@ export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'
         changeVisible={() => setIsPicking(false)}
         title="统计时间"
         isBtn={false}
-        renderRight={() => <HeaderKey text="确定" onClick={confirm} />}
+        renderRight={() => <HeaderButton text="确定" onClick={confirm} />}
       >
         <FilterTime
           title="起止日期"

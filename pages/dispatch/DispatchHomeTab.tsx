@@ -9,7 +9,7 @@ import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import {
   creatorSection,
-  HeaderKey,
+  HeaderButton,
   lastMonth,
   type ListHandle,
   QVHeader,
@@ -59,7 +59,7 @@ export const DispatchHomeTab = observer(function DispatchHomeTab({ route }: Scre
       <QVHeader
         title="调度派车"
         renderLeft={route.params.isTab === false ? undefined : () => null}
-        renderRight={() => <HeaderKey text="我的运力" onClick={() => goTo('MyTransportAbility')} />}
+        renderRight={() => <HeaderButton text="我的运力" onClick={() => goTo('MyTransportAbility')} />}
       />
       <SearchFilterBar
         placeholder="输入客户名或电话"

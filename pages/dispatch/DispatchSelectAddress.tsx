@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goBack, goTo, type ScreenProps, sendEvent, useResult } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { type FreightAddress, PlaceFields, placeOf } from '@/business/freight';
-import { BottomSubmitBar, HeaderKey, QVHeader } from '@/common';
+import { BottomSubmitBar, HeaderButton, QVHeader } from '@/common';
 
 /** The place of one address of an order or a waybill: by region, on the map, or from the customer's addresses. */
 export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddress'>) {
@@ -30,7 +30,7 @@ export function DispatchSelectAddress({ route }: ScreenProps<'DispatchSelectAddr
     <View style={styles.page}>
       <QVHeader
         title={addressTypeFlag === 1 ? '装货信息' : '卸货信息'}
-        renderRight={() => <HeaderKey text="客户地址簿" icon="iconFrame" onClick={find('user')} />}
+        renderRight={() => <HeaderButton text="客户地址簿" icon="iconFrame" onClick={find('user')} />}
       />
       <PlaceFields
         address={addressDetail}

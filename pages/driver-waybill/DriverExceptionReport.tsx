@@ -10,7 +10,7 @@ import {
   type AttachedFile,
   BottomSubmitBar,
   FormSelect,
-  HeaderKey,
+  HeaderButton,
   locate,
   QVHeader,
   Row,
@@ -88,7 +88,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const hasTypes = types.loading || types.failed || Boolean(types.data?.length);
   return (
     <View style={styles.page}>
-      <QVHeader title="异常上报" renderRight={() => <HeaderKey text="上报记录" onClick={seeRecords} />} />
+      <QVHeader title="异常上报" renderRight={() => <HeaderButton text="上报记录" onClick={seeRecords} />} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.card}>
           {hasTypes ? (

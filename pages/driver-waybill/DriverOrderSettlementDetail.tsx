@@ -4,7 +4,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { typeCodes } from '@/business/waybill';
-import { hasAmount, HeaderKey, LabelRows, QVHeader, Text, useUnits } from '@/common';
+import { hasAmount, HeaderButton, LabelRows, QVHeader, Text, useUnits } from '@/common';
 
 import { netWeightOf, yuan } from './freight';
 import { Block } from './parts/Block';
@@ -42,7 +42,7 @@ export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderS
         title="运费详情"
         renderRight={() =>
           details.waybillType === typeCodes.ordinary ? (
-            <HeaderKey text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={reportException} />
+            <HeaderButton text="上报异常" icon="iconUnusualGray" color={Colors.text4} onClick={reportException} />
           ) : null
         }
       />

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { useBackKey } from '@/app/host';
 import { goHome } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, QVHeader, Text, Touchable, useDayState } from '@/common';
+import { HeaderButton, QVHeader, Text, Touchable, useDayState } from '@/common';
 import { Picture } from '@/images';
 
 import { lastDays } from './costs';
@@ -28,7 +28,7 @@ export function DriverAddOilReportRecord() {
   const change = (field: keyof typeof first, value: unknown) => setChoices((now) => ({ ...now, [field]: value }));
   useBackKey(leave);
 
-  const stateKey = (
+  const stateButton = (
     <Touchable
       accessibilityRole="button"
       hitSlop={10}
@@ -44,12 +44,12 @@ export function DriverAddOilReportRecord() {
       <QVHeader
         title="加油记录"
         onLeftMenuPress={leave}
-        renderRight={() => <HeaderKey text="选择时间" onClick={() => change('isShowTimeSelect', true)} />}
+        renderRight={() => <HeaderButton text="选择时间" onClick={() => change('isShowTimeSelect', true)} />}
       />
       <ReportRecords
         isFuelList
         search={{ days, state: applyStateObj.code ?? undefined, paid: whetherReimburseObj.code ?? undefined }}
-        beside={stateKey}
+        beside={stateButton}
       />
       {isShowTimeSelect ? (
         <ReportTimeRangeSheet

@@ -54,7 +54,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         // A tab lifts the filter, whose marks stay for the next "确定".
         counts={tab ? 'nothing' : 'asked'}
         onChange={(_, choices) => setSearch(choices)}
-        renderBar={(filterKey) => (
+        renderBar={(filterButton) => (
           <View style={styles.bar}>
             <bizComponents.HeadTabs
               tabSources={tabs}
@@ -62,7 +62,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
               changeStatus={(count) => setSearch({ days, tab: count })}
               style={styles.tabs}
             />
-            {filterKey}
+            {filterButton}
           </View>
         )}
       />

@@ -8,7 +8,7 @@ import { goTo, useBusEvent } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
 import { RecordFilter } from '@/business/insurance';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, recordOrEmpty, useServerData } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, recordOrEmpty, useServerData } from '@/common';
 
 import type { ApplyRecord } from './application';
 import { dayRanges, filterStates, shownStates } from './applyStates';
@@ -50,7 +50,7 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
       <QVHeader
         title="车辆保险"
         renderRight={() => (
-          <HeaderKey text="待签合同" icon="iconMyContract" onClick={() => goTo('FactoringContract')} />
+          <HeaderButton text="待签合同" icon="iconMyContract" onClick={() => goTo('FactoringContract')} />
         )}
       />
       <QVListView

@@ -9,7 +9,7 @@ import {
   BottomSubmitBar,
   FormSelect,
   OptionSheet,
-  RetryKey,
+  RetryButton,
   Row,
   rowNow,
   SelectTag,
@@ -118,7 +118,7 @@ export function CarManagerCarConfiguration({ route }: ScreenProps<'CarManagerCar
             label="车辆分类"
             required
             labelWidth={styles.label}
-            right={kinds.retry && <RetryKey onRetry={kinds.retry} />}
+            right={kinds.retry && <RetryButton onRetry={kinds.retry} />}
             style={styles.row}
           >
             {tags(kinds.rows, type, (kind) => change({ carType: '', trailerType: '', carTypes: kind }))}

@@ -6,7 +6,7 @@ import { Colors } from '@/app/theme';
 import { Loaded, QVHeader, QVTabs } from '@/common';
 
 import { plateOf } from './fleet';
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 import { useVehiclePapers } from './parts/useVehiclePapers';
 import { VehicleInsurance } from './parts/VehicleInsurance';
 import { VehiclePapers } from './parts/VehiclePapers';
@@ -37,9 +37,9 @@ export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'
           </Loaded>
         )}
       </View>
-      {tab === 0 ? <FootKeys keys={[{ text: '更新资料', onClick: update }]} /> : null}
+      {tab === 0 ? <FootButtons buttons={[{ text: '更新资料', onClick: update }]} /> : null}
       {tab === 1 && insured.data?.length === 0 ? (
-        <FootKeys keys={[{ text: '保险申请', onClick: () => goToNamed('FactoringApply') }]} />
+        <FootButtons buttons={[{ text: '保险申请', onClick: () => goToNamed('FactoringApply') }]} />
       ) : null}
     </View>
   );

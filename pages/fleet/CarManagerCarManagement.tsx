@@ -12,7 +12,7 @@ import { loadMarks } from './marks';
 import { endOperation, restoreOperation } from './operation';
 import { FleetVehicleCard } from './parts/FleetVehicleCard';
 import { type FleetTotals, FleetVehicleTotals } from './parts/FleetVehicleTotals';
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 import { HeadLinks } from './parts/HeadLinks';
 
 const sections = {
@@ -89,8 +89,8 @@ export function CarManagerCarManagement() {
         )}
         emptyText="暂未搜索到相关信息"
       />
-      <FootKeys
-        keys={[
+      <FootButtons
+        buttons={[
           { text: '新增车辆', icon: 'iconAddBlue', onClick: () => goToNamed('CarManagerAddCarServer') },
           { text: '车辆审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerVehicleAuditList') },
         ]}

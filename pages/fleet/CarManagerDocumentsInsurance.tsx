@@ -7,7 +7,7 @@ import { Loaded, useServerData } from '@/common';
 
 import { type DriverPapers, loadPapers, papersWithMarks } from './driverPapers';
 import { DownloadImageTile } from './parts/DownloadImageTile';
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 import { PaperSection } from './parts/PaperSection';
 
 const tile = (title: string, fileId?: string, isOutDate?: boolean) => (
@@ -33,8 +33,8 @@ function Papers({ papers }: { papers: DriverPapers }) {
           {tile('身份证背面', papers.identityCardPhotoBackId, identityStatus)}
         </PaperSection>
       </ScrollView>
-      <FootKeys
-        keys={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
+      <FootButtons
+        buttons={[{ text: '更新资料', onClick: () => goTo('CarManagerDocumentsUpdate', { certiData: papers }) }]}
       />
     </>
   );

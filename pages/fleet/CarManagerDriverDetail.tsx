@@ -9,7 +9,7 @@ import {
   LabelRows,
   listOrEmpty,
   QVHeader,
-  RetryKey,
+  RetryButton,
   Text,
   Touchable,
   useBehindStatusBar,
@@ -52,7 +52,7 @@ export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverD
             missing=""
             rows={[
               ['身份证号', citizenIdNumber],
-              ['绑定车辆', plates ?? (vehicles.failed && <RetryKey onRetry={vehicles.run} />)],
+              ['绑定车辆', plates ?? (vehicles.failed && <RetryButton onRetry={vehicles.run} />)],
             ]}
             style={styles.facts}
           />

@@ -10,7 +10,7 @@ import { type ListHandle, QVListView, SearchFilterBar } from '@/common';
 import { type FleetDriver, operationStates } from './fleet';
 import { endOperation, restoreOperation } from './operation';
 import { FleetDriverRow } from './parts/FleetDriverRow';
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 
 const sections = { isDelete: { title: '司机状态', options: operationStates, preset: [1] } } as const;
 
@@ -46,8 +46,8 @@ export function CarManagerDriverManagement() {
         renderRow={(driver) => <FleetDriverRow detail={driver} onEnd={end} onRestore={restore} />}
         emptyText="暂未搜索到相关信息"
       />
-      <FootKeys
-        keys={[
+      <FootButtons
+        buttons={[
           { text: '新增司机', icon: 'iconAddBlue', onClick: () => goTo('CarManagerAddDriver') },
           { text: '司机审核', icon: 'iconTaskBlue', onClick: () => goTo('CarManagerDriverReviewList') },
         ]}

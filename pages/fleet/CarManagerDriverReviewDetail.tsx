@@ -6,7 +6,7 @@ import { Colors } from '@/app/theme';
 import { FileImageTile } from '@/business/certificates';
 import { Loaded, recordOrEmpty, useServerData } from '@/common';
 
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 import { PaperSection } from './parts/PaperSection';
 import { usePhotoViewer } from './parts/usePhotoViewer';
 
@@ -40,8 +40,8 @@ export function CarManagerDriverReviewDetail({ route }: ScreenProps<'CarManagerD
               </PaperSection>
               <PaperSection title="人脸信息">{tile('人脸信息', face?.fileId)}</PaperSection>
             </ScrollView>
-            <FootKeys
-              keys={[
+            <FootButtons
+              buttons={[
                 { text: '拒绝', isRefusal: true, onClick: refuse },
                 { text: '通过', onClick: () => goTo('CarManagerDriverReviewSuccess', { id }) },
               ]}

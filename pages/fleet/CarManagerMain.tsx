@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, useListFacts } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, useListFacts } from '@/common';
 
 import type { FleetVehicle } from './fleet';
 import { CarManagerMenu } from './parts/CarManagerMenu';
@@ -25,8 +25,8 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const [criteria, setCriteria] = useState(nothing);
 
   const chosen = criteria.fleetNames.length;
-  const groupsKey = (
-    <HeaderKey
+  const groupsButton = (
+    <HeaderButton
       text={chosen ? `分组(${chosen})` : '分组'}
       onClick={() => setFields((now) => ({ ...now, isFilterSelectShow: !now.isFilterSelectShow }))}
     />
@@ -36,7 +36,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
       <QVHeader
         title="车队"
         renderLeft={route.params.isTab === false ? undefined : () => null}
-        renderRight={() => groupsKey}
+        renderRight={() => groupsButton}
       />
       <CarManagerMenu />
       <FleetVehicleFilter

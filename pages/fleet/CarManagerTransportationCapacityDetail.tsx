@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 import { type FleetVehicle, plateOf } from './fleet';
 import { card } from './parts/card';
 import { DownloadImageTile } from './parts/DownloadImageTile';
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 import { PaperSection } from './parts/PaperSection';
 
 type CapacityDriver = {
@@ -91,8 +91,8 @@ export function CarManagerTransportationCapacityDetail({
           <DriverPapers key={`${driver.driverName}-${index}`} driver={driver} />
         ))}
       </ScrollView>
-      <FootKeys
-        keys={[
+      <FootButtons
+        buttons={[
           { text: '视频监控', onClick: () => watch(item) },
           { text: '一键分享', onClick: () => shareCapacity(item.id, plate) },
         ]}

@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { changesOnto, Loaded, useServerData } from '@/common';
 
 import { corrected, missingNumber, numbersOf, type SubmittedVehicle } from './licences';
-import { FootKeys } from './parts/FootKeys';
+import { FootButtons } from './parts/FootButtons';
 import { LicenceSection } from './parts/LicenceSection';
 import { usePhotoViewer } from './parts/usePhotoViewer';
 
@@ -47,8 +47,8 @@ function Licences({ id, vehicle }: SubmittedProps) {
           <LicenceSection vehicle="挂车" licence={tcarLicense} numbers={trailer} onChange={setTrailer} onLook={look} />
         ) : null}
       </ScrollView>
-      <FootKeys
-        keys={[
+      <FootButtons
+        buttons={[
           { text: '拒绝', onClick: () => whenRead(refuse), isRefusal: true },
           { text: '通过', onClick: () => whenRead(approve) },
         ]}

@@ -8,7 +8,7 @@ import { quietly, refresh, tip } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { entriesOf, homeMenu, MenuCell } from '@/business/home';
-import { Button, HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { Button, HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 import { Icon } from '@/ui-kit';
 
@@ -90,7 +90,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
     <View style={styles.page}>
       <QVHeader
         title="应用中心"
-        renderLeft={isEdit ? () => <HeaderKey text="取消" color={Colors.text5} onClick={cancel} /> : undefined}
+        renderLeft={isEdit ? () => <HeaderButton text="取消" color={Colors.text5} onClick={cancel} /> : undefined}
         renderRight={
           isEdit
             ? () => <Button.Submit text="保存" onClick={save} boxStyle={styles.save} btnTextStyle={styles.saveText} />

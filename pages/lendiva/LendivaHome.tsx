@@ -10,7 +10,7 @@ import { Text, Touchable, useServerData, WideButton } from '@/common';
 
 import { calculate, type Instalment } from './applications';
 import { AmountField } from './parts/AmountField';
-import { BillKey } from './parts/BillBar';
+import { BillButton } from './parts/BillBar';
 import { FeatureBadges } from './parts/FeatureBadges';
 import { InstalmentPicker } from './parts/InstalmentPicker';
 import { LoanHomePage } from './parts/LoanHomePage';
@@ -90,10 +90,10 @@ export const LendivaHome = observer(function LendivaHome() {
         <FeatureBadges badges={badges} />
       </View>
       <View style={styles.tiles}>
-        <BillKey title="司机管理" onPress={() => goTo('DriverBillScreen')} style={styles.tile}>
+        <BillButton title="司机管理" onPress={() => goTo('DriverBillScreen')} style={styles.tile}>
           查询司机申请、还款
-        </BillKey>
-        <BillKey title="账单管理" onPress={() => goTo('ArchivmeBillScreen')} style={styles.tile}>
+        </BillButton>
+        <BillButton title="账单管理" onPress={() => goTo('ArchivmeBillScreen')} style={styles.tile}>
           {isDue ? (
             <>
               本月待还<Text style={styles.due}>{`¥${data?.due}`}</Text>
@@ -101,7 +101,7 @@ export const LendivaHome = observer(function LendivaHome() {
           ) : (
             '查询待还、已还账单'
           )}
-        </BillKey>
+        </BillButton>
       </View>
       <View style={styles.choices}>
         <InstalmentPicker

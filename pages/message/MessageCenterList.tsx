@@ -7,7 +7,7 @@ import { openMessage, type PlatformMessage } from '@/app/live/openMessage';
 import { messageBox, type ScreenProps } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors } from '@/app/theme';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, useToday } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, useToday } from '@/common';
 
 import { MessageCard } from './parts/MessageCard';
 
@@ -58,7 +58,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
       <QVHeader
         title={titles[groupCode] ?? '消息列表'}
         renderRight={() => (
-          <HeaderKey text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={askToReadAll} />
+          <HeaderButton text="全部已读" icon="iconCleanBlack" color={Colors.text5} onClick={askToReadAll} />
         )}
       />
       <QVListView<PlatformMessage>

@@ -45,11 +45,11 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
       title: carNo,
       routeFrom: 'CarManagerMyCarServer',
     });
-  const updateKey = <BottomSubmitBar title="更新资料" onSubmit={update} />;
+  const updateButton = <BottomSubmitBar title="更新资料" onSubmit={update} />;
   return (
     <View style={styles.page}>
       <QVHeader title={carNo} />
-      <Loaded answer={answer} refused={updateKey}>
+      <Loaded answer={answer} refused={updateButton}>
         {(pictures) => (
           <>
             <ScrollView>
@@ -61,7 +61,7 @@ export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarM
                 </PhotoSection>
               ))}
             </ScrollView>
-            {updateKey}
+            {updateButton}
           </>
         )}
       </Loaded>

@@ -5,7 +5,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, messageBox, tip, useFresh, withoutErrorTip } from '@/app/navigation';
 import { Colors, px2dp, viewShadow } from '@/app/theme';
-import { bizComponents, Button, RetryKey, Text, Touchable, useBehindStatusBar, useGuardedPress } from '@/common';
+import { bizComponents, Button, RetryButton, Text, Touchable, useBehindStatusBar, useGuardedPress } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
@@ -95,7 +95,7 @@ export function OilPlatformQVAddOil() {
                 <Text style={[styles.failed, styles.link]}>去认证</Text>
               </Touchable>
             ) : (
-              <RetryKey onRetry={retry} />
+              <RetryButton onRetry={retry} />
             )}
           </View>
         )}

@@ -6,7 +6,7 @@ import { goTo, leaveFor, messageBox, openAbove, type ScreenProps, tip } from '@/
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { HeaderKey, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
+import { HeaderButton, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
 
 /** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
@@ -32,7 +32,7 @@ export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRec
     <View style={styles.page}>
       <QVHeader
         title="充值申请"
-        renderRight={() => <HeaderKey text="充值记录" onClick={() => goTo('RechargeRecord')} />}
+        renderRight={() => <HeaderButton text="充值记录" onClick={() => goTo('RechargeRecord')} />}
       />
       <View style={styles.content}>
         <FormCard title="充值金额" required>

@@ -7,7 +7,7 @@ import { requireData } from '@/app/request';
 import { px2dp } from '@/app/theme';
 import { AllocationPage } from '@/business/oil';
 import { askOption, FormSelect, useServerData } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import { allocationOf, loadPurposes, type Purpose } from './petroCards';
 
@@ -34,7 +34,7 @@ export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTra
     if (!roads.data && roads.loading) return tip('正在加载，请稍后再选');
     askOption('选择路线标识', roads.data ?? [], road?.name, setRoad);
   }
-  const clearRoad = () => <ClearKey label="清除路线标识" onClear={() => setRoad(undefined)} />;
+  const clearRoad = () => <ClearButton label="清除路线标识" onClear={() => setRoad(undefined)} />;
 
   return (
     <AllocationPage

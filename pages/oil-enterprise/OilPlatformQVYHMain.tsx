@@ -8,7 +8,7 @@ import { goTo } from '@/app/navigation';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { EntOilAccountHeader } from '@/business/oil';
-import { BackImageOn, QVHeader, RetryKey, Text, Touchable, useBehindStatusBar, useServerData } from '@/common';
+import { BackImageOn, QVHeader, RetryButton, Text, Touchable, useBehindStatusBar, useServerData } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type Service = {
@@ -90,7 +90,7 @@ export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
         {failed && !data ? (
           <View style={styles.failed}>
             <Text style={styles.usage}>部分油卡加载失败</Text>
-            <RetryKey onRetry={run} />
+            <RetryButton onRetry={run} />
           </View>
         ) : null}
         <ServiceTile {...services.shell} />

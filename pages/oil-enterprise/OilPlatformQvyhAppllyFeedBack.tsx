@@ -6,7 +6,7 @@ import { useBackKey } from '@/app/host';
 import { goHome, goTo, type ScreenProps } from '@/app/navigation';
 import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
-import { OilBackKey } from '@/business/oil';
+import { OilBackButton } from '@/business/oil';
 import { _, PictureMessage, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
@@ -38,7 +38,7 @@ export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAp
   }
   return (
     <View style={styles.page}>
-      <OilBackKey onClick={leave} />
+      <OilBackButton onClick={leave} />
       {route.params.isOpen ? (
         <>
           <PictureMessage

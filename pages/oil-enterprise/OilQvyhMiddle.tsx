@@ -3,7 +3,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { requireData, type ServerReply, successReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { AccountFigure, AccountHome } from '@/business/oil';
-import { _, HeaderKey, LoadFailed, Loading, useServerData } from '@/common';
+import { _, HeaderButton, LoadFailed, Loading, useServerData } from '@/common';
 
 import { EntOilMenu } from './parts/EntOilMenu';
 
@@ -40,7 +40,7 @@ export function OilQvyhMiddle({ route }: ScreenProps<'OilQvyhMiddle'>) {
       picture={cur ? 'qvyhBgBlue' : isLoading ? 'qvDefauleHeadOrange' : 'qvyhBgOrange'} // sic
       pictureHeight={cur ? 603 : 764}
       onReload={reload}
-      headKey={<HeaderKey text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
+      headButton={<HeaderButton text="油品批发" color={Colors.text6} onClick={() => goTo('QvyhWholesaleMain')} />}
       figure={
         isLoading ? null : (
           <AccountFigure

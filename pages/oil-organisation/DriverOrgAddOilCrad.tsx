@@ -12,7 +12,7 @@ import {
   FormSelect,
   mayHaveSucceeded,
   QVHeader,
-  RetryKey,
+  RetryButton,
   showAlert,
   showFailure,
   useServerData,
@@ -66,7 +66,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
             disabled
             value={cardNo}
             iconVisible={failed && !cardNo}
-            renderRight={() => <RetryKey onRetry={askNumber} />}
+            renderRight={() => <RetryButton onRetry={askNumber} />}
           />
           <FormSelect
             label="使用人"

@@ -6,7 +6,7 @@ import { openAbove, returnTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { type Person } from '@/business/oil';
 import { BottomSubmitBar, FormInput, FormSelect, QVHeader, showFailure } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import { AdminPickerModal } from './parts/AdminPickerModal';
 
@@ -25,7 +25,7 @@ export function OilPlatFormOrgManageAdd() {
     if (reply.success) returnTo('OilPlatFormOrgManageList');
     else showFailure(reply, () => openAbove('OilPlatFormOrgManageList'), tip, '机构可能已经新增');
   }
-  const clear = () => <ClearKey label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;
+  const clear = () => <ClearButton label="清除机构管理员" onClear={() => setAdministrator(undefined)} />;
   return (
     <View style={styles.page}>
       <QVHeader title="新增机构" />

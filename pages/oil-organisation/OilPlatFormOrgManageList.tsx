@@ -53,7 +53,7 @@ export function OilPlatFormOrgManageList() {
             <OrganisationCard
               organisation={organisation}
               onAdministrator={() => goTo('OilPlatFormOrgManagerSet', { orgInfo: organisation })}
-              keys={[
+              buttons={[
                 ['余额收回', () => setRecalled(organisation)],
                 ['充值', () => goTo('OilPlatFormOrgManageRecharge', { orgInfo: organisation })],
                 ['明细', () => goTo('EntOrgAccountList', { item: organisation })],

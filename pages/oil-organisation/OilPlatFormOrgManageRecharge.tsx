@@ -6,7 +6,7 @@ import { openAbove, returnTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryKey, showFailure, useServerData } from '@/common';
+import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryButton, showFailure, useServerData } from '@/common';
 
 import { rechargeFault } from './organisations';
 
@@ -42,7 +42,7 @@ export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatForm
                 authorizeUserName && `${authorizeUserName}${authorizeUserMobile ? `(${authorizeUserMobile})` : '--'}`,
                 '--',
               ],
-              ['企业账户余额：', balance ?? (failed ? <RetryKey onRetry={run} /> : undefined), data ? '--' : ' '],
+              ['企业账户余额：', balance ?? (failed ? <RetryButton onRetry={run} /> : undefined), data ? '--' : ' '],
             ]}
           />
         </FormCard>

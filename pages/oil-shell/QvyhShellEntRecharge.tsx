@@ -8,7 +8,7 @@ import { goBack, goTo, openAbove, refresh, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
-import { FormInput, FormSelect, HeaderKey, QVHeader, Row, RowValue, showFailure, WideButton } from '@/common';
+import { FormInput, FormSelect, HeaderButton, QVHeader, Row, RowValue, showFailure, WideButton } from '@/common';
 
 /** Notes a recharge of the region's internal account, which is paid outside the app. */
 export function QvyhShellEntRecharge() {
@@ -42,7 +42,7 @@ export function QvyhShellEntRecharge() {
       <QVHeader
         title="充值"
         renderRight={() => (
-          <HeaderKey text="充值记录" icon="iconListBlack" onClick={() => goTo('QvyhShellEntRechargeRecord')} />
+          <HeaderButton text="充值记录" icon="iconListBlack" onClick={() => goTo('QvyhShellEntRechargeRecord')} />
         )}
       />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>

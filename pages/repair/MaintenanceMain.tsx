@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import {
   type DateRange,
   GradientAddButton,
-  HeaderKey,
+  HeaderButton,
   type ListHandle,
   QVHeader,
   QVListView,
@@ -90,7 +90,7 @@ export function MaintenanceMain() {
     <View style={styles.page}>
       <QVHeader
         title="检修管理"
-        renderRight={() => <HeaderKey icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
+        renderRight={() => <HeaderButton icon="iconListBlack" text="检修项目" onClick={() => goTo('PurposeLList')} />}
       />
       <RepairTotal totals={facts} type={type} />
       <QVTabs

@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, Loaded, QVEmpty, QVHeader, Text, Touchable } from '@/common';
+import { HeaderButton, Loaded, QVEmpty, QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { useRepairItems } from './useRepairItems';
@@ -15,7 +15,7 @@ export function PurposeLList() {
       <QVHeader
         title="检修项目"
         renderRight={() => (
-          <HeaderKey icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
+          <HeaderButton icon="iconAddBlue" text="新增项目" onClick={() => goTo('PurposeAdd', { type: 'add' })} />
         )}
       />
       <Loaded answer={answer}>

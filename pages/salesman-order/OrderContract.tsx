@@ -6,7 +6,7 @@ import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navig
 import { Colors, px2dp } from '@/app/theme';
 import {
   BottomSubmitBar,
-  HeaderKey,
+  HeaderButton,
   LoadFailed,
   Loading,
   QVEmpty,
@@ -73,7 +73,7 @@ export function OrderContract({ route }: ScreenProps<'OrderContract'>) {
       <QVHeader
         title="关联合同"
         renderRight={() => (
-          <HeaderKey text="新增合同" onClick={() => goTo('AddOrEditContract', { type: 'add', detail: {} })} />
+          <HeaderButton text="新增合同" onClick={() => goTo('AddOrEditContract', { type: 'add', detail: {} })} />
         )}
       />
       <SearchFilterBar placeholder="请输入合同名称搜索" onChange={setContractName} />

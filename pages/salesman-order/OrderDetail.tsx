@@ -7,7 +7,7 @@ import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
 import { lossWords } from '@/business/freight';
 import {
-  EditKey,
+  EditButton,
   type LabelRow,
   LabelRows,
   Loaded,
@@ -112,7 +112,7 @@ export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
     <View style={styles.page}>
       <QVHeader
         title="订单详情"
-        renderRight={() => (data && isOpen(data) ? <EditKey onClick={() => edit(orderId)} /> : null)}
+        renderRight={() => (data && isOpen(data) ? <EditButton onClick={() => edit(orderId)} /> : null)}
       />
       <Loaded answer={answer}>{(order) => <Facts order={order} />}</Loaded>
     </View>

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip, useEvent } from '@/app/navigation';
 import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, EditKey, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
+import { BottomSubmitBar, EditButton, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import type { GoodsSource } from './goodsSource';
 import { goodsLine, OperatorFoot, OwnerCard, PointsCard, VehiclesCard } from './parts/details';
@@ -57,7 +57,7 @@ export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
 
   return (
     <View style={styles.page}>
-      <QVHeader title="货源详情" renderRight={() => <EditKey onClick={edit} />} />
+      <QVHeader title="货源详情" renderRight={() => <EditButton onClick={edit} />} />
       <View style={styles.body}>
         <Loaded answer={answer}>{(source) => <Facts source={source} />}</Loaded>
       </View>

@@ -5,7 +5,7 @@ import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
 import { CustTypeTag, regionOf } from '@/business/freight';
-import { EditKey, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
+import { EditButton, LabelRows, Loaded, QVHeader, Text, useServerData } from '@/common';
 
 import { EditedBy } from './parts/EditedBy';
 import { ValidMark } from './parts/ValidMark';
@@ -51,7 +51,7 @@ export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
       <QVHeader
         title="地址详情"
         renderRight={() =>
-          data ? <EditKey onClick={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
+          data ? <EditButton onClick={() => goTo('AddOrEditAdress', { detail: data, type: 'edit' })} /> : null
         }
       />
       <Loaded answer={answer}>{(address) => <Facts address={address} />}</Loaded>

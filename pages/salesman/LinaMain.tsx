@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo, type ScreenProps, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { HeaderKey, QVHeader, QVSubsection } from '@/common';
+import { HeaderButton, QVHeader, QVSubsection } from '@/common';
 
 import { AllAddresses } from './parts/AllAddresses';
 import { Customers } from './parts/Customers';
@@ -31,7 +31,7 @@ export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
 
   return (
     <View style={styles.page}>
-      <QVHeader title="路线管理" renderRight={() => add && <HeaderKey text={add.text} onClick={add.open} />} />
+      <QVHeader title="路线管理" renderRight={() => add && <HeaderButton text={add.text} onClick={add.open} />} />
       <View style={styles.modes}>
         <QVSubsection key={shown} list={lists} current={shown} onChange={({ mode: chosen }) => setMode(chosen)} />
       </View>

@@ -5,7 +5,7 @@ import { useBackKey } from '@/app/host';
 import { goBack, goTo, type ScreenProps, sendEvent, useEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { lineName } from '@/business/freight';
-import { HeaderKey, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
+import { HeaderButton, Loaded, QVHeader, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './parts/card';
@@ -75,7 +75,10 @@ export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
         title="查看路线"
         onLeftMenuPress={leave}
         renderRight={() => (
-          <HeaderKey text="添加子路线" onClick={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })} />
+          <HeaderButton
+            text="添加子路线"
+            onClick={() => goTo('AddOrEditLineSub', { type: 'add', detail: { pid: id } })}
+          />
         )}
       />
       <Loaded answer={answer}>{(line) => <Facts line={line} />}</Loaded>

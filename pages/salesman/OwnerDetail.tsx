@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import {
-  EditKey,
+  EditButton,
   filesOf,
   GradientFoldTitle,
   type LabelRow,
@@ -85,7 +85,7 @@ export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   }
   return (
     <View style={styles.page}>
-      <QVHeader title="客户信息" renderRight={() => <EditKey onClick={edit} />} />
+      <QVHeader title="客户信息" renderRight={() => <EditButton onClick={edit} />} />
       <Loaded answer={answer}>{(customer) => <Facts customer={customer} />}</Loaded>
     </View>
   );

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo, useEvent } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { carriedSources, PlaceFilterBar } from '@/business/source';
-import { HeaderKey, type ListHandle, QVHeader, QVListView, QVTabs, useToday, wholeDays } from '@/common';
+import { HeaderButton, type ListHandle, QVHeader, QVListView, QVTabs, useToday, wholeDays } from '@/common';
 
 import type { CarriedSource } from './carriedSource';
 import { CarriageSourceItem } from './parts/CarriageSourceItem';
@@ -28,8 +28,8 @@ const filter = {
   goodsName: { title: '货物名称', placeholder: '请输入货物名称' },
 } as const;
 
-const StatisticsKey = () => (
-  <HeaderKey text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
+const StatisticsButton = () => (
+  <HeaderButton text="查看统计" icon="iconStatisticsBlue" onClick={() => goTo('CarriageSourceSummary')} />
 );
 
 /** The shared sources that the company carries. */
@@ -42,7 +42,7 @@ export function SupplySharingMyCarriage() {
 
   return (
     <View style={styles.page}>
-      <QVHeader title="我的承运货源" renderRight={StatisticsKey} />
+      <QVHeader title="我的承运货源" renderRight={StatisticsButton} />
       <QVTabs list={tabs} onChange={({ code: status }) => want({ status })} />
       <PlaceFilterBar
         sections={filter}

@@ -9,7 +9,7 @@ import { sharePage } from '@/business/vehicles/capacity';
 import { isByRail } from '@/business/waybill';
 import {
   ApiStateView,
-  HeaderKey,
+  HeaderButton,
   LabelRows,
   QVHeader,
   QVTag,
@@ -66,11 +66,11 @@ export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharin
     transportId,
   );
   const detail = data?.waybillNo ? data : undefined;
-  const shareKey = () =>
-    detail && <HeaderKey text="一键分享" icon="iconShareBlue" onClick={() => shareWaybill(detail)} />;
+  const shareButton = () =>
+    detail && <HeaderButton text="一键分享" icon="iconShareBlue" onClick={() => shareWaybill(detail)} />;
   return (
     <View style={styles.page}>
-      <QVHeader title="运单详情" renderRight={shareKey} />
+      <QVHeader title="运单详情" renderRight={shareButton} />
       <ApiStateView
         apiState={detail ? 'success' : loading ? 'loading' : 'failure'}
         errorMessage={fault}

@@ -1,4 +1,4 @@
-import { type Code, codeOf, type Waybill, type WaybillKey, waybillStates } from '@/business/waybill';
+import { type Code, codeOf, type Waybill, type WaybillAction, waybillStates } from '@/business/waybill';
 import { hasAmount } from '@/common';
 
 type Named = { code?: number; name?: string } | null;
@@ -29,7 +29,7 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   applyId?: string;
 };
 
-type Deed = WaybillKey | '退还订金' | '退款详情';
+type Deed = WaybillAction | '退还订金' | '退款详情';
 
 const depositDeeds: Record<number, Deed | undefined> = { 1: '退还订金', 2: '退款详情' };
 

@@ -7,7 +7,7 @@ import { goBack, goTo, messageBox, type ScreenProps, tip } from '@/app/navigatio
 import type { ServerReply } from '@/app/request';
 import { Colors, px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
-import { Button, mayHaveSucceeded, QVHeader, RetryKey, showAlert, Text, TextInput, useServerData } from '@/common';
+import { Button, mayHaveSucceeded, QVHeader, RetryButton, showAlert, Text, TextInput, useServerData } from '@/common';
 
 import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';
@@ -85,7 +85,7 @@ export function ContactUs({ route }: ScreenProps<'ContactUs'>) {
                 参考价： <Text style={styles.price}>{`¥${tenThousands(truck.originalPrice)}万`}</Text>
               </Text>
             ) : null}
-            {failed ? <RetryKey onRetry={run} /> : null}
+            {failed ? <RetryButton onRetry={run} /> : null}
           </View>
         </View>
         <Text style={styles.title}>联系方式</Text>

@@ -7,7 +7,7 @@ import { successReply } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import { SelectOtherCarModal } from '@/business/vehicles';
 import {
-  HeaderKey,
+  HeaderButton,
   listOrEmpty,
   Loaded,
   LoadFailed,
@@ -88,7 +88,9 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
     <View style={styles.page}>
       <QVHeader
         title="车况上报"
-        renderRight={() => isDriver && <HeaderKey text="车况记录" onClick={() => goTo('VehicleConditionReportList')} />}
+        renderRight={() =>
+          isDriver && <HeaderButton text="车况记录" onClick={() => goTo('VehicleConditionReportList')} />
+        }
       />
       <ScrollView contentContainerStyle={styles.content}>
         <Touchable accessibilityRole="button" onPress={() => setPicking(true)} style={[styles.card, styles.choice]}>

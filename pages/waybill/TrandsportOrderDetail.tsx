@@ -8,7 +8,7 @@ import { findLostReply, successReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { dispatcherButtons, sideOf } from '@/business/waybill';
-import { CardKeys, Loaded, QVHeader, useServerData } from '@/common';
+import { CardActions, Loaded, QVHeader, useServerData } from '@/common';
 
 import type { WaybillDetail } from './parts/record';
 import { WaybillFreightCard } from './parts/WaybillFreightCard';
@@ -61,7 +61,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
       </Loaded>
       {actions?.length ? (
         <View style={styles.bar}>
-          <CardKeys menu={menu} actions={actions} />
+          <CardActions menu={menu} actions={actions} />
         </View>
       ) : null}
       <WaybillSheets shown={sheet} detail={data ?? { transportId }} onClose={() => setSheet(null)} />

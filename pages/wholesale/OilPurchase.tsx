@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, leaveFor, openAbove, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { FormSelect, RetryKey, showFailure, Text } from '@/common';
+import { FormSelect, RetryButton, showFailure, Text } from '@/common';
 
 import { ActionBar } from './parts/ActionBar';
 import { AddressChoice } from './parts/AddressChoice';
@@ -84,7 +84,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
           />
           <View style={styles.price}>
             <Text style={styles.priceText}>{`指导价：${price ? `${yuan(price)}/吨` : '--'}`}</Text>
-            {quote.failed ? <RetryKey onRetry={quote.run} /> : null}
+            {quote.failed ? <RetryButton onRetry={quote.run} /> : null}
           </View>
         </View>
       </ScrollView>

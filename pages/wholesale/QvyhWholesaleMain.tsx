@@ -21,7 +21,7 @@ import {
 } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-import { MineKey } from './parts/MineKey';
+import { MineButton } from './parts/MineButton';
 import { type BrandPrices, PriceCard } from './parts/PriceCard';
 import { placeOf } from './sales';
 
@@ -92,7 +92,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
           </Text>
           <Picture name="iconRightWhite" size={px2dp(28)} />
         </Touchable>
-        <MineKey />
+        <MineButton />
       </View>
       <View style={styles.zone}>
         <Text style={styles.zoneText}>{rangeDTO?.rangeName || (quote.failed ? '--' : '暂无价区')}</Text>

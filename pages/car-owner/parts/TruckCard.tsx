@@ -7,7 +7,7 @@ import { Picture, type PictureName } from '@/images';
 
 import type { OwnedVehicle } from '../vehicles';
 
-const Key = ({ icon, text, onPress }: { icon: PictureName; text: string; onPress: () => void }) => (
+const TruckButton = ({ icon, text, onPress }: { icon: PictureName; text: string; onPress: () => void }) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={styles.key}>
     <Picture name={icon} size={px2dp(32)} />
     <Text style={styles.keyText}>{text}</Text>
@@ -31,9 +31,9 @@ export function TruckCard({ item }: { item: OwnedVehicle }) {
         ) : null}
       </View>
       <View style={styles.keys}>
-        <Key icon="iconCompanyGray" text="入驻企业" onPress={() => goTo('CarEnterpriseList', { item })} />
+        <TruckButton icon="iconCompanyGray" text="入驻企业" onPress={() => goTo('CarEnterpriseList', { item })} />
         <View style={styles.between} />
-        <Key
+        <TruckButton
           icon="iconWayOrderCoffee"
           text="车辆详情"
           onPress={() => goTo('OwnerCarDetail', { routerFrom: 'CarOwnerTruckList', data: item })}

@@ -4,7 +4,7 @@ import { FormInput, FormSelect, useUnitLabel } from '@/common';
 import { lossSummary, type TransportContract } from '../contract';
 
 import { formRow } from './formRow';
-import { UnitKey } from './UnitKey';
+import { UnitButton } from './UnitButton';
 
 type ContractFreightInfoProps = {
   detail: TransportContract;
@@ -26,7 +26,7 @@ export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: Contr
         onChange={(text) => onChangeDetail({ amountPer: typedFigure(text) })}
         iconVisible
         renderRight={() => (
-          <UnitKey
+          <UnitButton
             prefix="元/ "
             title="选择运费单位"
             unit={detail.amountPerUnit}

@@ -9,7 +9,7 @@ import { FormInput, FormSelect, Row, SelectTag, Text, Touchable } from '@/common
 import type { TransportContract } from '../contract';
 
 import { formRow } from './formRow';
-import { UnitKey } from './UnitKey';
+import { UnitButton } from './UnitButton';
 
 type ContractGoodsInfoProps = {
   detail: TransportContract;
@@ -74,7 +74,7 @@ export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRem
           onChange={(text) => onChangeDetail({ weightTotal: typedFigure(text) })}
           iconVisible
           renderRight={() => (
-            <UnitKey
+            <UnitButton
               title="选择货量单位"
               unit={detail.weightTotalUnit}
               onChange={(weightTotalUnit) => onChangeDetail({ weightTotalUnit })}

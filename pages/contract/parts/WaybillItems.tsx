@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { lists } from '@/app/api/tables/lists';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, stateCodes, type Waybill, WaybillCard, waybillKeys } from '@/business/waybill';
+import { codeOf, stateCodes, type Waybill, waybillActions, WaybillCard } from '@/business/waybill';
 import { hasAmount, QVTag, Text, unitName } from '@/common';
 
 export type SalesmanWaybill = Waybill & {
@@ -55,7 +55,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
     problem={detail.receiptState?.code === 3 ? '回单拒绝' : undefined}
     actions={[
       { text: '详情', look: 'soft', onClick: () => openDetail(detail) },
-      { text: '运单轨迹', ...waybillKeys(detail, 'TransportOrderMain').运单轨迹 },
+      { text: '运单轨迹', ...waybillActions(detail, 'TransportOrderMain').运单轨迹 },
     ]}
   />
 );

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
-import { type CardKey, CardKeys } from '@/common';
+import { type CardAction, CardActions } from '@/common';
 
 import { isOpen, type OrderRow } from '../orders';
 
@@ -29,7 +29,7 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
       okFn: () => cancellationOfOrder(orderId),
     });
   const open = isOpen(detail);
-  const actions: (CardKey | false)[] = [
+  const actions: (CardAction | false)[] = [
     status === 0 && { text: '取消', onClick: cancel, look: 'plain' },
     open && {
       text: '编辑',
@@ -39,5 +39,5 @@ export function OrderActions({ detail, cancellationOfOrder }: OrderActionsProps)
     { text: '再来一单', onClick: () => copyOrder(orderId), look: 'soft' },
     open && { text: '立即派车', onClick: () => goTo('ImmediateSendCar', { orderId, orderMode }), look: 'main' },
   ];
-  return <CardKeys actions={actions.filter((action) => action !== false)} />;
+  return <CardActions actions={actions.filter((action) => action !== false)} />;
 }

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { isHooked } from '@/business/waybill';
 import { FormInput, FormSelect, Row, Text, Toggle } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { SendForm } from '../sending';
 
@@ -31,7 +31,7 @@ export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
     });
     if (loadTime) onChange({ loadTime });
   }
-  const clearTime = () => <ClearKey label="清除装货时间" onClear={() => onChange({ loadTime: '' })} />;
+  const clearTime = () => <ClearButton label="清除装货时间" onClear={() => onChange({ loadTime: '' })} />;
   return (
     <View>
       {onMode ? (

@@ -13,7 +13,7 @@ import {
   WaybillCard,
   waybillTypes,
 } from '@/business/waybill';
-import { type CardKey, hasAmount, Text, unitName, useUnits } from '@/common';
+import { type CardAction, hasAmount, Text, unitName, useUnits } from '@/common';
 
 import { type HomeAction, homeActions } from '../homeActions';
 
@@ -63,7 +63,7 @@ export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
     });
   }
 
-  const buttons: Record<HomeAction, CardKey> = {
+  const buttons: Record<HomeAction, CardAction> = {
     accept: { text: '接单', look: 'plain', onClick: accept },
     cancel: { text: '取消', look: 'soft', onClick: isGrabbed ? askToCancel : cancel },
     reportException: {

@@ -14,7 +14,7 @@ import {
   WaybillCard,
   waybillTypes,
 } from '@/business/waybill';
-import { type CardKey } from '@/common';
+import { type CardAction } from '@/common';
 
 import type { Settlement } from '../DriverOrderSettlementDetail';
 import { type ListAction, listActions } from '../listActions';
@@ -39,7 +39,7 @@ function viewReports({ transportId, freightUnit }: DriverWaybill) {
   });
 }
 
-const actions: Record<ListAction, (waybill: DriverWaybill) => CardKey> = {
+const actions: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
   exception: (data) => ({
     text: '上报异常',
     look: 'plain',

@@ -28,7 +28,7 @@ export type ReportCardProps = {
   isChange?: boolean;
 };
 
-const RemoveKey = ({ onPress }: { onPress: () => unknown }) => (
+const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" hitSlop={12} onPress={onPress} style={styles.remove}>
     <Picture name="iconDeleteGray" size={px2dp(28)} />
     <Text style={styles.removeText}>删除</Text>
@@ -54,7 +54,7 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
           required={report.needReceipt === 1}
           onArm={() => reports.arm(place)}
           onChange={(fileUrl) => reports.setPictures(place, fileUrl)}
-          action={isChange && place.card > 0 ? <RemoveKey onPress={() => reports.removeCard(place)} /> : null}
+          action={isChange && place.card > 0 ? <RemoveButton onPress={() => reports.removeCard(place)} /> : null}
         />
       ) : (
         <AnnexFields

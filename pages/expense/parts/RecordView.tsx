@@ -6,7 +6,7 @@ import type { ServerReply } from '@/app/request';
 import { useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { annexRows } from '@/business/receipt';
-import { EditKey, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
+import { EditButton, type LabelRow, LabelRows, Loaded, QVHeader, SectionCard, Text, useServerData } from '@/common';
 
 import { type CostRecord, figure } from '../costs';
 
@@ -69,12 +69,12 @@ export const RecordView = observer(function RecordView({ id, load, isFuelRecord 
   const record = useServerData(load, id);
   const { data } = record;
   useEvent('refexpList', record.run);
-  const editKey = () =>
-    data && mayEdit && data.applyState?.code === 2 ? <EditKey onClick={() => onEdit(data)} /> : null;
+  const editButton = () =>
+    data && mayEdit && data.applyState?.code === 2 ? <EditButton onClick={() => onEdit(data)} /> : null;
 
   return (
     <View style={styles.page}>
-      <QVHeader title="费用审核" renderRight={editKey} />
+      <QVHeader title="费用审核" renderRight={editButton} />
       <Loaded answer={record}>
         {(cost) => (
           <ScrollView contentContainerStyle={styles.content}>

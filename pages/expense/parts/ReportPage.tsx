@@ -5,7 +5,7 @@ import { tip } from '@/app/navigation';
 import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { type AnnexItem, freshAnnexes } from '@/business/receipt';
-import { HeaderKey, Loaded, QVHeader, useServerData } from '@/common';
+import { HeaderButton, Loaded, QVHeader, useServerData } from '@/common';
 import { Instead } from '@/common/page/Instead';
 
 import type { CostRecord } from '../costs';
@@ -60,7 +60,7 @@ function Report({ params, isFuelForm = false }: ReportPageProps) {
     <View style={styles.page}>
       <QVHeader
         title={`${isFuelForm ? fuel : (type.name ?? '')}上报`}
-        renderRight={() => hasRecords && <HeaderKey text="上报记录" onClick={() => lookUpReports(type.code)} />}
+        renderRight={() => hasRecords && <HeaderButton text="上报记录" onClick={() => lookUpReports(type.code)} />}
       />
       <Loaded answer={answer}>
         {(start) => <ReportForm key={String(about)} params={params} start={start} isFuelForm={isFuelForm} />}

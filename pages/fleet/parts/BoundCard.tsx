@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { CardKeys, Text, WideButton } from '@/common';
+import { CardActions, Text, WideButton } from '@/common';
 
 import { card } from './card';
 
@@ -18,7 +18,7 @@ export const BoundRow = ({ title, tag, fact, onUnbind }: BoundRowProps) => (
       </View>
       <Text style={card.line}>{fact}</Text>
     </View>
-    {onUnbind ? <CardKeys actions={[{ text: '解绑', look: 'warning', onClick: onUnbind }]} /> : null}
+    {onUnbind ? <CardActions actions={[{ text: '解绑', look: 'warning', onClick: onUnbind }]} /> : null}
   </View>
 );
 

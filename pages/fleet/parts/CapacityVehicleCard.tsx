@@ -4,7 +4,7 @@ import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { driverLine, shareCapacity, tellDrivers } from '@/business/vehicles/capacity';
 import { openVideoPage } from '@/business/vehicles/openVideoPage';
-import { type CardKey, CardKeys, Text, Touchable } from '@/common';
+import { type CardAction, CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type FleetVehicle, isTrailer, plateOf, videoOf } from '../fleet';
@@ -27,7 +27,7 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
   const plate = plateOf(detail);
   const drivers = detail.drivers ?? [];
   const isAlone = isTrailer(detail);
-  const actions: (CardKey | false)[] = [
+  const actions: (CardAction | false)[] = [
     !isAlone && { text: '编辑', look: 'plain', onClick: () => goTo('CarManagerCarManagementEdit', { data: detail }) },
     !isAlone && { text: '一键分享', look: 'soft', onClick: () => shareCapacity(id, plate) },
     detail.isDelete === 2 && { text: '恢复运营', look: 'soft', onClick: () => onRestore(detail) },
@@ -55,7 +55,7 @@ export function CapacityVehicleCard({ detail, onRestore }: CapacityVehicleCardPr
           ) : null}
         </View>
       )}
-      <CardKeys actions={actions.filter((action) => action !== false)} />
+      <CardActions actions={actions.filter((action) => action !== false)} />
     </Touchable>
   );
 }

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { CardKeys, Text, Touchable } from '@/common';
+import { CardActions, Text, Touchable } from '@/common';
 
 import type { Device } from '../devices';
 
@@ -23,7 +23,7 @@ export function DeviceListItem({ device, onRemove }: DeviceListItemProps) {
       <Text style={card.line}>{`设备类型：${device.equType?.name || '--'}`}</Text>
       <Text style={card.line}>{`绑定车辆：${device.carNo || '--'}`}</Text>
       {device.equNote ? <Text style={card.line}>{`备注：${device.equNote}`}</Text> : null}
-      <CardKeys
+      <CardActions
         actions={[
           { text: '删除', look: 'plain', onClick: () => onRemove(device) },
           { text: '编辑', look: 'soft', onClick: edit },

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { CardKeys, Text, Touchable } from '@/common';
+import { CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { FleetDriver } from '../fleet';
@@ -35,9 +35,9 @@ export function FleetDriverRow({ detail, onEnd, onRestore }: FleetDriverRowProps
         <Text style={card.title}>{name}</Text>
         <Text style={styles.mobile}>{mobile}</Text>
       </View>
-      {isAtWork ? <CardKeys actions={[{ text: '解除运营', look: 'soft', onClick: () => onEnd(detail) }]} /> : null}
+      {isAtWork ? <CardActions actions={[{ text: '解除运营', look: 'soft', onClick: () => onEnd(detail) }]} /> : null}
       {isDelete === 2 ? (
-        <CardKeys actions={[{ text: '恢复运营', look: 'main', onClick: () => onRestore(detail) }]} />
+        <CardActions actions={[{ text: '恢复运营', look: 'main', onClick: () => onRestore(detail) }]} />
       ) : null}
     </Touchable>
   );

@@ -2,7 +2,7 @@ import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 
 import { useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
-import { RetryKey, Text, Touchable } from '@/common';
+import { RetryButton, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import type { useFleetCriteria } from './useFleetCriteria';
@@ -36,7 +36,7 @@ export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: Fle
         <ScrollView contentContainerStyle={styles.content}>
           <Text style={styles.title}>分组</Text>
           <View style={styles.groups}>
-            {criteria.retry ? <RetryKey onRetry={criteria.retry} /> : null}
+            {criteria.retry ? <RetryButton onRetry={criteria.retry} /> : null}
             {groups.map(({ name, checked }) => (
               <Touchable
                 key={name}

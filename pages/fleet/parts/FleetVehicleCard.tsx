@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type CardKey, CardKeys, Text, Touchable } from '@/common';
+import { type CardAction, CardActions, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { type FleetVehicle, listedPlateOf } from '../fleet';
@@ -20,7 +20,7 @@ const marksOf = ({ bizCodeToName }: FleetVehicle) =>
 export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVehicleCardProps) {
   const { isDelete } = detail;
   const plate = listedPlateOf(detail);
-  const actions: (CardKey | false)[] = [
+  const actions: (CardAction | false)[] = [
     { text: '删除', look: 'plain', onClick: () => onDelete(detail) },
     isDelete === 1 && { text: '解除运营', look: 'warning', onClick: () => onEnd(detail) },
     isDelete === 2 && { text: '恢复运营', look: 'soft', onClick: () => onRestore(detail) },
@@ -50,7 +50,7 @@ export function FleetVehicleCard({ detail, onDelete, onEnd, onRestore }: FleetVe
           </View>
         ) : null}
       </View>
-      <CardKeys actions={actions.filter((action) => action !== false)} />
+      <CardActions actions={actions.filter((action) => action !== false)} />
     </Touchable>
   );
 }

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { config, settings } from '@/app/config';
 import { goTo, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { CardKeys, LabelRows, QVEmpty, Text, Touchable } from '@/common';
+import { CardActions, LabelRows, QVEmpty, Text, Touchable } from '@/common';
 
 import { isInForce, type Policy, policyState, renew } from '../insurance';
 
@@ -36,7 +36,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
       </Touchable>
       {policy.status && !isInForce(policy) ? (
         <View style={styles.renewal}>
-          <CardKeys actions={[{ text: '保险申请', look: 'soft', onClick: () => renew(policy) }]} />
+          <CardActions actions={[{ text: '保险申请', look: 'soft', onClick: () => renew(policy) }]} />
         </View>
       ) : null}
     </PaperSection>

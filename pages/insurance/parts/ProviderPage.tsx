@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSubmitBar, HeaderKey, QVHeader, Text } from '@/common';
-import type { HeaderKeyProps } from '@/common/header/HeaderKey';
+import { BottomSubmitBar, HeaderButton, QVHeader, Text } from '@/common';
+import type { HeaderButtonProps } from '@/common/header/HeaderButton';
 import { Picture } from '@/images';
 
 import { providerState, type State, stateIcon } from '../states';
@@ -13,7 +13,7 @@ type ProviderPageProps = {
   state?: State | null;
   isTaking?: boolean;
   /** What can be done beside submitting, such as changing or sharing. */
-  action?: HeaderKeyProps;
+  action?: HeaderButtonProps;
   submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
   children: ReactNode;
 };
@@ -23,7 +23,7 @@ export function ProviderPage({ title, state, isTaking = false, action, submit, c
   const icon = stateIcon(state?.code, isTaking);
   return (
     <View style={styles.page}>
-      <QVHeader title={title} renderRight={action && (() => <HeaderKey {...action} />)} />
+      <QVHeader title={title} renderRight={action && (() => <HeaderButton {...action} />)} />
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.state}>
           {icon ? <Picture name={icon} size={px2dp(44)} /> : null}

@@ -7,10 +7,10 @@ import type { Amount } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-type BillKeyProps = { title: string; onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
+type BillButtonProps = { title: string; onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
 
 /** Leads to bills, and says in a line what they are. */
-export const BillKey = ({ title, onPress, style, children }: BillKeyProps) => (
+export const BillButton = ({ title, onPress, style, children }: BillButtonProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={[styles.half, style]}>
     <View style={styles.head}>
       <Text style={styles.title}>{title}</Text>
@@ -25,7 +25,7 @@ export const BillKey = ({ title, onPress, style, children }: BillKeyProps) => (
 /** The driver's bills: what he owes this month, and what he has paid. */
 export const BillBar = ({ due }: { due?: Amount }) => (
   <View style={styles.bar}>
-    <BillKey title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
+    <BillButton title="待还账单" onPress={() => goTo('AwaitBillScreen')}>
       {Number(due) > 0 ? (
         <>
           本月待还<Text style={styles.due}>{`¥${due}`}</Text>
@@ -33,11 +33,11 @@ export const BillBar = ({ due }: { due?: Amount }) => (
       ) : (
         '查询您的待还账单'
       )}
-    </BillKey>
+    </BillButton>
     <View style={styles.line} />
-    <BillKey title="已还账单" onPress={() => goTo('PaidupBillScreen')}>
+    <BillButton title="已还账单" onPress={() => goTo('PaidupBillScreen')}>
       查询您已还清账单
-    </BillKey>
+    </BillButton>
   </View>
 );
 

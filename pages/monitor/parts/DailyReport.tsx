@@ -6,7 +6,7 @@ import { DataModule } from '@/app/host';
 import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import {
-  HeaderKey,
+  HeaderButton,
   LoadFailed,
   QVEmpty,
   QVHeader,
@@ -63,7 +63,7 @@ export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
       <QVHeader
         title={carNo}
         style={styles.head}
-        renderRight={() => <HeaderKey text="停车提醒" onClick={() => goTo('CarManagerParkingRemind', { carNo })} />}
+        renderRight={() => <HeaderButton text="停车提醒" onClick={() => goTo('CarManagerParkingRemind', { carNo })} />}
       />
       <ScrollView contentContainerStyle={styles.content}>
         <View style={styles.block}>

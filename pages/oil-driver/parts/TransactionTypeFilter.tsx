@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { DataModule, useBackKeyWhile } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { thisMonth } from '@/business/oil';
-import { Button, RetryKey, Text, Touchable } from '@/common';
+import { Button, RetryButton, Text, Touchable } from '@/common';
 import { OptionTiles } from '@/common/picking/OptionTiles';
 import { Picture } from '@/images';
 
@@ -55,7 +55,7 @@ export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...pr
           <Text style={styles.keyText}>{monthTime}</Text>
           <Picture name="iconBottom" size={px2dp(24)} />
         </Touchable>
-        {props.onRetry && !types.length ? <RetryKey onRetry={props.onRetry} /> : null}
+        {props.onRetry && !types.length ? <RetryButton onRetry={props.onRetry} /> : null}
         {types.length > 0 && (
           <Touchable
             accessibilityRole="button"

@@ -9,12 +9,12 @@ import { administratorOf, isClosed, type Organisation } from '../organisations';
 type OrganisationCardProps = {
   organisation: Organisation;
   onAdministrator: () => unknown;
-  keys: readonly (readonly [text: string, onClick: () => unknown])[];
+  buttons: readonly (readonly [text: string, onClick: () => unknown])[];
   onSwitch: () => unknown;
 };
 
 /** An organisation: who runs it, what it holds, and what the enterprise can do with it. */
-export function OrganisationCard({ organisation, onAdministrator, keys, onSwitch }: OrganisationCardProps) {
+export function OrganisationCard({ organisation, onAdministrator, buttons, onSwitch }: OrganisationCardProps) {
   const isOff = isClosed(organisation);
   const grey = isOff && styles.off;
   const key = (text: string, onClick: () => unknown, isPrimary = false) => (
@@ -37,7 +37,7 @@ export function OrganisationCard({ organisation, onAdministrator, keys, onSwitch
         <Text style={[styles.balance, grey]}>{`¥${organisation.balanceMoney ?? ''}`}</Text>
       </View>
       <View style={styles.keys}>
-        {keys.map(([text, onClick]) => key(text, onClick))}
+        {buttons.map(([text, onClick]) => key(text, onClick))}
         {key(isOff ? '启用' : '禁用', onSwitch, isOff)}
       </View>
     </View>

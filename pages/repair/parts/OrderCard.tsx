@@ -41,9 +41,9 @@ const OrderCard = ({ title, order: { amount, carNo }, lines, onClick, children }
   </View>
 );
 
-type KeyProps = { icon?: PictureName; text: string; color: string; disabled: boolean; onClick: () => unknown };
+type CardButtonProps = { icon?: PictureName; text: string; color: string; disabled: boolean; onClick: () => unknown };
 
-const CardKey = ({ icon, text, color, disabled, onClick }: KeyProps) => (
+const CardButton = ({ icon, text, color, disabled, onClick }: CardButtonProps) => (
   <Touchable
     accessibilityRole="button"
     disabled={disabled}
@@ -72,9 +72,15 @@ export function OpenOrderCard({ order, onEdit, onCancel, onScan }: OpenOrderCard
     >
       {disabled ? <Text style={styles.state}>已扫码，等待司机确认付款</Text> : null}
       <View style={styles.keys}>
-        <CardKey text="取消订单" color={Colors.danger4} disabled={disabled} onClick={onCancel} />
+        <CardButton text="取消订单" color={Colors.danger4} disabled={disabled} onClick={onCancel} />
         <View style={styles.rule} />
-        <CardKey icon="iconScanCodeBlack" text="去核销" color={Colors.primary4} disabled={disabled} onClick={onScan} />
+        <CardButton
+          icon="iconScanCodeBlack"
+          text="去核销"
+          color={Colors.primary4}
+          disabled={disabled}
+          onClick={onScan}
+        />
       </View>
     </OrderCard>
   );

@@ -5,8 +5,8 @@ import { goTo } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedAmount } from '@/app/utils';
 import { AmountField } from '@/business/oil';
-import { FormSelect, HeaderKey, Loading, QVTextArea, RetryKey, Text, Upload } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { FormSelect, HeaderButton, Loading, QVTextArea, RetryButton, Text, Upload } from '@/common';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import { newOrder, type OrderForm } from '../orders';
 import { useOrderForm } from '../useOrderForm';
@@ -32,14 +32,14 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           title="检修项"
           note="（可多选）"
           required
-          right={<HeaderKey icon="icon_edit_gray" text="编辑" onClick={() => goTo('PurposeLList')} />}
+          right={<HeaderButton icon="icon_edit_gray" text="编辑" onClick={() => goTo('PurposeLList')} />}
         >
           {items.data ? (
             <ItemTags items={items.data} chosen={form.chosen} onToggle={toggle} />
           ) : items.failed ? (
             <View style={styles.retry}>
               <Text style={styles.unit}>检修项加载失败</Text>
-              <RetryKey onRetry={items.run} />
+              <RetryButton onRetry={items.run} />
             </View>
           ) : (
             <Loading />
@@ -61,7 +61,7 @@ export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
           onPress={pickVehicle}
           renderRight={
             form.vehicle.carNo
-              ? () => <ClearKey label="清除车辆" onClear={() => change({ vehicle: newOrder.vehicle })} />
+              ? () => <ClearButton label="清除车辆" onClear={() => change({ vehicle: newOrder.vehicle })} />
               : undefined
           }
           style={styles.vehicle}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { CustomerContacts } from '@/business/customers';
 import { FormSelect } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Order } from '../order';
 
@@ -24,7 +24,7 @@ export const CustInfoSection = ({ detail, clearCustName }: CustInfoSectionProps)
       placeholder="请选择客户"
       selected={{ value: detail.custName }}
       onPress={() => goTo('ChargePerson', {})}
-      renderRight={detail.custName ? () => <ClearKey label="清除客户" onClear={clearCustName} /> : undefined}
+      renderRight={detail.custName ? () => <ClearButton label="清除客户" onClear={clearCustName} /> : undefined}
     />
     <CustomerContacts
       {...detail}

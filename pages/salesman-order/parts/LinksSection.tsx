@@ -1,6 +1,6 @@
 import { goTo } from '@/app/navigation';
 import { FormSelect } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Order } from '../order';
 
@@ -23,7 +23,7 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
         label="关联合同"
         selected={{ value: contractName || contractNo }}
         onPress={() => props.onOpenContracts()}
-        renderRight={contractNo ? () => <ClearKey label="清除合同" onClear={props.onDropContract} /> : undefined}
+        renderRight={contractNo ? () => <ClearButton label="清除合同" onClear={props.onDropContract} /> : undefined}
       />
       {contractNo ? null : (
         <FormSelect
@@ -38,7 +38,7 @@ export function LinksSection({ order, ...props }: LinksSectionProps) {
         label="关联货源"
         selected={{ value: sourceCode }}
         onPress={() => goTo('AssociatedSource', {})}
-        renderRight={sourceCode ? () => <ClearKey label="清除货源" onClear={props.onDropSource} /> : undefined}
+        renderRight={sourceCode ? () => <ClearButton label="清除货源" onClear={props.onDropSource} /> : undefined}
       />
     </>
   );

@@ -6,7 +6,7 @@ import { requireData } from '@/app/request';
 import { Colors, px2dp } from '@/app/theme';
 import type { CustomerAddress } from '@/business/customers';
 import { regionOf } from '@/business/freight';
-import { CardKeys, QVTag, Text, Touchable } from '@/common';
+import { CardActions, QVTag, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 import { card } from './card';
@@ -66,7 +66,7 @@ export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddre
       ) : null}
     </Touchable>
     <View style={card.keys}>
-      <CardKeys
+      <CardActions
         actions={[
           { text: '删除', look: 'plain', onClick: () => askToDelete(address) },
           { text: '编辑地址', look: 'main', onClick: () => edit(address.id) },

@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import type { Customer } from '@/business/customers';
 import { CustTypeTag } from '@/business/freight';
-import { bizComponents, CardKeys, creatorSection, SearchFilterBar, Text, wholeDays } from '@/common';
+import { bizComponents, CardActions, creatorSection, SearchFilterBar, Text, wholeDays } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { card } from './card';
@@ -60,7 +60,7 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
       <Contact icon="iconPhone">{customer.businessMobile}</Contact>
     </View>
     <View style={card.keys}>
-      <CardKeys
+      <CardActions
         actions={[
           { text: '客户详情', look: 'plain', onClick: () => goTo('OwnerDetail', { id: customer.id }) },
           {

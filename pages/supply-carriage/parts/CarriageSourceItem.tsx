@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { goTo } from '@/app/navigation';
 import { Colors, listCard, px2dp } from '@/app/theme';
 import { fixedPriceOf } from '@/business/source';
-import { bizComponents, CardKeys, joinedNames, QVTag, Text, Touchable } from '@/common';
+import { bizComponents, CardActions, joinedNames, QVTag, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 import { cargoOf, type CarriedSource, mayReprice } from '../carriedSource';
@@ -96,7 +96,7 @@ export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
         ) : null}
         <View style={styles.foot}>
           <Text style={styles.date}>{`承运日期：${detail.createTime ?? ''}`}</Text>
-          <CardKeys
+          <CardActions
             actions={[
               ...(mayReprice(detail)
                 ? [{ text: '修改运价', look: 'soft' as const, onClick: () => openPrices(detail) }]

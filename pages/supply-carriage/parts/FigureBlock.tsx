@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 import type { Amount } from '@/app/utils';
-import { QVToolTip, RetryKey, Text, Touchable } from '@/common';
+import { QVToolTip, RetryButton, Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
 type FigureColumn = {
@@ -69,7 +69,7 @@ export const FigureBlock = ({ title, unit, remark, label, total, icon, columns =
         {label}
         <Text style={styles.total}>{` ${total ?? ''}`}</Text>
       </Text>
-      {props.answer.failed && !props.answer.data ? <RetryKey onRetry={props.answer.run} /> : null}
+      {props.answer.failed && !props.answer.data ? <RetryButton onRetry={props.answer.run} /> : null}
       <Picture name={icon} size={px2dp(88)} />
     </View>
     {columns.length ? (

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { codeOf, isRefused, stateCodes, WaybillCard, waybillKeys } from '@/business/waybill';
-import { type CardKey, QVTag, Text } from '@/common';
+import { codeOf, isRefused, stateCodes, waybillActions, WaybillCard } from '@/business/waybill';
+import { type CardAction, QVTag, Text } from '@/common';
 
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
@@ -23,9 +23,9 @@ const cooperations: Record<number, [name: string, tag: string] | undefined> = {
   3: ['加盟', 'orange'],
 };
 
-function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): CardKey[] {
+function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybillWork): CardAction[] {
   const keys = {
-    ...waybillKeys(rowOf(waybill), routerFrom),
+    ...waybillActions(rowOf(waybill), routerFrom),
     退还订金: { look: 'plain', onClick: () => work.refund(waybill) },
     退款详情: { look: 'soft', onClick: () => work.showRefund(waybill) },
   } as const;

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { BottomSheet, RetryKey, Text, Touchable, useServerData } from '@/common';
+import { BottomSheet, RetryButton, Text, Touchable, useServerData } from '@/common';
 import { Picture } from '@/images';
 
 import type { Named, SourceForm } from '../sourceForm';
@@ -47,7 +47,7 @@ function Part({ title, answer, chosen, onChange }: PartProps) {
         </Touchable>
       </View>
       <View style={!isOpen && styles.folded}>
-        {answer.failed ? <RetryKey onRetry={answer.run} /> : null}
+        {answer.failed ? <RetryButton onRetry={answer.run} /> : null}
         <ChipGroup rows={answer.data ?? []} isChosen={({ id }) => chosen.includes(id)} onClick={flip} />
       </View>
     </View>

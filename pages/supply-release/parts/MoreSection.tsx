@@ -5,7 +5,7 @@ import { api } from '@/app/api';
 import { goTo, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FormSelect, GradientFoldTitle, TextInput, useServerData } from '@/common';
-import { ClearKey } from '@/common/forms/ClearKey';
+import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Named, SourceForm } from '../sourceForm';
 import type { ReleaseForm } from '../useReleaseForm';
@@ -47,7 +47,7 @@ export function MoreSection({ form, change }: ReleaseForm) {
         selected={{ value }}
         onPress={open}
         renderRight={
-          value ? () => <ClearKey label={`清除${label}`} onClear={() => change({ [key]: undefined })} /> : undefined
+          value ? () => <ClearButton label={`清除${label}`} onClear={() => change({ [key]: undefined })} /> : undefined
         }
         style={fieldStyles.row}
       />

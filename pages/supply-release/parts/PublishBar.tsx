@@ -6,26 +6,26 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Icon } from '@/ui-kit';
 
-type Key = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
+type PublishButton = { text: string; icon: 'base-icon-plus-circle-fill' | 'qvor-icon-statistics'; open: () => void };
 
-const release = (text: string, sourceType: number): Key => ({
+const release = (text: string, sourceType: number): PublishButton => ({
   text,
   icon: 'base-icon-plus-circle-fill',
   open: () => goTo('SupplySharingReleaseSource', { sourceType }),
 });
-const statistics: Key = {
+const statistics: PublishButton = {
   text: '信息统计',
   icon: 'qvor-icon-statistics',
   open: () => goTo('SupplySharingPublishSourceSummary'),
 };
-const keys = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
+const buttons = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
 
 /** Releases another source, for those who are logged in and belong to an enterprise. */
-export function PublishBar({ of }: { of: keyof typeof keys }) {
+export function PublishBar({ of }: { of: keyof typeof buttons }) {
   const { authorityStore } = useStore();
   return (
     <View style={styles.bar}>
-      {keys[of].map(({ text, icon, open }, index) => (
+      {buttons[of].map(({ text, icon, open }, index) => (
         <Touchable
           key={text}
           accessibilityRole="button"

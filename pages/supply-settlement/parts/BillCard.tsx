@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
-import { type CardKey, CardKeys, Text } from '@/common';
+import { type CardAction, CardActions, Text } from '@/common';
 
 import type { Bill } from '../settlements';
 
@@ -14,7 +14,7 @@ type BillCardProps = {
   party: string;
   caption: string;
   time?: string;
-  actions: CardKey[];
+  actions: CardAction[];
 };
 
 /** One bill: between whom, how much, when. */
@@ -28,7 +28,7 @@ export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps)
       <Text style={styles.small}>{caption}</Text>
       <Text style={styles.amount}>{`¥${bill.amount ?? ''}`}</Text>
       {time === undefined ? null : <Text style={styles.small}>{time}</Text>}
-      <CardKeys actions={actions} />
+      <CardActions actions={actions} />
     </View>
   </View>
 );

@@ -94,7 +94,7 @@ export function SettlementList<Row, Data>({
         resetApplies
         counts="asked"
         onChange={(_, { party, dates }) => onFilter({ ...dates, party })}
-        renderBar={(filterKey) => (
+        renderBar={(filterButton) => (
           <View style={styles.bar}>
             <View style={styles.sum}>
               <Text style={styles.title}>{title}</Text>
@@ -102,7 +102,7 @@ export function SettlementList<Row, Data>({
                 {total}
               </Text>
             </View>
-            {filterKey}
+            {filterButton}
           </View>
         )}
       />

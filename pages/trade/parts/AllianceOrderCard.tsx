@@ -19,7 +19,7 @@ import {
   refundLabel,
 } from '../allianceOrders';
 
-import { PillKey } from './PillKey';
+import { PillButton } from './PillButton';
 import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 
 const tell = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
@@ -125,7 +125,7 @@ export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; m
         <>
           <DashLine />
           <View style={styles.keys}>
-            <PillKey text={action} isMain onClick={act} />
+            <PillButton text={action} isMain onClick={act} />
           </View>
           <RefundGoodsConfirmModal visible={isConfirming} onClose={() => setIsConfirming(false)} onSubmit={confirm} />
         </>

@@ -9,7 +9,7 @@ import { OptionSheet } from '@/common';
 
 import { canValue, type Consignment, type DictEntry, isOpen } from '../consignments';
 
-import { PillKey } from './PillKey';
+import { PillButton } from './PillButton';
 
 type BuyerActionsProps = { details: Consignment; onValue: () => void };
 
@@ -18,8 +18,8 @@ export function TruckSaleBuyerActions({ details, onValue }: BuyerActionsProps) {
   if (!isOpen(details)) return null;
   return (
     <View style={styles.row}>
-      <PillKey text="联系卖家" onClick={() => _.callPhone(details.createUserMobile)} />
-      {canValue(details) ? <PillKey text="进行估价" isMain onClick={onValue} /> : null}
+      <PillButton text="联系卖家" onClick={() => _.callPhone(details.createUserMobile)} />
+      {canValue(details) ? <PillButton text="进行估价" isMain onClick={onValue} /> : null}
     </View>
   );
 }
@@ -47,7 +47,7 @@ export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: Own
   }
   return (
     <View style={styles.row}>
-      <PillKey text="下架" onClick={ask} />
+      <PillButton text="下架" onClick={ask} />
       <OptionSheet
         visible={isAsking}
         title="下架原因"

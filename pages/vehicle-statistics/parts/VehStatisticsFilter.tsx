@@ -60,7 +60,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
 
   const isChoosing = shown === 'fleets';
   const back = () => setShown('filter');
-  const leftKey = (
+  const leftButton = (
     <Touchable accessibilityRole="button" accessibilityLabel="返回筛选" hitSlop={12} onPress={back}>
       <Picture name="iconLeftBlack" />
     </Touchable>
@@ -82,7 +82,7 @@ export function VehStatisticsFilter({ search }: { search: (edited: Edited) => un
         title={isChoosing ? '选择所属车队' : '全部筛选'}
         changeVisible={isChoosing ? back : () => setShown(undefined)}
         isBtn={!isChoosing}
-        renderLeft={isChoosing ? () => leftKey : undefined}
+        renderLeft={isChoosing ? () => leftButton : undefined}
         renderRight={isChoosing ? () => <></> : undefined}
         submit={submit}
         reset={reset}

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { showWheels } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
-import { RetryKey, Text, TextInput, Touchable, useUnits } from '@/common';
+import { RetryButton, Text, TextInput, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
 type PriceTerms = { freightConsignorPer: string | number; freightUnit: string };
@@ -35,7 +35,7 @@ export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
           style={styles.amount}
         />
         {retry ? (
-          <RetryKey onRetry={retry} />
+          <RetryButton onRetry={retry} />
         ) : (
           <Touchable accessibilityRole="button" disabled={!units.length} onPress={pickUnit} style={styles.unitBox}>
             <Text style={styles.unitText}>{`元/${unitName(terms.freightUnit)}`}</Text>

@@ -10,7 +10,7 @@ import { Label } from '../../dialogs/Label';
 import { sendHostEvent } from '../../events';
 import type { CertiCameraProps } from '../types';
 
-import { CameraKey, Shutter } from './keys';
+import { CameraButton, Shutter } from './buttons';
 import { Preview } from './Preview';
 import { Redrawn } from './Redrawn';
 import { type Photo, shoot } from './shoot';
@@ -63,7 +63,7 @@ export function CertiCameraView({ style, cameraType = 'default' }: CertiCameraPr
         {raw && <Redrawn photo={raw} onDone={end} />}
       </View>
       <View style={[styles.keys, { paddingBottom: bottom + 28 }]}>
-        <CameraKey drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
+        <CameraButton drawing="close" text="关闭" onPress={() => sendHostEvent('EXIT_CAMERA')} />
         <Shutter busy={!isOpen || isBusy} onPress={takePhoto} />
         <View style={styles.balance} />
       </View>

@@ -16,7 +16,7 @@ import { whenSeen } from '../../whenSeen';
 import type { WatermarkCameraProps } from '../types';
 import { type CommandProps, useCommands } from '../useCommands';
 
-import { CameraKey, KeyPicture, Shutter } from './keys';
+import { ButtonPicture, CameraButton, Shutter } from './buttons';
 import { PlateSheet } from './PlateSheet';
 import { Preview } from './Preview';
 import { isWide, type Photo, shoot, tellFailure } from './shoot';
@@ -158,7 +158,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
         {plates.length > 0 && (
           <Pressable style={[styles.plate, { top: top + 12 }]} onPress={whenSeen(choose)}>
             <Label style={styles.light}>{carNo}</Label>
-            {plates.length > 1 && <KeyPicture name="down" size={18} />}
+            {plates.length > 1 && <ButtonPicture name="down" size={18} />}
           </Pressable>
         )}
       </View>
@@ -181,7 +181,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
       )}
       <View style={[styles.keys, { paddingBottom: bottom + 20 }]}>
         {hasHistory ? (
-          <CameraKey
+          <CameraButton
             drawing="album"
             text="历史相册"
             onPress={() => taking.leave(() => sendHostEvent('waterHistory', { pageType }))}
@@ -190,7 +190,7 @@ export function WatermarkCameraView({ style, ...commands }: WatermarkCameraProps
           <View style={styles.balance} />
         )}
         <Shutter busy={!isOpen || taking.isBusy} onPress={takePhoto} />
-        <CameraKey
+        <CameraButton
           drawing={pageType.routerFrom === undefined ? 'close' : 'done'}
           text={pageType.routerFrom === undefined ? '关闭' : '完成'}
           onPress={() => taking.leave(() => sendHostEvent('waterFinish'))}

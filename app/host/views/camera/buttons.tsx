@@ -12,21 +12,21 @@ const drawings = {
   done: 'M5 12.5 L10 17.5 L19.500 7',
   down: 'M6 9.500 L12 15.500 L18 9.500',
 };
-type KeyDrawing = keyof typeof drawings;
+type ButtonDrawing = keyof typeof drawings;
 
-export const KeyPicture = ({ name, size = 24 }: { name: KeyDrawing; size?: number }) => (
+export const ButtonPicture = ({ name, size = 24 }: { name: ButtonDrawing; size?: number }) => (
   <Svg width={size} height={size} viewBox="0 0 24 24">
     <Path d={drawings[name]} stroke="#fff" strokeWidth={2} strokeLinecap="round" strokeLinejoin="round" fill="none" />
   </Svg>
 );
 
-type KeyProps = { drawing: KeyDrawing; text: string; onPress: () => void };
+type CameraButtonProps = { drawing: ButtonDrawing; text: string; onPress: () => void };
 
 /** A round key over the camera's picture, with its name below. */
-export const CameraKey = ({ drawing, text, onPress }: KeyProps) => (
+export const CameraButton = ({ drawing, text, onPress }: CameraButtonProps) => (
   <Pressable style={styles.key} onPress={onPress} hitSlop={8} accessibilityRole="button">
     <View style={styles.disc}>
-      <KeyPicture name={drawing} />
+      <ButtonPicture name={drawing} />
     </View>
     <Label style={styles.text}>{text}</Label>
   </Pressable>

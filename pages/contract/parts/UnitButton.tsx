@@ -1,16 +1,16 @@
 import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
-import { askOption, RetryKey, Text, Touchable, useUnits } from '@/common';
+import { askOption, RetryButton, Text, Touchable, useUnits } from '@/common';
 import { Picture } from '@/images';
 
-type UnitKeyProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
+type UnitButtonProps = { prefix?: string; title: string; unit?: string; onChange: (code: string) => unknown };
 
 /** The unit behind an amount; a tap offers the others. */
-export function UnitKey({ prefix = '', title, unit, onChange }: UnitKeyProps) {
+export function UnitButton({ prefix = '', title, unit, onChange }: UnitButtonProps) {
   const { units, unitName, retry } = useUnits();
   const choose = () => askOption(title, units, unitName(unit), ({ code }) => onChange(String(code)));
-  if (retry) return <RetryKey onRetry={retry} />;
+  if (retry) return <RetryButton onRetry={retry} />;
   return (
     <Touchable
       accessibilityRole="button"

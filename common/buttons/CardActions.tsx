@@ -18,19 +18,19 @@ const looks = {
   alarm: [Colors.danger4, Colors.text1],
 } as const;
 
-export type CardKey = { text: string; look: keyof typeof looks; onClick: Action };
+export type CardAction = { text: string; look: keyof typeof looks; onClick: Action };
 
-export type CardKeysProps = {
+export type CardActionsProps = {
   /** What went wrong, beside the buttons. */
   problem?: string;
   /** What opens further actions, before the buttons. */
   menu?: ReactNode;
   /** The buttons from left to right. */
-  actions?: readonly CardKey[];
+  actions?: readonly CardAction[];
 };
 
 /** The keys of a card: what can be done with its record. Nothing shows when there is nothing to do. */
-export function CardKeys({ problem, menu, actions = [] }: CardKeysProps) {
+export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
   if (!problem && !menu && !actions.length) return null;
   // Buttons with more letters than this leave no room beside them.
   const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;

@@ -7,7 +7,7 @@ import { Touchable } from '../base/Touchable';
 import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 
 /** In place of a single value that did not load, where the rest of the page can be used without it. */
-export function RetryKey({ onRetry }: { onRetry: Action }) {
+export function RetryButton({ onRetry }: { onRetry: Action }) {
   const { busy, press } = useGuardedPress(onRetry);
   return (
     <Touchable accessibilityRole="button" disabled={busy} hitSlop={12} onPress={() => void press()}>

@@ -7,10 +7,10 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import type { Action } from '../buttons/useGuardedPress';
 
-export type HeaderKeyProps = { text: string; icon?: PictureName; color?: string; onClick: Action };
+export type HeaderButtonProps = { text: string; icon?: PictureName; color?: string; onClick: Action };
 
 /** What a page's header offers at its right end. */
-export function HeaderKey({ text, icon, color = Colors.primary4, onClick }: HeaderKeyProps) {
+export function HeaderButton({ text, icon, color = Colors.primary4, onClick }: HeaderButtonProps) {
   return (
     <Touchable accessibilityRole="button" endsTyping onPress={onClick} style={styles.key}>
       {icon ? <Picture name={icon} size={px2dp(30)} /> : null}
@@ -20,8 +20,8 @@ export function HeaderKey({ text, icon, color = Colors.primary4, onClick }: Head
 }
 
 /** Opens the record that a page shows on its form. */
-export const EditKey = ({ onClick }: Pick<HeaderKeyProps, 'onClick'>) => (
-  <HeaderKey text="编辑" icon="iconEditBlack" color={Colors.text6} onClick={onClick} />
+export const EditButton = ({ onClick }: Pick<HeaderButtonProps, 'onClick'>) => (
+  <HeaderButton text="编辑" icon="iconEditBlack" color={Colors.text6} onClick={onClick} />
 );
 
 const styles = StyleSheet.create({

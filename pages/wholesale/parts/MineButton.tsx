@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { goTo, type RouteName } from '@/app/navigation';
 import { Colors } from '@/app/theme';
-import { ActionSheet, HeaderKey } from '@/common';
+import { ActionSheet, HeaderButton } from '@/common';
 
 /** What the enterprise keeps here between its purchases. */
 const records: [title: string, route: RouteName][] = [
@@ -12,7 +12,7 @@ const records: [title: string, route: RouteName][] = [
 ];
 
 /** Leads to them from the head of the page. */
-export function MineKey() {
+export function MineButton() {
   const [isOpen, setIsOpen] = useState(false);
   const actions = records.map(([text, route]) => ({
     text,
@@ -23,7 +23,7 @@ export function MineKey() {
   }));
   return (
     <>
-      <HeaderKey text="我的" color={Colors.text1} onClick={() => setIsOpen(true)} />
+      <HeaderButton text="我的" color={Colors.text1} onClick={() => setIsOpen(true)} />
       <ActionSheet visible={isOpen} onClose={() => setIsOpen(false)} actions={actions} />
     </>
   );

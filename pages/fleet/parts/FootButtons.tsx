@@ -4,9 +4,9 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-type FootKey = { text: string; onClick: () => unknown; icon?: PictureName; isRefusal?: boolean };
+type FootButtonProps = { text: string; onClick: () => unknown; icon?: PictureName; isRefusal?: boolean };
 
-function Key({ text, onClick, icon, isRefusal }: FootKey) {
+function FootButton({ text, onClick, icon, isRefusal }: FootButtonProps) {
   return (
     <Touchable
       accessibilityRole="button"
@@ -21,11 +21,11 @@ function Key({ text, onClick, icon, isRefusal }: FootKey) {
 }
 
 /** What can be done on a page, side by side at its foot. */
-export function FootKeys({ keys }: { keys: readonly FootKey[] }) {
+export function FootButtons({ buttons }: { buttons: readonly FootButtonProps[] }) {
   return (
     <View style={styles.bar}>
-      {keys.map((key) => (
-        <Key key={key.text} {...key} />
+      {buttons.map((button) => (
+        <FootButton key={button.text} {...button} />
       ))}
     </View>
   );

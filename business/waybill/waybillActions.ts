@@ -1,5 +1,5 @@
 import { goTo } from '@/app/navigation';
-import { type CardKey } from '@/common';
+import { type CardAction } from '@/common';
 
 import { askToVoid } from './askToVoid';
 import type { NextStep } from './codes';
@@ -8,12 +8,15 @@ import { openReport } from './openReport';
 import type { Waybill } from './waybill';
 
 /** What those can do with a waybill who manage it; each list says which keys it offers. */
-export type WaybillKey = '改单' | '改运费' | '作废' | '运单轨迹' | NextStep;
+export type WaybillAction = '改单' | '改运费' | '作废' | '运单轨迹' | NextStep;
 
 type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: string };
 
 /** How each key of a waybill looks, and what it does; the opened screens return to `routerFrom`. */
-export function waybillKeys(waybill: ManagedWaybill, routerFrom: Opener): Record<WaybillKey, Omit<CardKey, 'text'>> {
+export function waybillActions(
+  waybill: ManagedWaybill,
+  routerFrom: Opener,
+): Record<WaybillAction, Omit<CardAction, 'text'>> {
   const { transportId, carNo = '', createEnterpriseId: enterpriseId } = waybill;
   const freightUnit = waybill.freightUnit ?? undefined;
   const report = { look: 'main', onClick: () => openReport(waybill, routerFrom) } as const;

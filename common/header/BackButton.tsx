@@ -6,7 +6,7 @@ import { Picture, type PictureName } from '@/images';
 
 import { Touchable } from '../base/Touchable';
 
-type BackKeyProps = {
+type BackButtonProps = {
   title: PictureName;
   /** Behind the arrow. */
   color?: ColorValue;
@@ -14,7 +14,7 @@ type BackKeyProps = {
 };
 
 /** The way back, beside the drawn name of its page. */
-export const BackKey = ({ title, color = '#E6E6E5', onClick = goBack }: BackKeyProps) => (
+export const BackButton = ({ title, color = '#E6E6E5', onClick = goBack }: BackButtonProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onClick} style={styles.key}>
     <View style={[styles.pill, { backgroundColor: color }]}>
       <Picture name="iconLeftBlack" size={px2dp(36)} />

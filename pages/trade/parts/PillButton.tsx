@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Button } from '@/common';
 
-type PillKeyProps = { text: string; onClick: () => unknown; isMain?: boolean };
+type PillButtonProps = { text: string; onClick: () => unknown; isMain?: boolean };
 
 /** A small round button below a row. */
-export const PillKey = ({ text, onClick, isMain }: PillKeyProps) => (
+export const PillButton = ({ text, onClick, isMain }: PillButtonProps) => (
   <Button.Submit
     text={text}
     onClick={onClick}
