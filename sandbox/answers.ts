@@ -78,7 +78,7 @@ export class Raw {
 }
 
 /** Whether a field holds the text that was searched for; no text fits all. */
-export const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
+export const containsText = (value: unknown, text = '') => String(value ?? '').includes(text.trim());
 
 /** One page of rows, as most of the platform's lists give it. */
 export function page<T>(rows: T[], { pageNo = '1', pageSize = '10' }: Call['params']) {

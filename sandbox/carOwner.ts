@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { type Answers, answers, type Call, page, refuse } from './answers';
-import { bookFor, type Car, type Row, type Waybill } from './data';
+import { type Car, perSandbox, type Row, type Waybill } from './data';
 import { reportedTicks } from './receipts';
 
 /** Working state of a driver: 1 at work, 2 on leave, 3 banned. */
@@ -19,7 +19,7 @@ const newBook = () =>
       ],
     ],
   ]);
-const bookOf = bookFor(newBook);
+const bookOf = perSandbox(newBook);
 
 /** The drivers whom the caller employs; who changes the list changes the record. */
 function drivers({ data, me }: Call) {

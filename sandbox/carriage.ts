@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, containsText, page, refuse, routeOf } from './answers';
 import { now, type Row, type Source, type Waybill } from './data';
 import { coded, sourceReply, truckNamesOf } from './sourceReplies';
 
@@ -62,8 +62,8 @@ function found(waybills: Waybill[], { params }: Call) {
   const company = params.carrierEnterpriseName ?? params.enterpriseName;
   return waybills
     .filter(({ createTime }) => String(createTime) >= startTime && (!endTime || String(createTime) <= endTime))
-    .filter((one) => holds(one.carNo, carNo) || holds(one.driverName, carNo))
-    .filter((one) => holds(one.businessName, params.createrName) && holds(one.enterpriseName, company))
+    .filter((one) => containsText(one.carNo, carNo) || containsText(one.driverName, carNo))
+    .filter((one) => containsText(one.businessName, params.createrName) && containsText(one.enterpriseName, company))
     .filter((one) => !receiptState || String(codeOf(one.receiptState)) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
 }
@@ -118,9 +118,11 @@ function carriedList(call: Call) {
     .filter((one) => !status || String(one.status) === status)
     .filter((one) => !isForward || Boolean(one.forwardSourceId) === (isForward === '1'))
     .filter(({ createTime }) => createTime >= cyTime1 && (!cyTime2 || createTime <= cyTime2))
-    .filter((one) => holds(one.startAddress, params.startAddress) && holds(one.endAddress, params.endAddress))
-    .filter((one) => holds(one.enterpriseName, params.enterpriseTy))
-    .filter((one) => holds((one as Row).goodsTypeName, params.goodsName));
+    .filter(
+      (one) => containsText(one.startAddress, params.startAddress) && containsText(one.endAddress, params.endAddress),
+    )
+    .filter((one) => containsText(one.enterpriseName, params.enterpriseTy))
+    .filter((one) => containsText((one as Row).goodsTypeName, params.goodsName));
   return page(rows, params);
 }
 
@@ -149,7 +151,7 @@ function capacity(call: Call) {
       };
     });
   const rows = all
-    .filter(({ carNo, drivers }) => holds([carNo, ...drivers.flatMap(Object.values)].join(), params.carNo))
+    .filter(({ carNo, drivers }) => containsText([carNo, ...drivers.flatMap(Object.values)].join(), params.carNo))
     .filter(({ coo }) => !wanted.length || wanted.includes(String(coo.code)))
     .filter(({ trailerType }) => !params.trailerType || params.trailerType.split(',').includes(trailerType));
   const count = (code: number) => all.filter(({ coo }) => coo.code === code).length;

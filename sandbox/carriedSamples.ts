@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { ago, cents, type Row, type Source, tons, type Waybill } from './data';
+import { ago, roundToCents, type Row, type Source, tons, type Waybill } from './data';
 import { sourceSample } from './sourceSamples';
 import { waybillSamples } from './waybillSamples';
 
@@ -52,7 +52,7 @@ export function carriedWaybills(): Waybill[] {
       trailerCarNo: '',
       weight,
       freightConsignorPer: 118,
-      totalFeightFee: cents(weight * 118), // sic
+      totalFeightFee: roundToCents(weight * 118), // sic
       ...more,
     };
   });

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { bookFor, now, type Row } from './data';
+import { now, perSandbox, type Row } from './data';
 
 const field = (id: string, itemName: string, type: number, isRequired = false, more: Row = {}): Row => ({
   id,
@@ -69,7 +69,7 @@ const sample = (id: string, config: number, hours: number, code: number, more: R
   annexBusinessRelationList: configs[config].fields.map((one) => ({ ...one, ...shown[Number(one.id)] })),
   ...more,
 });
-const checksOf = bookFor(() => [
+const checksOf = perSandbox(() => [
   sample('7801', 1, 30, 1, {}),
   sample('7802', 0, 260, 2, { remark: '左后外侧轮胎磨损，已安排更换' }),
   sample('7803', 0, 54, 1, { carNo: '云AF9036', userId: '10005', createUserName: '赵国强' }),

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, holds, page, pageOfRecords, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, containsText, page, pageOfRecords, refuse, routeOf } from './answers';
 import { type Contract, now, type Row, tonsOf, type Waybill } from './data';
 import { coded } from './sourceReplies';
 
@@ -75,7 +75,7 @@ const transport: Answers = answers('contract', {
       .filter((one) => selectType !== '1' || one.createUserId === call.me.userId)
       .filter(({ createTime }) => !startTime || String(createTime) >= startTime)
       .filter(({ createTime }) => !endTime || String(createTime) <= endTime)
-      .filter((one) => holds(one.goodsName, goodsName) && holds(one.contractName, contractName));
+      .filter((one) => containsText(one.goodsName, goodsName) && containsText(one.contractName, contractName));
     return page(
       rows.map((one) => shown(call, one)),
       call.params,
@@ -85,7 +85,7 @@ const transport: Answers = answers('contract', {
   contractList: (call) =>
     own(call)
       .filter(({ contractState }) => !call.params.contractState || String(contractState) === call.params.contractState)
-      .filter((one) => holds(one.contractName, call.params.contractName))
+      .filter((one) => containsText(one.contractName, call.params.contractName))
       .map((one) => ({ ...shown(call, one), weightTotalUnit: coded('weightUnit', one.weightTotalUnit) })),
   contractDetail: (call) =>
     shown(call, own(call).find((one) => one.contractNo === call.params.contractNo) ?? refuse('没有这份合同')),
@@ -125,7 +125,9 @@ const offline: Answers = answers('salesman', {
   pageLogistics: (call) =>
     pageOfRecords(
       own(call)
-        .filter((one) => holds(`${String(one.contractName)}${String(one.custName)}${one.contractNo}`, call.params.parm))
+        .filter((one) =>
+          containsText(`${String(one.contractName)}${String(one.custName)}${one.contractNo}`, call.params.parm),
+        )
         .map((one) => logisticsRow(call, one)),
       call.params,
     ),

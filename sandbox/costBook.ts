@@ -1,5 +1,5 @@
 import { costSamples } from './costSamples';
-import { bookFor } from './data';
+import { perSandbox } from './data';
 
 /** All costs that drivers have reported, the newest first. */
-export const reportedCosts = bookFor(costSamples);
+export const reportedCosts = perSandbox(costSamples);

@@ -102,7 +102,7 @@ const pass = (call: Call) => decide(call, 2, call.body as Row);
 const reject = (call: Call) => decide(call, 3, { verifyRemark: call.params.verifyRemark ?? '' });
 const correct = (call: Call) => void Object.assign(costOf(call), call.body);
 
-const holds = (text: unknown, part = '') => String(text).toLowerCase().includes(part.trim().toLowerCase());
+const containsText = (text: unknown, part = '') => String(text).toLowerCase().includes(part.trim().toLowerCase());
 
 /** What drivers pay on the road, and what their companies make of it. */
 export const costs: Answers = {
@@ -153,14 +153,16 @@ export const costs: Answers = {
     updateCostOilRecord: correct,
     queryInfoByCarNo: ({ data, enterprise, params }) =>
       data.cars
-        .filter((car) => car.enterpriseId === enterprise.enterpriseId && holds(car.carNo, params.carNo))
+        .filter((car) => car.enterpriseId === enterprise.enterpriseId && containsText(car.carNo, params.carNo))
         .map(({ carNo, carId }) => ({ carNo, carId })),
     queryListDriver({ data, enterprise, params }) {
       const ids = data.members
         .filter(({ enterpriseId, type }) => enterpriseId === enterprise.enterpriseId && type === 'qyyh')
         .map(({ userId }) => userId);
       return data.people
-        .filter(({ userId, name, wholeMobile }) => ids.includes(userId) && holds(name + wholeMobile, params.param))
+        .filter(
+          ({ userId, name, wholeMobile }) => ids.includes(userId) && containsText(name + wholeMobile, params.param),
+        )
         .map(({ userId, name, wholeMobile: mobile }) => ({ userId, name, mobile }));
     },
   }),

@@ -1,4 +1,4 @@
-import { type Answers, answers, type Call, holds, page, pageOfRecords, refuse } from './answers';
+import { type Answers, answers, type Call, containsText, page, pageOfRecords, refuse } from './answers';
 import { now, type Row } from './data';
 
 const fits = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
@@ -39,7 +39,7 @@ export const customers: Answers = answers('salesman', {
   pageOwner(call) {
     const { name, ownerType, state, userId, time1, time2 } = call.params;
     const rows = own(call, call.data.customers)
-      .filter((one) => holds(one.name, name) || holds(one.businessMobile, name))
+      .filter((one) => containsText(one.name, name) || containsText(one.businessMobile, name))
       .filter((one) => fits(one.ownerType, ownerType) && fits(one.state, state) && fits(one.userId, userId))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return page(rows, call.params);
@@ -57,7 +57,7 @@ export const customers: Answers = answers('salesman', {
     const mobileOf = (id: unknown) => call.data.customers.find((one) => one.id === id)?.businessMobile;
     const rows = own(call, call.data.customerAddresses)
       .filter((one) => fits(one.ownerId, ownerId) && fits(one.state, state) && fits(one.type, type))
-      .filter((one) => holds(one.name, name) || holds(mobileOf(one.ownerId), name));
+      .filter((one) => containsText(one.name, name) || containsText(mobileOf(one.ownerId), name));
     return page(rows, call.params);
   },
   getOwnerAddress: (call) => found(call, call.data.customerAddresses, '个地址'),
@@ -73,11 +73,11 @@ export const customers: Answers = answers('salesman', {
     own(call, call.data.customerAddresses)
       .filter((one) => one.ownerId === call.params.ownerId && Number(one.state) === 1)
       .filter((one) => !one.type || fits(one.type, call.params.type))
-      .filter((one) => holds(placeOf(one), call.params.name)),
+      .filter((one) => containsText(placeOf(one), call.params.name)),
 
   pageRoad: (call) =>
     pageOfRecords(
-      own(call, call.data.roads).filter(({ name }) => holds(name, call.params.roadName)),
+      own(call, call.data.roads).filter(({ name }) => containsText(name, call.params.roadName)),
       call.params,
     ),
   queryRoad: (call) => found(call, call.data.roads, '条路线'),

@@ -164,7 +164,7 @@ export type Data = Samples & {
 };
 
 /** Money without the dust of binary fractions. */
-export const cents = (amount: number) => Math.round(amount * 100) / 100;
+export const roundToCents = (amount: number) => Math.round(amount * 100) / 100;
 /** Weights are told to the kilogram. */
 export const tons = (weight: number) => Math.round(weight * 1000) / 1000;
 /** An amount of goods in tons, by which trips are weighed, too; what is counted has none. */
@@ -178,7 +178,7 @@ export const loadIn = (unit: unknown, { taken, takenUnit }: Row) =>
   (takenUnit !== 'Trip' && inUnit(taken, takenUnit, unit)) || inUnit(32, 'ton', unit) || 32;
 /** The freight at a price for each unit of what a waybill carries; a trip is one, whatever it weighs. */
 export const freightAt = (price: unknown, { freightUnit, weight }: Row) =>
-  cents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
+  roundToCents(Number(price) * (freightUnit === 'Trip' ? 1 : Number(weight)));
 
 /** A vehicle couples and leaves its trailer at places that are known by their ids; new ones have none yet. */
 export const withIds = ({ nextId }: Data, places: unknown) =>
@@ -189,7 +189,7 @@ export const ago = (amount: number, unit: 'minute' | 'hour' | 'day' = 'hour') =>
   dayjs().subtract(amount, unit).format('YYYY-MM-DD HH:mm:ss');
 
 /** A book of its own for each sandbox, which `start` makes when it is first asked for. */
-export function bookFor<Book>(start: (data: Data) => Book) {
+export function perSandbox<Book>(start: (data: Data) => Book) {
   const books = new WeakMap<Data, Book>();
   return (data: Data) => {
     const book = books.get(data) ?? start(data);

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, containsText, page, refuse, routeOf } from './answers';
 import { freightAt, loadIn, now, type Order, type Row, tons, withIds } from './data';
 import { fleetCars, oilStandards, trailers } from './orderSamples';
 
@@ -44,13 +44,13 @@ function pageOrder(call: Call) {
   const found = ordersOf(call)
     .filter((order) => !status || status.split(',').includes(String(order.status)))
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
-    .filter((order) => holds([order.orderNo, order.custName, order.businessMobile].join(' '), appname))
+    .filter((order) => containsText([order.orderNo, order.custName, order.businessMobile].join(' '), appname))
     .filter((order) => !userId || order.createrId === userId)
     .filter((order) => !orderMode || String(order.orderMode) === orderMode)
-    .filter((order) => holds(order.goodsTypeName, goodsTypeName))
+    .filter((order) => containsText(order.goodsTypeName, goodsTypeName))
     .map(rowOf)
-    .filter((order) => holds(order.loadAddress, call.params.loadAddress))
-    .filter((order) => holds(order.unLoadAddress, call.params.unLoadAddress));
+    .filter((order) => containsText(order.loadAddress, call.params.loadAddress))
+    .filter((order) => containsText(order.unLoadAddress, call.params.unLoadAddress));
   return page(found, call.params);
 }
 
@@ -147,13 +147,13 @@ export const dispatch: Answers = {
       const { carNo } = call.params;
       openOrder(call);
       const found = page(
-        fleetCars.filter((car) => holds(car.carNo, carNo?.toUpperCase())),
+        fleetCars.filter((car) => containsText(car.carNo, carNo?.toUpperCase())),
         call.params,
       );
       return { lisr: found.list, total: found.total }; // sic
     },
     getMountCarList: ({ me, params }) =>
-      me && trailers.filter((carNo) => holds(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
+      me && trailers.filter((carNo) => containsText(carNo, params.carNo?.toUpperCase())).map((carNo) => ({ carNo })),
     checkTransportOrder: (call) => void openOrder(call),
     createTransportOrder(call) {
       const { carNo, driver } = call.body as { carNo: string[]; driver: Driver[] };
@@ -166,7 +166,7 @@ export const dispatch: Answers = {
     [routeOf(lists.supply.pageTransportCapacityAndStatistics)]({ me, params }) {
       const text = params.carNoOrDriverMobileOrName;
       const cars = fleetCars.filter((car) =>
-        [car.carNo, car.driverName, car.driverMobile].some((value) => me && holds(value, text)),
+        [car.carNo, car.driverName, car.driverMobile].some((value) => me && containsText(value, text)),
       );
       const count = (kind: number) => cars.filter(({ carCooperationType }) => carCooperationType === kind).length;
       return {

@@ -15,8 +15,8 @@ import {
   handOver,
   heldCard,
   membersOf,
+  moneyText,
   pageCards,
-  signed,
   sumOf,
   within,
 } from './oilBooks';
@@ -73,7 +73,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
     const id = data.nextId();
     const detail = {
       distributionOrderNo: `BY${dayjs().format('YYYYMMDD')}${id}`,
-      distributionMoney: signed(money),
+      distributionMoney: moneyText(money),
       purposeName: purpose?.purposeName ?? refuse('请选择拨油用途'),
       roadMarkName: params.roadMarkName,
       distributionTime: now(),
@@ -103,7 +103,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
     mobile: card.authorizeMobile,
     authorizeUserName: card.authorizeName,
     authorizeUserMobile: card.authorizeMobile,
-    distributionMoney: signed(Number(money)),
+    distributionMoney: moneyText(Number(money)),
     distributionTime: time,
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
@@ -151,7 +151,7 @@ const rebate = answers('rebate', {
   balanceBack(call) {
     const card = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card, -balance, petroKinds.balance, { amount: signed(balance), createTime: now() });
+    move(call, card, -balance, petroKinds.balance, { amount: moneyText(balance), createTime: now() });
   },
   distributionByAccountId: (call) => allocate(call, [call.params]),
   distributionBatch: (call) => allocate(call, batchOf(call)),
@@ -165,7 +165,7 @@ const rebate = answers('rebate', {
     move(call, cardBy(call, found.cardId), -found.money, petroKinds.recall, {
       ...found,
       ...back,
-      distributionMoney: signed(found.money),
+      distributionMoney: moneyText(found.money),
     });
     Object.assign(found, back, { state: 2 });
   },

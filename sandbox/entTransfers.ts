@@ -6,7 +6,7 @@ import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } 
 import { now, type Row } from './data';
 import { bookOf } from './entOil';
 import { petroKinds, shellKinds } from './moneyKinds';
-import { handOver, signed, sumOf, within } from './oilBooks';
+import { handOver, moneyText, sumOf, within } from './oilBooks';
 
 function transferOf(account: 'petro' | 'shell') {
   const kinds = { petro: petroKinds, shell: shellKinds }[account].transfer;
@@ -41,7 +41,7 @@ function transferOf(account: 'petro' | 'shell') {
     if (!(money > 0)) refuse('拨油金额必须大于0');
     const detail = {
       transferId: data.nextId(),
-      transferMoney: signed(money),
+      transferMoney: moneyText(money),
       outEntName: enterprise.entName,
       inEntName: receiver.entName,
       orderNo: `QB${dayjs().format('YYYYMMDDHHmmss')}`,

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { answers, type Answers, type Call, page, refuse } from './answers';
-import { bookFor, type Data, now, type Row } from './data';
+import { type Data, now, perSandbox, type Row } from './data';
 import { type InsuranceApplication } from './insurance';
 import { carTypes, quotation } from './insuranceSamples';
 import { addPolicy, paymentOf, premiumBook } from './premiums';
@@ -84,7 +84,7 @@ const applied = (applyNo: string, state: string | number, days: number, plateNum
   },
 });
 
-const bookOf = bookFor(() => [
+const bookOf = perSandbox(() => [
   applied('BX2026122001', 'TO_BE_QUOTATION', 0, '云AD5821'),
   applied('BX2026120901', 13, 2, '云A32578'),
   applied('BX2026120902', 13, 2, '云AD7731'),

@@ -1,5 +1,5 @@
 import { type Call, refuse } from './answers';
-import { bookFor, type Car, type Data, now, type Row } from './data';
+import { type Car, type Data, now, perSandbox, type Row } from './data';
 import { trailers } from './orderSamples';
 
 /** What a car manager has settled for a vehicle or a trailer, beside the record that drivers share. */
@@ -75,7 +75,7 @@ const newBook = () => ({
 });
 
 /** The car managers' own records of one sandbox. */
-export const bookOf = bookFor(newBook);
+export const bookOf = perSandbox(newBook);
 
 /** What is known of a vehicle; a new one gets the usual. */
 export function settingsOf(data: Data, { carId }: Pick<Car, 'carId'>) {

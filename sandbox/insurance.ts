@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { answers, type Answers, type Call, page, refuse, routeOf } from './answers';
-import { bookFor, type Data, now, type Row } from './data';
+import { type Data, now, perSandbox, type Row } from './data';
 import { companyApplications } from './factoringApplies';
 import { carTypes, insuranceSamples } from './insuranceSamples';
 import { type Taken } from './premiums';
@@ -51,7 +51,7 @@ const ownerTypes = [
 const nameIn = (rows: { code: number; name: string }[], code: unknown) =>
   rows.find((row) => String(row.code) === String(code)) ?? null;
 
-const applicationsOf = bookFor(insuranceSamples);
+const applicationsOf = perSandbox(insuranceSamples);
 /** What the provider gets to see: what drivers and owners have handed in, and what companies have. */
 const providerBook = (data: Data) =>
   [...applicationsOf(data), ...companyApplications(data)].sort((a, b) => b.createTime.localeCompare(a.createTime));

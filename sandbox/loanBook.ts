@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { bookFor, cents, type Data, now, personByMobile, type Row } from './data';
+import { type Data, now, perSandbox, personByMobile, roundToCents, type Row } from './data';
 
 /** One instalment; with a time of payment it is paid. */
 export type Line = { id: string; period: number; due: string; principal: number; interest: number; paidAt?: string };
@@ -31,8 +31,8 @@ export function instalments(id: string, amount: number, period: number, firstDue
     id: `${id}-${index + 1}`,
     period: index + 1,
     due: firstDue.add(index, 'month').endOf('month').format('YYYY-MM-DD HH:mm:ss'),
-    principal: index === period - 1 ? cents(amount - share * (period - 1)) : share,
-    interest: cents((amount - share * index) * 0.006),
+    principal: index === period - 1 ? roundToCents(amount - share * (period - 1)) : share,
+    interest: roundToCents((amount - share * index) * 0.006),
   }));
 }
 
@@ -86,4 +86,4 @@ function newBook(data: Data) {
   return { loans, faces };
 }
 
-export const loanBook = bookFor(newBook);
+export const loanBook = perSandbox(newBook);

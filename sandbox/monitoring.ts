@@ -5,7 +5,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { placeOf } from './carriage';
 import { picturesByPlate } from './certification';
-import { bookFor, type Data, type Row, type Waybill } from './data';
+import { type Data, perSandbox, type Row, type Waybill } from './data';
 import { durationText, mileageOf, reportOf, staysOf, trackOf, type TrackPoint } from './driving';
 import { bookOf, carOf, carsOf, kinds, settingsOf } from './fleetBook';
 import { figuresOf } from './fleetCosts';
@@ -39,7 +39,7 @@ const newState = () => ({
   pictures: new Map<string, Row>(),
   ends: new Map<string, string[]>([ending('4002', -6, 18), ending('4101', 12, 240), ending('4109', 300, -2)]),
 });
-const stateOf = bookFor(newState);
+const stateOf = perSandbox(newState);
 
 /** Devices that have been silent for so many hours; that of a new vehicle has never reported. */
 const silence: Record<string, number | undefined> = { '4101': 27, '4108': 190 };
@@ -105,7 +105,7 @@ function rowsOf(call: Call) {
   }));
 }
 
-const holds = (value: unknown, text = '') => String(value ?? '').includes(text.trim().toUpperCase());
+const containsText = (value: unknown, text = '') => String(value ?? '').includes(text.trim().toUpperCase());
 const isMeant = (value: unknown, wanted?: string) => !wanted || String(value) === wanted;
 const cities: Record<string, string> = { 昆明市: '530100', 楚雄: '532300', 大理: '532900', 祥云: '532900' };
 /** Regions of one city are not told apart here. */
@@ -117,7 +117,9 @@ function isWithin(address: string, code = '') {
 function allVehicles(call: Call) {
   const { carNo, carState, openLocation, operationRela, type, areaCode } = call.params;
   const rows = rowsOf(call)
-    .filter((row) => holds(row.carNo, carNo) && isMeant(row.online, carState) && isMeant(row.carTypes.code, type))
+    .filter(
+      (row) => containsText(row.carNo, carNo) && isMeant(row.online, carState) && isMeant(row.carTypes.code, type),
+    )
     .filter((row) => isMeant(row.openLocation.code, openLocation) && isMeant(row.operationRela, operationRela))
     .filter(({ address }) => isWithin(address, areaCode));
   return page(rows, call.params);
@@ -177,9 +179,9 @@ function drivenWaybills(call: Call) {
   const rows = waybillsOf(call, carNo)
     .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2))
     .filter(({ status }) => !statusList || statusList.split(',').includes(String(status)))
-    .filter((one) => isMeant(one.orderMode ?? 1, orderMode) && holds(one.goodsName, goodsName))
+    .filter((one) => isMeant(one.orderMode ?? 1, orderMode) && containsText(one.goodsName, goodsName))
     .map((waybill) => ({ waybill, ...ends(waybill), ...figuresOf(waybill) }))
-    .filter((one) => holds(one.startAddress, startAddress) && holds(one.endAddress, endAddress));
+    .filter((one) => containsText(one.startAddress, startAddress) && containsText(one.endAddress, endAddress));
   return page(
     rows.map(({ waybill, km, hours, ...place }) => ({
       transportId: waybill.transportId,
@@ -213,7 +215,7 @@ function expiring(call: Call) {
   const [today, soon] = [dayjs(), dayjs().add(30, 'day')].map((at) => at.format(day));
   const rows = carsOf(call).flatMap(({ carId, carNo }) => {
     const last = stateOf(call.data).ends.get(carId) ?? [];
-    if (!holds(carNo, call.params.carNo) || !last.some((end) => end <= soon)) return [];
+    if (!containsText(carNo, call.params.carNo) || !last.some((end) => end <= soon)) return [];
     const [license, road] = last.map((end) => Number(end < today));
     return [{ carId, carNO: carNo, license, inspectionResultEffectiveUntil: last[0], road, validUntil: last[1] }];
   });
@@ -222,7 +224,7 @@ function expiring(call: Call) {
 
 function offline(call: Call) {
   const rows = carsOf(call)
-    .filter(({ carId, carNo }) => silence[carId] && holds(carNo, call.params.carNo))
+    .filter(({ carId, carNo }) => silence[carId] && containsText(carNo, call.params.carNo))
     .map(({ carId, carNo }) => {
       const hours = silence[carId] ?? 0;
       return {
@@ -305,7 +307,7 @@ export const monitoring: Answers = {
     getCarNoList: (call) =>
       carsOf(call)
         .map(({ carNo }) => carNo)
-        .filter((carNo) => holds(carNo, call.params.carNo)),
+        .filter((carNo) => containsText(carNo, call.params.carNo)),
     getCarManagementDetail: monitorRecord,
   }),
   ...answers('supply', {

@@ -1,7 +1,7 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
-import { kilometres, signed } from './oilBooks';
+import { kilometres, moneyText } from './oilBooks';
 import { codeBy, issue, pay, petroOrder, release, writeOff } from './oilCodes';
 import { oilSites, oilStations, type WriteOff } from './oilSamples';
 
@@ -22,7 +22,7 @@ const accountsOf = ({ data, me }: Call) =>
 const cardsOf = ({ data, me }: Call) =>
   data.oil.cards
     .filter(({ userId }) => userId === me.userId)
-    .map((one) => ({ ...one, ownerBalance: signed(data.ledger.balance(one.id)) }));
+    .map((one) => ({ ...one, ownerBalance: moneyText(data.ledger.balance(one.id)) }));
 const accountOf = (call: Call) =>
   accountsOf(call).find(({ userAccountId }) => userAccountId === call.params.userAccountId) ?? refuse('没有这张油卡');
 
@@ -45,7 +45,7 @@ const rebate = answers('rebate', {
   queryCodeAndBalance(call) {
     const { userAccountId, balanceMoney, carNo } = accountOf(call);
     const { no, text } = issue(call, 'petro', userAccountId);
-    return { payCode: text, serialNo: no, balanceMoney: signed(balanceMoney), carNoStr: carNo ?? '' };
+    return { payCode: text, serialNo: no, balanceMoney: moneyText(balanceMoney), carNoStr: carNo ?? '' };
   },
   verificationResult: (call) => petroOrder(codeBy(call, call.params.serialNo)),
   queryLoadingOrder({ data, me }) {
@@ -72,7 +72,7 @@ const fuel = answers('fuel', {
 });
 
 const refuelsShown = (refuels: WriteOff[]) =>
-  refuels.map((one) => ({ ...one, writeOffAmount: signed(one.writeOffAmount) }));
+  refuels.map((one) => ({ ...one, writeOffAmount: moneyText(one.writeOffAmount) }));
 
 /** Of one card, or of the first card of an enterprise. */
 const ownCode: Answer = (call) => {
@@ -96,7 +96,7 @@ const oil = answers('oil', {
   },
   getVerificationResult(call) {
     const { status, order } = codeBy(call, call.params.pumpOilNo);
-    return { status, amount: order && signed(order.amount), transactionId: order?.transactionId };
+    return { status, amount: order && moneyText(order.amount), transactionId: order?.transactionId };
   },
   getVerificationDetail: ({ data, params }) =>
     refuelsShown(data.oil.writeOffs).find((one) => one.pumpOilNo === params.pumpOilNo),
@@ -117,7 +117,7 @@ const oil = answers('oil', {
 
 const energy = answers('energy', {
   queryBalanceTotal: (call) => ({
-    balanceTotal: signed(call.data.ledger.balance(...cardsOf(call).map(({ id }) => id))),
+    balanceTotal: moneyText(call.data.ledger.balance(...cardsOf(call).map(({ id }) => id))),
   }),
   updateDriverCardSort({ data, me, body }) {
     const order = (body as { id: string }[]).map(({ id }) => id);

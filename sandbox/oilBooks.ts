@@ -1,16 +1,16 @@
 import { type Answer, type Call, page } from './answers';
-import { cents, type Row } from './data';
+import { roundToCents, type Row } from './data';
 import { type Change } from './ledger';
 import { type Kinds } from './moneyKinds';
 
-export const signed = (money: number) => money.toFixed(2);
+export const moneyText = (money: number) => money.toFixed(2);
 export const codeOf = (value: unknown) => (value as { code?: number } | undefined)?.code;
 /** Whether a record has one of the codes that a filter asks for; no codes ask for all. */
 export const chosen = (list: string | undefined, code: unknown) => !list || list.split(',').includes(String(code));
 export const within = ({ startTime, endTime }: Call['params'], time: unknown) =>
   (!startTime || startTime <= String(time)) && (!endTime || String(time) <= endTime);
 export const sumOf = (rows: Row[], field: string) =>
-  cents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
+  roundToCents(rows.reduce((sum, one) => sum + Math.abs(Number(one[field])), 0));
 
 /** How far a station is from where somebody looks for one. */
 export const kilometres = (lat: number, lgt: number, params: Call['params']) => {
@@ -25,9 +25,9 @@ export const changeReply = ({ id, time, kind, amount, balance, detail }: Change)
   userAccountChangeId: id,
   businessType: kind,
   userBusinessType: kind,
-  money: signed(amount),
+  money: moneyText(amount),
   createTime: time,
-  afterBalanceMoney: signed(balance),
+  afterBalanceMoney: moneyText(balance),
   businessOrderNo: detail.distributionOrderNo ?? '',
   businessDetailVO: detail,
 });

@@ -1,6 +1,6 @@
 import { type Answer, type Call, refuse } from './answers';
 import { type Data, now } from './data';
-import { signed } from './oilBooks';
+import { moneyText } from './oilBooks';
 import { type OilAccount, type OilCode, oilSites, refuelOf } from './oilSamples';
 
 /** How long a pay code can be scanned, with some seconds for the way. */
@@ -38,7 +38,7 @@ function note(data: Data, code: OilCode, isPaid: boolean) {
     organizationId: payer.organizationId,
     organizationName: payer.organizationName ?? '总部',
     verificationStatus: isPaid ? { code: 4, name: '核销成功' } : { code: 3, name: '核销失败' },
-    amount: signed(code.order!.amount),
+    amount: moneyText(code.order!.amount),
     oilLabel: `${String(code.order?.oilLabel)}#`,
     createTime: now(),
     cardNo: payer.cardNo,
@@ -78,7 +78,7 @@ export const codeBy = ({ data }: Call, no?: string) =>
 
 export const petroOrder = ({ no, status, order }: OilCode) => ({
   ...order,
-  amount: order && signed(order.amount),
+  amount: order && moneyText(order.amount),
   serialNo: no,
   // The oil company calls a refuel booked until its payment has ended.
   verificationStatus: { code: status === 1 ? 2 : status },

@@ -4,7 +4,7 @@ import { tradeGoods } from '../app/api/tables/tradeGoods';
 import { type Answer, type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Change } from './ledger';
-import { chosen, signed, within } from './oilBooks';
+import { chosen, moneyText, within } from './oilBooks';
 import { closeBill, jumpToPay } from './payments';
 import { ask, orderShown } from './pumps';
 
@@ -14,10 +14,10 @@ export const transactionOf = ({ id, time, kind, amount, balance, detail }: Chang
   businessType: kind,
   state: { code: amount < 0 ? 2 : 1 },
   businessNo: `JY${id}`,
-  money: signed(Math.abs(amount)),
-  moneyTotal: signed(Math.abs(amount)),
+  money: moneyText(Math.abs(amount)),
+  moneyTotal: moneyText(Math.abs(amount)),
   createTime: time,
-  afterBalanceTotal: signed(balance),
+  afterBalanceTotal: moneyText(balance),
   businessDetailVO: { createTime: time, ...detail },
 });
 

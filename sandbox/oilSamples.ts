@@ -4,7 +4,7 @@ import { accounts } from './accounts';
 import { ago, type Row } from './data';
 import { entOilBook, type EntOilBook, refuelSamples } from './entOilSamples';
 import { type Booking } from './ledger';
-import { signed } from './oilBooks';
+import { moneyText } from './oilBooks';
 import { organisationAccounts, organisationBook, type OrganisationBook } from './organisationSamples';
 import { shellBook, type ShellBook } from './shellSamples';
 
@@ -215,7 +215,7 @@ export const ownKinds = {
 export function refuelOf(account: string, record: WriteOff, isRefund = false): Booking {
   const { writeOffAmount, legalName: entName, oilCount } = record;
   const [kind, amount] = isRefund ? [ownKinds.refunded, writeOffAmount] : [ownKinds.paid, -writeOffAmount];
-  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: signed(writeOffAmount) }] };
+  const detail = { ...record, detailAPPVOList: [{ entName, oilCount, writeOffAmount: moneyText(writeOffAmount) }] };
   return { sides: [{ account, kind, amount, short: '油卡余额不足' }], detail };
 }
 /** An allocation as money onto the card, or taken back from it. */

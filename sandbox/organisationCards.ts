@@ -11,8 +11,8 @@ import {
   codeOf,
   handOver,
   heldCard,
+  moneyText,
   pageCards,
-  signed,
   sumOf,
   within,
 } from './oilBooks';
@@ -55,7 +55,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
     const id = call.data.nextId();
     const detail = {
       distributionOrderNo: orderNo('JB'),
-      distributionMoney: signed(money),
+      distributionMoney: moneyText(money),
       distributionTime: now(),
       createTime: now(),
     };
@@ -81,7 +81,7 @@ function allocationReply(call: Call, { id, cardId, money, state, ...record }: Ro
     mobile: authorizeMobile,
     authorizeUserName: authorizeName,
     authorizeUserMobile: authorizeMobile,
-    distributionMoney: signed(Number(money)),
+    distributionMoney: moneyText(Number(money)),
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };
 }
@@ -127,7 +127,7 @@ const rebate = answers('rebate', {
   orgBlanceBack(call) {
     const { card } = cardBy(call, call.params.userAccountId);
     const balance = call.data.ledger.balance(card.userAccountId) || refuse('油卡没有可收回的余额');
-    move(call, card.userAccountId, -balance, organisationKinds.balance, { amount: signed(balance) });
+    move(call, card.userAccountId, -balance, organisationKinds.balance, { amount: moneyText(balance) });
   },
   orgDistributionByAccountId: (call) => allocate(call, [call.params]),
   orgDistributionBatch: (call) => allocate(call, (call.body as { detailRequests: Row[] }).detailRequests),
@@ -142,7 +142,7 @@ const rebate = answers('rebate', {
       ...back,
       distributionOrderNo,
       distributionTime,
-      distributionMoney: signed(found.money),
+      distributionMoney: moneyText(found.money),
       state: { code: 2, name: '已收回' },
     });
     Object.assign(found, back, { state: 2, updateTime: now() });
@@ -186,7 +186,7 @@ const fuel = answers('fuel', {
       .filter((one) => JSON.stringify(one).includes(params.authorizeUserOrCardNo ?? ''));
     const back = rows.filter(({ state }) => codeOf(state) === 2);
     return {
-      accountBalance: signed(call.data.ledger.balance(organisation.userAccountId)),
+      accountBalance: moneyText(call.data.ledger.balance(organisation.userAccountId)),
       pageInfo: page(rows, params),
       distributionMoneyTotal: sumOf(rows, 'distributionMoney'),
       backMoneyTotal: sumOf(back, 'distributionMoney'),

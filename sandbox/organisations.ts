@@ -6,7 +6,7 @@ import { type Answers, answers, type Call, page, refuse, routeOf } from './answe
 import { now, type Row } from './data';
 import { accountOf } from './entOil';
 import { type Kinds, petroKinds } from './moneyKinds';
-import { changesOf, codeOf, handOver, membersOf, signed, sumOf } from './oilBooks';
+import { changesOf, codeOf, handOver, membersOf, moneyText, sumOf } from './oilBooks';
 import { type OilAccount } from './oilSamples';
 
 export const isOrganisation = ({ cardType }: OilAccount) => codeOf(cardType) === 3;
@@ -35,7 +35,7 @@ function reply({ data }: Call, account: OilAccount): Row {
     authorizeUserId: account.userId,
     authorizeUserName: administrator?.name ?? '',
     authorizeUserMobile: administrator?.wholeMobile ?? '',
-    balanceMoney: signed(data.ledger.balance(account.userAccountId)),
+    balanceMoney: moneyText(data.ledger.balance(account.userAccountId)),
   };
 }
 
@@ -104,14 +104,14 @@ const fuel = answers('fuel', {
   editRechargeRecord(call) {
     const money = amountOf(call.params.rechargeMoney);
     move(call, organisationOf(call, call.params.organizationId), money, petroKinds.organisation, {
-      distributionMoney: signed(money),
+      distributionMoney: moneyText(money),
       remark: call.params.remark,
     });
   },
   balanceBack(call) {
     const money = amountOf(call.params.money);
     move(call, organisationOf(call, call.params.userAccountId), -money, petroKinds.organisationBalance, {
-      amount: signed(money),
+      amount: moneyText(money),
     });
   },
   [routeOf(lists.organisation.pageOrganizationAccountChange)]: (call) => {

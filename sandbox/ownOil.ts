@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { type Answers, answers, type Call, page, pageOfRecords, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { ways } from './entOilSamples';
-import { chosen, signed, sumOf, within } from './oilBooks';
+import { chosen, moneyText, sumOf, within } from './oilBooks';
 import { transactionOf } from './oilRecords';
 import { type OilCard, ownKinds, type WriteOff } from './oilSamples';
 import { ask, ownCardOf, plateOf, pumpShown } from './pumps';
@@ -20,7 +20,7 @@ function accountReply(call: Call, card: OilCard): Row {
     carownerName: driver?.name,
     carownerPhone: driver?.wholeMobile,
     carownerCustId: card.userId,
-    ownerBalance: signed(call.data.ledger.balance(card.id)),
+    ownerBalance: moneyText(call.data.ledger.balance(card.id)),
     carNo: plateOf(call.data, card.userId),
     cardType: { code: 2 },
   };
@@ -120,7 +120,7 @@ const energy = answers('energy', {
         userName: name,
         mobile: wholeMobile,
         carNo: plateOf(data, userId),
-        ownerBalance: signed(
+        ownerBalance: moneyText(
           data.ledger.balance(
             ...data.oil.cards
               .filter((one) => one.userId === userId && one.legalCustId === enterprise.enterpriseId)
@@ -183,7 +183,7 @@ const energy = answers('energy', {
       .filter(({ kind }) => kind === ownKinds.given || kind === ownKinds.recalled)
       .filter(({ kind, time }) => chosen(params.businessTypeList, kind.code) && within(params, time));
     const rows = changes.map(({ id, kind: businessType, amount, time }) => {
-      return { id, businessType, money: signed(-amount), createTime: time };
+      return { id, businessType, money: moneyText(-amount), createTime: time };
     });
     const total = (kind: Row) =>
       sumOf(
@@ -207,7 +207,7 @@ const energy = answers('energy', {
     const shown = rows.map((one) => ({
       id: one.pumpOilNo,
       verificationStatus: { code: one.writeOffStatus, name: one.writeOffStatus === 1 ? '已核销' : '已退款' },
-      amount: signed(one.writeOffAmount),
+      amount: moneyText(one.writeOffAmount),
       stationName: one.stationName,
       userName: one.driverName,
       mobile: one.driverMobile,

@@ -1,6 +1,6 @@
 import { type Answer, type Answers, answers, type Call, pageOfRecords, refuse } from './answers';
 import { type Row } from './data';
-import { signed } from './oilBooks';
+import { moneyText } from './oilBooks';
 import { bookOf, heldBy, issue, mine } from './repairCodes';
 
 const cardsOf = (call: Call) => mine(bookOf(call).cards, call);
@@ -14,8 +14,8 @@ const trades: Answer = (call) => {
     id: one.id,
     transactionType: one.kind.code,
     state: one.amount < 0 ? 2 : 1,
-    money: signed(Math.abs(one.amount)),
-    balance: signed(one.balance),
+    money: moneyText(Math.abs(one.amount)),
+    balance: moneyText(one.balance),
     createTime: one.time,
   }));
   return pageOfRecords(

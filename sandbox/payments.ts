@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 
 import { accounts } from './accounts';
 import { type Call } from './answers';
-import { bookFor, type Data, personByMobile, type Row } from './data';
+import { type Data, perSandbox, personByMobile, type Row } from './data';
 
 type NewBill = {
   businessOrderNo: string;
@@ -54,7 +54,7 @@ function newBook(data: Data) {
 export const deskTime = 60_000;
 
 /** What the sandbox's cashier knows: bills, transaction passwords and signed bank cards. */
-export const cashierBook = bookFor(newBook);
+export const cashierBook = perSandbox(newBook);
 
 /**
  * The `jumpData` with which a screen opens the cashier; `onPaid` runs once, when the payment has arrived. The same order

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { bookFor, type Data, now, type Row } from './data';
+import { type Data, now, perSandbox, type Row } from './data';
 import { cashierBook, closeBill, deskTime, jumpToPay } from './payments';
 import { insurers, periods, policies, type Policy, type Premium, premiums, transactions } from './premiumSamples';
 import { contractToSign } from './signing';
@@ -54,7 +54,7 @@ function newBook(data: Data) {
   };
 }
 /** What companies pay for insurance, and what factoring pays for them. */
-export const premiumBook = bookFor(newBook);
+export const premiumBook = perSandbox(newBook);
 
 /** How a company has asked to pay in another way than at once, by the state of its bill at the cashier. */
 const asked: Record<string, { payState: Row; channelTypeCode: Row }> = {

@@ -3,7 +3,7 @@ import dayjs from 'dayjs';
 import { type Call, refuse } from './answers';
 import { type Data, type Enterprise, now, type Row } from './data';
 import { ways } from './entOilSamples';
-import { signed } from './oilBooks';
+import { moneyText } from './oilBooks';
 import { type Pump, pumpOf } from './oilSamples';
 
 /** What somebody at the enterprise takes to approve an allocation. */
@@ -63,9 +63,9 @@ export function ask(
 }
 
 const amountsOf = ({ oilPumpAmount, oilPumpAmountNomal, oilPumpAmountYouhui }: Pump) => ({
-  oilPumpAmount: signed(oilPumpAmount),
-  oilPumpAmountNomal: signed(oilPumpAmountNomal), // sic
-  oilPumpAmountYouhui: signed(oilPumpAmountYouhui),
+  oilPumpAmount: moneyText(oilPumpAmount),
+  oilPumpAmountNomal: moneyText(oilPumpAmountNomal), // sic
+  oilPumpAmountYouhui: moneyText(oilPumpAmountYouhui),
 });
 
 const states = ['', '待审核', '已拨油', '已拒绝', '已退回', '已取消'];

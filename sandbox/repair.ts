@@ -1,9 +1,9 @@
 import { lists } from '../app/api/tables/lists';
 
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
+import { now, roundToCents, type Row } from './data';
 import { type Change } from './ledger';
-import { chosen, kilometres, signed, within } from './oilBooks';
+import { chosen, kilometres, moneyText, within } from './oilBooks';
 import { type Order, repairShop, stations } from './repairBook';
 import { bookOf, issue, itemNames, mine, orderBy, shown } from './repairCodes';
 
@@ -27,8 +27,8 @@ function pay(call: Call, order: Order) {
   let rest = order.amount;
   const parts = accountsOf(call).flatMap(({ userAccountId: account, balanceMoney, entName, cardNo }) => {
     const money = Math.min(rest, balanceMoney);
-    rest = cents(rest - money);
-    return money ? [{ account, money, payer: { entName, cardNo, money: signed(money) } }] : [];
+    rest = roundToCents(rest - money);
+    return money ? [{ account, money, payer: { entName, cardNo, money: moneyText(money) } }] : [];
   });
   const payer = { userName: call.me.name, mobile: call.me.wholeMobile };
   call.data.ledger.book({
@@ -47,8 +47,8 @@ function pay(call: Call, order: Order) {
 const changeShown = ({ id, time, kind, amount, balance, detail }: Change) => ({
   userAccountChangeId: id,
   userBusinessType: kind,
-  moneyTotal: signed(amount),
-  afterBalanceMoneyTotal: signed(balance),
+  moneyTotal: moneyText(amount),
+  afterBalanceMoneyTotal: moneyText(balance),
   createTime: time,
   businessOrderNo: detail.distributionOrderNo,
   businessDetailVO: detail,
@@ -63,7 +63,7 @@ export const repair: Answers = answers('repair', {
   },
   createQr(call) {
     if (!accountsOf(call).length) refuse('您还没有检修卡');
-    return { qrContent: issue(call), balanceTotal: signed(balanceOf(call)) };
+    return { qrContent: issue(call), balanceTotal: moneyText(balanceOf(call)) };
   },
   queryLatelyStation: (call) => (stationsNear(call) as unknown[])[0],
   queryStation: stationsNear,

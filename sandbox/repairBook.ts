@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 
 import { accounts } from './accounts';
-import { ago, bookFor, type Row } from './data';
+import { ago, perSandbox, type Row } from './data';
 
 /** The partner that repairs vehicles. */
 export const repairShop = { enterpriseId: '2008', entName: '安宁连然汽修厂' };
@@ -181,4 +181,4 @@ function newBook() {
 }
 
 /** What a sandbox knows of repairs. */
-export const repairBook = bookFor(newBook);
+export const repairBook = perSandbox(newBook);

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { type Answers, answers, type Call, holds, page, refuse } from './answers';
+import { type Answers, answers, type Call, containsText, page, refuse } from './answers';
 import { now, type Order, type Row, withIds } from './data';
 
 const own = ({ data, enterprise: { enterpriseId } }: Call) =>
@@ -79,10 +79,10 @@ export const salesOrders: Answers = answers('salesman', {
     const { appSource, status, userId, startAddress, endAddress, goodsTypeName, time1, time2 } = call.params;
     const rows = own(call)
       .map((source) => shown(call, source))
-      .filter((one) => holds([one.sourceCode, one.ownerName, one.businessMobile].join(' '), appSource))
+      .filter((one) => containsText([one.sourceCode, one.ownerName, one.businessMobile].join(' '), appSource))
       .filter((one) => (!status || String(one.status) === status) && (!userId || one.userId === userId))
-      .filter((one) => holds(one.startAddress, startAddress) && holds(one.endAddress, endAddress))
-      .filter((one) => holds(one.goodsTypeName, goodsTypeName))
+      .filter((one) => containsText(one.startAddress, startAddress) && containsText(one.endAddress, endAddress))
+      .filter((one) => containsText(one.goodsTypeName, goodsTypeName))
       .filter(({ createTime }) => (!time1 || String(createTime) >= time1) && (!time2 || String(createTime) <= time2));
     return page(rows, call.params);
   },

@@ -5,7 +5,18 @@ import { lists } from '../app/api/tables/lists';
 import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
 import { type Kinds, shellKinds } from './moneyKinds';
-import { batchOf, chosen, codeOf, handOver, heldCard, membersOf, pageCards, signed, sumOf, within } from './oilBooks';
+import {
+  batchOf,
+  chosen,
+  codeOf,
+  handOver,
+  heldCard,
+  membersOf,
+  moneyText,
+  pageCards,
+  sumOf,
+  within,
+} from './oilBooks';
 import { type ShellCard } from './shellSamples';
 
 /** Whether the call is about the region's internal account. */
@@ -56,7 +67,7 @@ function allocate(call: Call, given: { userAccountId?: unknown; distributionMone
     const distributionOrderNo = `SB${dayjs().format('YYYYMMDD')}${id}`;
     move(call, card, money, shellKinds.allocation, {
       distributionOrderNo,
-      distributionMoney: signed(money),
+      distributionMoney: moneyText(money),
       distributionTime: now(),
     });
     call.data.oil.shell.allocations.unshift({
@@ -81,7 +92,7 @@ function allocationReply(call: Call, { id, cardId, money, state, time, ...detail
     cardNo,
     authorizeUserName: authorizeName,
     authorizeUserMobile: authorizeMobile,
-    distributionMoney: signed(Number(money)),
+    distributionMoney: moneyText(Number(money)),
     distributionTime: time,
     state: { code: state, name: state === 1 ? '已拨油' : '已收回' },
   };

@@ -4,7 +4,7 @@ import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
 import { now, type Row } from './data';
-import { changesOf, kilometres, signed, within } from './oilBooks';
+import { changesOf, kilometres, moneyText, within } from './oilBooks';
 
 const station = (
   code: string,
@@ -53,7 +53,7 @@ export const shellOil: Answers = answers('energy', {
       card.isCurrent = card.userAccountId === params.userAccountId;
     }
   },
-  queryCardTotal: (call) => signed(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
+  queryCardTotal: (call) => moneyText(call.data.ledger.balance(...cardsOf(call).map((one) => one.userAccountId))),
   getBusinessTypeList: () => types,
   [routeOf(lists.shell.pageOilStation)]({ params }) {
     const rows = stations
@@ -108,7 +108,7 @@ export const shellOil: Answers = answers('energy', {
       entName,
       verificationStatus: { code: 2, name: '已核销' },
       payStatus: { code: 1, name: '已支付' },
-      amount: signed(amount),
+      amount: moneyText(amount),
       createTime: time,
       orderTime: time,
       userName: me.name,

@@ -4,7 +4,7 @@ import { type Answer, type Answers, answers, type Call, page, refuse, routeOf } 
 import { type Row } from './data';
 import { recordsOf } from './entOil';
 import { shellKinds } from './moneyKinds';
-import { cardChangeReply, changeReply, changesOf, chosen, codeOf, signed, sumOf, within } from './oilBooks';
+import { cardChangeReply, changeReply, changesOf, chosen, codeOf, moneyText, sumOf, within } from './oilBooks';
 import { isInternal, keyOf } from './shellEnterprise';
 
 const recharge = { code: 1, name: '充值' };
@@ -33,7 +33,7 @@ const orders: Answer = (call) => {
   );
   return {
     verificationRecordListVOS: page(rows, call.params),
-    verificationMoney: signed(
+    verificationMoney: moneyText(
       sumOf(
         rows.filter((one) => codeOf(one.verificationStatus) === 2),
         'amount',
@@ -68,7 +68,7 @@ export const shellRecords: Answers = answers('energy', {
         ...detail,
         id,
         createTime: time,
-        afterBalanceMoney: signed(balance),
+        afterBalanceMoney: moneyText(balance),
       }));
     return { bossRechargeVOList: page(recharges, call.params) };
   },

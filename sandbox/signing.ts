@@ -1,7 +1,7 @@
 import { type Answers, Raw, refuse } from './answers';
-import { bookFor, type Data } from './data';
+import { type Data, perSandbox } from './data';
 
-const bookOf = bookFor(() => new Map<string, () => void>());
+const bookOf = perSandbox(() => new Map<string, () => void>());
 
 /** Makes a contract that waits for a signature; `onSigned` runs when it is there. */
 export function contractToSign(data: Data, onSigned: () => void, contractNo = `HT${data.nextId()}`) {

@@ -3,7 +3,7 @@ import { lists } from '../app/api/tables/lists';
 import { tradeGoods } from '../app/api/tables/tradeGoods';
 
 import { answers, type Call, page, refuse, routeOf } from './answers';
-import { bookFor, now, type Row } from './data';
+import { now, perSandbox, type Row } from './data';
 import {
   albumGroups,
   brandTree,
@@ -28,7 +28,7 @@ const newBook = () => ({
   /** The merchant for whom a user works, by user id. */
   chosen: new Map<string, string>(),
 });
-const tradeBook = bookFor(newBook);
+const tradeBook = perSandbox(newBook);
 const bookOf = ({ data }: Call) => tradeBook(data);
 
 const truckBy = (call: Call) => bookOf(call).trucks.find(({ id }) => id === call.params.id) ?? refuse('没有这辆车');

@@ -1,6 +1,6 @@
 import { lists } from '../app/api/tables/lists';
 
-import { type Answers, answers, type Call, holds, page, refuse, routeOf } from './answers';
+import { type Answers, answers, type Call, containsText, page, refuse, routeOf } from './answers';
 import { isUnder } from './contracts';
 import { type Data, freightAt, loadIn, type Row, tonsOf, type Waybill } from './data';
 import { asDriven } from './driverWaybills';
@@ -72,9 +72,9 @@ function ownerStatistics(call: Call) {
 function list(call: Call) {
   const { status = '', receiptState = '', userId = '', ...texts } = call.params;
   const found = narrowed(call)
-    .filter((one) => holds(one.carNo, texts.carNo) && holds(one.goodsName, texts.goodsName))
+    .filter((one) => containsText(one.carNo, texts.carNo) && containsText(one.goodsName, texts.goodsName))
     .filter((one) => !texts.orderNo || one.orderNo === texts.orderNo)
-    .filter((one) => holds(one.createrName, texts.createrName) && (!userId || one.createrId === userId))
+    .filter((one) => containsText(one.createrName, texts.createrName) && (!userId || one.createrId === userId))
     .filter((one) => !receiptState || String((one.receiptState as { code?: number } | null)?.code) === receiptState)
     .sort((a, b) => String(b.createTime).localeCompare(String(a.createTime)));
   const counts = stateFields.map((field, code) => [field, found.filter((one) => one.status === code).length]);

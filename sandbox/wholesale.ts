@@ -3,9 +3,9 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, type Call, page, refuse, routeOf } from './answers';
-import { cents, now, type Row } from './data';
+import { now, roundToCents, type Row } from './data';
 import { chosen, within } from './oilBooks';
-import { agreeSoon, arriveSoon, bookOf, found, holds, saleShown } from './wholesaleBook';
+import { agreeSoon, arriveSoon, bookOf, containsText, found, saleShown } from './wholesaleBook';
 import { brandOf, brands, choices, pick, saleOf, stateOf, takeTypes, zoneOf } from './wholesaleSamples';
 
 function priceOf({ params }: Call) {
@@ -18,7 +18,7 @@ function asked(call: Call) {
   if (!(Number(saleCount) > 0)) refuse('请填写购买数量');
   if (!address) refuse('请选择配送地址');
   const price = priceOf(call);
-  return { brand: brandOf(call.params.brandId) ?? brands[0], price, amount: cents(price * Number(saleCount)) };
+  return { brand: brandOf(call.params.brandId) ?? brands[0], price, amount: roundToCents(price * Number(saleCount)) };
 }
 
 /** Oil by the ton: its prices, inquiries, orders and their payment. */
@@ -85,7 +85,7 @@ export const wholesale: Answers = answers('wholesale', {
       (one) =>
         chosen(brandIds, one.brandId) &&
         chosen(state, one.state.code) &&
-        holds([one.depotName], name) &&
+        containsText([one.depotName], name) &&
         within(call.params, one.createTime),
     );
     return page(rows.map(saleShown), call.params);
@@ -121,7 +121,7 @@ export const wholesale: Answers = answers('wholesale', {
     const sale = bookOf(call).sales.find((one) => one.saleNo === saleNo) ?? refuse('没有这个订单');
     return {
       businessOrderNo: saleNo,
-      amount: cents(Number(sale.salePrice) * sale.saleCount),
+      amount: roundToCents(Number(sale.salePrice) * sale.saleCount),
       payeeName: '云南油品供应链有限公司',
       payeeAccount: '5310 6688 0100 2026',
       payeeBank: '昆明滇池支行',

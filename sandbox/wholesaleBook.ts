@@ -1,5 +1,5 @@
 import { type Call, refuse } from './answers';
-import { bookFor, now, tons } from './data';
+import { now, perSandbox, tons } from './data';
 import {
   brandOf,
   brands,
@@ -12,7 +12,7 @@ import {
   type WholesaleBook,
 } from './wholesaleSamples';
 
-const books = bookFor(() => new Map<string, WholesaleBook>());
+const books = perSandbox(() => new Map<string, WholesaleBook>());
 /** What an enterprise has with the wholesale service. */
 export function bookOf({ data, enterprise: { enterpriseId } }: Call) {
   const all = books(data);
@@ -50,6 +50,6 @@ export function deliverSoon({ data }: Call, take: Take) {
 
 export const found = <One extends { id: string }>(rows: One[], id: unknown) =>
   rows.find((one) => one.id === id) ?? refuse('没有这条记录');
-export const holds = (values: unknown[], text = '') => values.join(' ').includes(text.trim());
+export const containsText = (values: unknown[], text = '') => values.join(' ').includes(text.trim());
 
 export const saleShown = (sale: Sale) => ({ ...sale, canTakeCount: tons(sale.saleCount - sale.takedStock) });

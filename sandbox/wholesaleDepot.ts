@@ -3,10 +3,10 @@ import dayjs from 'dayjs';
 import { lists } from '../app/api/tables/lists';
 
 import { type Answers, answers, page, refuse, routeOf } from './answers';
-import { cents, now, type Row, tons } from './data';
+import { now, roundToCents, type Row, tons } from './data';
 import { chosen, within } from './oilBooks';
 import { contractToSign } from './signing';
-import { bookOf, deliverSoon, found, holds, saleShown } from './wholesaleBook';
+import { bookOf, containsText, deliverSoon, found, saleShown } from './wholesaleBook';
 import { pick, stateOf, type Take } from './wholesaleSamples';
 
 const takeShown = ({ entName }: { entName: string }, { sale, ...take }: Take): Row => ({
@@ -32,7 +32,7 @@ const takingOut: Answers = answers('wholesale', {
       id: call.data.nextId(),
       sale,
       takeCount: weight,
-      takeMoney: cents(weight * Number(sale.salePrice)),
+      takeMoney: roundToCents(weight * Number(sale.salePrice)),
       appState: { code: 1, name: '配送中' },
       state: { code: 1 },
       createTime: now(),
@@ -50,7 +50,7 @@ const takingOut: Answers = answers('wholesale', {
         chosen(brandIds, sale.brandId) &&
         chosen(oilTypes, (sale.oilType as Row).code) &&
         chosen(appState, take.appState.code) &&
-        holds([sale.depotName, sale.saleNo, take.id], depotOrTakeNo) &&
+        containsText([sale.depotName, sale.saleNo, take.id], depotOrTakeNo) &&
         within(call.params, take.createTime),
     );
     return page(
@@ -70,7 +70,7 @@ const takingOut: Answers = answers('wholesale', {
   [routeOf(lists.wholesale.pageCustomerAddress)]: (call) =>
     page(
       bookOf(call).addresses.filter(({ province, city, district, address, addressAlias }) =>
-        holds(
+        containsText(
           [`${String(province)}${String(city)}${String(district)}${String(address)}`, addressAlias],
           call.params.address,
         ),
@@ -94,7 +94,7 @@ const takingOut: Answers = answers('wholesale', {
     const { name, tonnages, compartments, isPumps } = call.params;
     return bookOf(call).cars.filter(
       (one) =>
-        holds([one.carNo, one.driverName, one.driverMobile], name) &&
+        containsText([one.carNo, one.driverName, one.driverMobile], name) &&
         chosen(tonnages, one.tonnage.code) &&
         chosen(compartments, one.compartment.code) &&
         chosen(isPumps, one.isPump.code),

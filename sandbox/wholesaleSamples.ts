@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { ago, cents, type Row } from './data';
+import { ago, roundToCents, type Row } from './data';
 
 export type Code = { code: number; name: string };
 const coded = (...names: string[]): Code[] => names.map((name, index) => ({ code: index + 1, name }));
@@ -120,7 +120,7 @@ export function newBook(): WholesaleBook {
         id: '8301',
         sale: paid,
         takeCount: 12,
-        takeMoney: cents(12 * 7210),
+        takeMoney: roundToCents(12 * 7210),
         appState: { code: 2, name: '已完成' },
         state: { code: 2 },
         createTime: ago(9, 'day'),

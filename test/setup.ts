@@ -1,6 +1,6 @@
 import { configure } from '@testing-library/react';
 
-import { undoStandIns } from '@/app/host';
+import { restoreHost } from '@/app/host';
 import { forgetMemory } from '@/app/storage';
 import { loadPictures } from '@/images/store';
 
@@ -41,7 +41,7 @@ afterEach(() => {
   resetStores();
   localStorage.clear();
   forgetMemory();
-  undoStandIns();
+  restoreHost();
   undoAll();
   closePlatform();
 });

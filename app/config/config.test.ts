@@ -1,4 +1,4 @@
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform } from '@/test';
 
@@ -27,7 +27,7 @@ test.each([
 ])('%s', async (_, answer, done, expected, host) => {
   seen.length = 0;
   config.host = config.fileUrl = '';
-  standIn({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
+  mockHost({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
   const { asked } = platform({ [service]: answer });
 
   const warn = jest.spyOn(console, 'warn').mockImplementation();

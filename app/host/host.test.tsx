@@ -9,13 +9,13 @@ import {
   host,
   HostLayer,
   MapModule,
+  mockHost,
   PayModule,
   type Place,
   platformFound,
-  standIn,
+  restoreHost,
   toGcj02,
   toWgs84,
-  undoStandIns,
   type WaterPhotoRecord,
   wechat,
 } from '.';
@@ -39,7 +39,7 @@ function chooseFiles(...names: string[]) {
 }
 afterEach(() => {
   jest.restoreAllMocks();
-  undoStandIns();
+  restoreHost();
 });
 
 test('a picture chosen in a browser is uploaded as the file it is; a cancel calls nothing back', async () => {
@@ -107,13 +107,13 @@ test('watermark photos wait until they are reported as uploaded', async () => {
 
 test('an answer stands in for one member, wherever it was imported, until it is undone', async () => {
   const { openPushFaceViewController } = host.RNIOSExportJsToReact;
-  const undo = standIn({ wechat: { isWXAppInstalled: async () => true }, capture: async () => 'file:///a.png' });
-  standIn({ PayModule: { aliPay: () => {} } });
+  const undo = mockHost({ wechat: { isWXAppInstalled: async () => true }, capture: async () => 'file:///a.png' });
+  mockHost({ PayModule: { aliPay: () => {} } });
   expect([await wechat.isWXAppInstalled(), await capture({ current: null })]).toEqual([true, 'file:///a.png']);
   expect(PayModule.aliPay).toBeDefined();
   undo();
   expect([await wechat.isWXAppInstalled(), 'aliPay' in PayModule]).toEqual([false, true]);
-  undoStandIns();
+  restoreHost();
   expect('aliPay' in PayModule).toBe(false);
   expect(host.RNIOSExportJsToReact.openPushFaceViewController).toBe(openPushFaceViewController);
 });
@@ -146,7 +146,7 @@ describe('where the phone is', () => {
   ])('%s', async (_, getCurrentPosition, around, expected) => {
     jest.useFakeTimers();
     Object.defineProperty(navigator, 'geolocation', { value: { getCurrentPosition }, configurable: true });
-    standIn({ places: { around: async () => around } });
+    mockHost({ places: { around: async () => around } });
     const position = MapModule.getCurrentPosition();
     await jest.advanceTimersByTimeAsync(15_000);
     expect(await position).toEqual(expected);

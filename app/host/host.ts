@@ -73,7 +73,7 @@ function replace(target: object, fields: object) {
 }
 
 /** Replaces single members, for tests and for development by hand; gives what puts them back. */
-export function standIn(answers: Answers) {
+export function mockHost(answers: Answers) {
   const restores = Object.entries(answers).map(([name, answer]) =>
     typeof answer === 'function' ? replace(host, { [name]: answer }) : replace(host[name as keyof Host], answer),
   );
@@ -85,4 +85,4 @@ export function standIn(answers: Answers) {
 }
 
 /** Puts back everything that is still replaced, the newest first. */
-export const undoStandIns = () => [...undos].reverse().forEach((undo) => undo());
+export const restoreHost = () => [...undos].reverse().forEach((undo) => undo());

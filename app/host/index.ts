@@ -17,7 +17,7 @@ export {
   sendHostEvent,
   useNativeEventEmitter,
 } from './events';
-export { type Answers, capture, filePart, host, netState, standIn, undoStandIns } from './host';
+export { type Answers, capture, filePart, host, mockHost, netState, restoreHost } from './host';
 export { keepRunning } from './keepRunning';
 export { KeyboardRoom } from './keyboard';
 export { movingTime } from './motion';
@@ -58,6 +58,6 @@ export { withTimeout } from './withTimeout';
 
 // Answers for development by hand; the bundler leaves them out of release builds.
 if (__DEV__) {
-  if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./standIn.dev');
+  if (process.env.EXPO_PUBLIC_STAND_IN === '1') import('./mockHost.dev');
 }
 export { vendorSdks } from './vendorSdks';

@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { config } from '@/app/config';
-import { sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
+import { mockHost, sendHostEvent, type WaterPhotoRecord } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
@@ -25,7 +25,7 @@ let stop: () => void;
 
 beforeEach(() => {
   AsyncStorage.setItem(cache.TOKEN_ID, 'T');
-  standIn({
+  mockHost({
     filePart: async (path) => path as never,
     DataModule: {
       getAllWater: (tell) => tell(JSON.stringify(kept)),

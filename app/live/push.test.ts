@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
 import { config } from '@/app/config';
-import { type PushNotification, sendHostEvent, standIn } from '@/app/host';
+import { mockHost, type PushNotification, sendHostEvent } from '@/app/host';
 import { msg, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
@@ -23,7 +23,7 @@ beforeEach(() => {
 test('notifications count once the user has agreed, and each of them once', async () => {
   const listeners: ((notification: PushNotification) => void)[] = [];
   const consent: boolean[] = [];
-  standIn({
+  mockHost({
     push: {
       setAuth: (on) => void consent.push(on),
       on: (kind, listener) => {

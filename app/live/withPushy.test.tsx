@@ -1,7 +1,7 @@
 import { act, render, waitFor } from '@testing-library/react';
 import { AppState, type AppStateStatus } from 'react-native';
 
-import { standIn, type UpdateInfo } from '@/app/host';
+import { mockHost, type UpdateInfo } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
 import { withPushy } from './withPushy';
@@ -16,7 +16,7 @@ function start(update: Partial<UpdateInfo>, flags = {}) {
     listener = heard;
     return { remove: () => (listener = undefined) };
   });
-  standIn({
+  mockHost({
     hotUpdate: {
       checkUpdate: async () => {
         done.push('checked');

@@ -3,7 +3,7 @@ import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios
 
 import { api } from '@/app/api';
 import { config } from '@/app/config';
-import { DataModule, standIn } from '@/app/host';
+import { DataModule, mockHost } from '@/app/host';
 import { msg, type RootEvents } from '@/app/navigation';
 import { AsyncStorage } from '@/app/storage';
 import { paths, platform } from '@/test';
@@ -37,7 +37,7 @@ beforeEach(() => {
   tips.length = moves.length = 0;
   box = undefined;
   config.host = 'https://platform/';
-  standIn({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
+  mockHost({ BridgeManager: { getSystemInfo: (tell: (info: never) => void) => tell(phone as never) } });
 });
 const phone = { appVersion: '2.1', appType: 'ios' };
 
@@ -84,7 +84,7 @@ test.each([
   ['a broken connection', new Error('Network Error'), true, '网络异常，请稍后重试'],
   ['anything else', new Error('too large'), true, 'too large'],
 ])('%s is told once, and is a failure to the caller', async (_, failure, isConnected, text) => {
-  standIn({ netState: async () => ({ isConnected }) });
+  mockHost({ netState: async () => ({ isConnected }) });
   platform({ [paths.home.findDefContentInfo]: failure });
   const reply = await api.home.findDefContentInfo();
   expect(reply).toMatchObject({ success: false, code: 0, msg: text });
@@ -112,7 +112,7 @@ test.each([
   ['a gateway with a reply of its own', '{"status":503}'],
   ['nothing', ''],
 ])('%s in place of the platform, with status 200, is no reply', async (_, body) => {
-  standIn({ filePart: async () => new File([], 'image.png') });
+  mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
   await expect(fetchPost('x', {}, { isChange: true })).rejects.toThrow();
@@ -205,7 +205,7 @@ test('a late look at the record of a former session says nothing of the new one'
 test('a login in another tab of the browser outlives the session of this one', async () => {
   const [ended, renewPage] = [jest.fn(), jest.fn()];
   onSessionEvents({ ended });
-  standIn({ hotUpdate: { renewPage } });
+  mockHost({ hotUpdate: { renewPage } });
   AsyncStorage.setItem('token_id', 'old');
   platform({ x: { success: false, code: 401 } });
   await fetchPost('x');
@@ -281,7 +281,7 @@ test('fields sent twice are encoded in the query and whole in the body', async (
 
 test('an upload that nobody answers fails in the end, so that the app is not blocked for ever', async () => {
   jest.useFakeTimers();
-  standIn({ filePart: async () => new File([], 'image.png') });
+  mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });
   const failed = expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
   await jest.advanceTimersByTimeAsync(180_000);
@@ -293,7 +293,7 @@ test('a film goes to the file service under its kind and user', async () => {
   AsyncStorage.setItem('user_info', { userId: 'U1' });
   const part = new File(['film'], 'video.mp4');
   const names: string[] = [];
-  standIn({ filePart: (_path: string, name: string) => (names.push(name), part) });
+  mockHost({ filePart: (_path: string, name: string) => (names.push(name), part) });
   const send = jest.spyOn(axios, 'post');
   platform({ [`${paths.files.upload}upload`]: { data: { localId: '42' } } });
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { sendHostEvent, standIn } from '@/app/host';
+import { mockHost, sendHostEvent } from '@/app/host';
 import { watchReturns } from '@/app/live';
 import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -39,7 +39,7 @@ test('before the app is loaded anew for a page whose code is gone, the user is a
   const [renew, renewPage] = [jest.fn(), jest.fn()];
   const boxes: unknown[] = [];
   msg.on('app:messageBox', ({ text }) => boxes.push(text));
-  standIn({ hotUpdate: { renewPage } });
+  mockHost({ hotUpdate: { renewPage } });
   jest.spyOn(console, 'error').mockImplementation();
   const load = (): Promise<{ UserNickName: () => null }> => Promise.reject(new Error('gone'));
   Object.assign(screens, lazyScreens(load, { UserNickName: {} }));

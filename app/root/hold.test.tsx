@@ -3,7 +3,7 @@ import axios from 'axios';
 import { View } from 'react-native';
 
 import { api } from '@/app/api';
-import { DataModule, pressBackKey, standIn, useBackKey } from '@/app/host';
+import { DataModule, mockHost, pressBackKey, useBackKey } from '@/app/host';
 import { cancellable, goBack, goTo, messageBox, resetTo, tip, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { unanswered } from '@/app/utils/noReply';
@@ -323,7 +323,7 @@ test.each([
   // The phone hands over the photo later than the press.
   const chooseImage = (take: (photo: string) => unknown) =>
     new Promise<void>((resolve) => setTimeout(() => resolve(void take('blob:photo'))));
-  standIn({ DataModule: { chooseImage }, filePart: async () => new Blob() });
+  mockHost({ DataModule: { chooseImage }, filePart: async () => new Blob() });
   const { tips } = await openForm();
   jest.spyOn(axios, 'post').mockReturnValue(new Promise(() => {}));
   await tap(key);
@@ -345,7 +345,7 @@ test('while the phone still reads a chosen file, who stops it keeps the form, an
   let read = () => {};
   const chooseFile = (take: (path: string, name: string) => unknown) =>
     new Promise<void>((resolve) => (read = () => resolve(void take('blob:file', 'a.pdf'))));
-  standIn({ DataModule: { chooseFile } });
+  mockHost({ DataModule: { chooseFile } });
   await openForm();
   await tap('保单');
   await pass(10_000);
@@ -376,7 +376,7 @@ test.each([
 
 test('a phone that is put away with an album open locks itself in the end', async () => {
   const locks = watchWakeLocks();
-  standIn({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
+  mockHost({ DataModule: { chooseFile: () => new Promise<void>(() => {}) } });
   await openForm();
   await tap('保单');
   await pass(60_000);

@@ -1,6 +1,6 @@
 import disk from '@react-native-async-storage/async-storage';
 
-import { host, standIn } from '@/app/host';
+import { host, mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 
 import { AsyncStorage, cache, forgetMemory, SyncStorage } from '.';
@@ -11,7 +11,7 @@ msg.on('app:tip', ({ text }) => tips.push(text));
 /** A secure store that is as slow as one likes. */
 function safe(pause = async () => {}) {
   const kept = new Map<string, string>();
-  standIn({
+  mockHost({
     secrets: {
       get: async (name: string) => (await pause(), kept.get(name) ?? null),
       set: async (name: string, value: string) => (await pause(), void kept.set(name, value)),
@@ -56,7 +56,7 @@ test('a logout right after a login leaves no token on a phone that writes slowly
   const wait = () => new Promise<void>((resolve) => setTimeout(resolve, 10));
   const kept = safe();
   const { set } = host.secrets;
-  standIn({ secrets: { set: (name, value) => wait().then(() => set(name, value)) } });
+  mockHost({ secrets: { set: (name, value) => wait().then(() => set(name, value)) } });
   AsyncStorage.setItem(cache.TOKEN_ID, 'new');
   await AsyncStorage.removeItem(cache.TOKEN_ID);
   await wait();

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { paths, platform } from '@/test';
 
 import { endSession, store } from '.';
@@ -14,7 +14,7 @@ const answers: Record<string, object> = { [identity]: { data: menus }, [buttons]
 const lost = new Error('Network Error');
 
 beforeEach(() => {
-  standIn({ BridgeManager: { getAppVersion: (tell) => tell('2.1') } });
+  mockHost({ BridgeManager: { getAppVersion: (tell) => tell('2.1') } });
   userStore.setTokenId('T1');
   userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
 });

@@ -1,7 +1,7 @@
 import { waitFor } from '@testing-library/react';
 
 import { api } from '@/app/api';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg, type RootEvents, withPageLock } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { paths, platform } from '@/test';
@@ -57,7 +57,7 @@ const answers = {
 
 test('a login opens the home of the identity that the platform names, with its menus, buttons and messages', async () => {
   const badges: unknown[] = [];
-  standIn({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
+  mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   const { asked } = platform({ ...answers, [paths.user.addUserDeal]: {} });
 
   await finishLogin('T1', [{ dealCode: 'privacy_policy' }]);
@@ -323,7 +323,7 @@ test.each([
 
 test('a change to an identity without an enterprise leaves nothing of the former one, also when its own answers are lost', async () => {
   const badges: unknown[] = [];
-  standIn({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
+  mockHost({ push: { setBadge: async ({ appBadge }) => void badges.push(appBadge) } });
   platform(answers);
   await finishLogin('T1');
   await waitFor(() => expect(badges.at(-1)).toBe(3));

@@ -2,7 +2,7 @@ import { TextDecoder, TextEncoder } from 'node:util';
 
 import { act, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg, withPageLock } from '@/app/navigation';
 import { paths, platform } from '@/test';
 
@@ -65,7 +65,7 @@ beforeEach(() => {
   globalThis.WebSocket = Line as unknown as typeof WebSocket;
   Line.all = [];
   spoken = [];
-  standIn({ DataModule: { playText: async (text) => void spoken.push(text) } });
+  mockHost({ DataModule: { playText: async (text) => void spoken.push(text) } });
 });
 afterEach(() => {
   endSession();

@@ -1,4 +1,4 @@
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform } from '@/test';
 
@@ -19,7 +19,7 @@ test.each([
   const seen: unknown[] = [];
   const note = ({ text }: { text?: string }) => seen.push(text);
   msg.on('app:tip', note);
-  standIn({
+  mockHost({
     BridgeManager: { getSystemInfo: async (tell) => tell(phone as never) },
     DataModule: { downloadApk: async (_id, _note, forced) => void seen.push(forced ? 'offer, forced' : 'offer') },
   });

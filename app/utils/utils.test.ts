@@ -1,5 +1,5 @@
 import { config } from '@/app/config';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 
 import { _, parseFormatNum, typedAmount, typedApplication, typedFigure } from '.';
 import { mapLinks } from './maps';
@@ -103,7 +103,7 @@ test.each([
   ['breaks off', new Error('offline'), 'failed'],
 ])('a video that %s ends in one callback', async (_name, status, expected) => {
   const ends: string[] = [];
-  standIn({
+  mockHost({
     files: {
       download: async () => {
         if (status instanceof Error) throw status;

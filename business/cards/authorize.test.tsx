@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
 import { AuthorizeForm } from './';
@@ -10,7 +10,7 @@ test('a card is shared on the terms that were set, and only when they are comple
   const driver = { mobile: '138', name: '马文涛', carNo: '云L27743', custId: 'D' };
   const found = [null, driver];
   const deadline = dayjs().add(3, 'day').format('YYYY-MM-DD');
-  standIn({ DataModule: { selectDate: async () => deadline } });
+  mockHost({ DataModule: { selectDate: async () => deadline } });
   platform({ [paths.oil.getDriverByPhone]: () => ({ data: found.shift() }) });
   const authorize = jest.fn(async () => ({ success: true, code: 200, msg: '', data: null }) as const);
   const onDone = jest.fn();

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { api } from '@/app/api';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -12,7 +12,7 @@ const reader = paths.supply.driverLicenseOcr;
 const forget = jest.fn(async () => {});
 beforeEach(() => {
   forget.mockClear();
-  standIn({ filePart: () => 'file' as never, files: { forget } });
+  mockHost({ filePart: () => 'file' as never, files: { forget } });
 });
 
 const form = (start: object) =>
@@ -48,7 +48,7 @@ test.each([
   ['refused', { success: false, msg: '' }, '上传失败，请重试'],
   ['lost on the way', new Error('Network Error'), '上传出错，请重试'],
 ])('an upload that was %s is told, and the photo before stays', async (_, reply, text) => {
-  standIn({ DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///cache/2.jpg') } });
+  mockHost({ DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///cache/2.jpg') } });
   platform({ [service]: reply });
   show(form({ back: 'f1' }));
   fireEvent.click(screen.getByText('back'));

@@ -1,12 +1,12 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 
-import { type Place, sendHostEvent, standIn } from '@/app/host';
+import { mockHost, type Place, sendHostEvent } from '@/app/host';
 import { show } from '@/test';
 
 import { MapPointPicker } from './';
 
 test('a search that finds no place says so', async () => {
-  standIn({ MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) } });
+  mockHost({ MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) } });
   render(<MapPointPicker onPick={() => {}} />);
   // Nothing is known around the point of the map either.
   await screen.findByText('没搜到，请重试！');
@@ -15,7 +15,7 @@ test('a search that finds no place says so', async () => {
 });
 
 test('a phone that may not tell its position says so once, and again whenever it is asked for', async () => {
-  standIn({ MapModule: { getCurrentPosition: () => ({}), mayLocate: async () => false } });
+  mockHost({ MapModule: { getCurrentPosition: () => ({}), mayLocate: async () => false } });
   const why = '没有定位权限，请在系统设置中开启';
   const { tips } = show(() => <MapPointPicker onPick={() => {}} />);
   await screen.findByText(why);
@@ -32,7 +32,7 @@ test('until a tapped place has its name, nothing can be handed on; then the plac
   jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
   jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
   const answers: ((name: string) => Promise<void>)[] = [];
-  standIn({
+  mockHost({
     MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) },
     places: {
       around: () =>

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { config, settings } from '@/app/config';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { show } from '@/test';
 
@@ -25,7 +25,7 @@ test('only the signing page itself is listened to, and a contract is signed once
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   store.userStore.setTokenId('secret');
   const lockToPortrait = jest.fn();
-  standIn({ DataModule: { lockToPortrait } });
+  mockHost({ DataModule: { lockToPortrait } });
   const onSigned = jest.fn();
   const onLeave = jest.fn();
   const { unmount } = show(() => (

@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 
-import { type Place, standIn } from '@/app/host';
+import { mockHost, type Place } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -23,7 +23,7 @@ const Stations = () => (
 test('who comes back to the app far away sees the stations there; near by, or not found, the rows stay', async () => {
   jest.useFakeTimers();
   let here: object = { latitude: 25, longitude: 102 };
-  standIn({ MapModule: { getCurrentPosition: async () => here } });
+  mockHost({ MapModule: { getCurrentPosition: async () => here } });
   const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ id: 1, stationName: '海口站' }] } } });
   const { tips } = show(Stations);
   const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
@@ -48,7 +48,7 @@ test('who comes back to the app far away sees the stations there; near by, or no
 
 test('the stations around a place that was searched for stay on the map when the phone finds out where it is', async () => {
   let find = (_: object) => {};
-  standIn({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) } });
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) } });
   const asked: unknown[] = [];
   const Page = () => (
     <StationMapPage
@@ -69,7 +69,7 @@ test('the stations around a place that was searched for stay on the map when the
 
 test('who allows the app to locate him on the map gets the stations around him, once', async () => {
   let here = {};
-  standIn({ MapModule: { getCurrentPosition: async () => here, mayLocate: async () => false } });
+  mockHost({ MapModule: { getCurrentPosition: async () => here, mayLocate: async () => false } });
   const asked: unknown[] = [];
   const Page = () => (
     <StationMapPage
@@ -94,7 +94,7 @@ test('who allows the app to locate him on the map gets the stations around him, 
 });
 
 test('a nearest station that comes without its place gets it from those around the phone', async () => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const Page = () => (
     <StationMapPage<StationPlace>
@@ -116,7 +116,7 @@ test('a nearest station that comes without its place gets it from those around t
 
 test('who is not located reads so when his pay code opens, not again each time he comes back to it', async () => {
   const getCurrentPosition = jest.fn(async () => ({}));
-  standIn({ MapModule: { getCurrentPosition } });
+  mockHost({ MapModule: { getCurrentPosition } });
   const heard: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => true,

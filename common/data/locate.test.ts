@@ -1,4 +1,4 @@
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 
 import { locate } from './locate';
 
@@ -6,6 +6,6 @@ test('a screen that needs only the point does not wait for its name, which a poo
   const coords = { latitude: 48.85, longitude: 2.35 };
   const geolocation = { getCurrentPosition: (found: (position: object) => void) => found({ coords }) };
   Object.defineProperty(navigator, 'geolocation', { value: geolocation, configurable: true });
-  standIn({ places: { around: () => new Promise(() => {}) } });
+  mockHost({ places: { around: () => new Promise(() => {}) } });
   expect(await locate('latitude', 'point')).toEqual(coords);
 });

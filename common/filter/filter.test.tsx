@@ -2,7 +2,7 @@ import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { show } from '@/test';
 
 import { DropdownFilter } from './DropdownFilter';
@@ -50,7 +50,7 @@ test('the days of a range can end yesterday, with today on top', () => {
 
 test('a range that would end before it starts is refused; a picked date ends the quick range', async () => {
   const picked = ['2026-12-01', '2026-12-31'];
-  standIn({ DataModule: { selectDate: async () => picked.shift() } });
+  mockHost({ DataModule: { selectDate: async () => picked.shift() } });
   function Screen() {
     const [state, setState] = useState({
       timesArr: [{ name: '近3天', val: 1, isClick: true }],
@@ -222,7 +222,7 @@ describe('the bar of search and filter', () => {
 
   test('when a day ends, a quick range goes along and the list follows; picked dates stay', async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
-    standIn({ DataModule: { selectDate: async () => '2026-12-20' } });
+    mockHost({ DataModule: { selectDate: async () => '2026-12-20' } });
     const asked: object[] = [];
     show(() => (
       <SearchFilterBar
@@ -248,7 +248,7 @@ describe('the bar of search and filter', () => {
     [false, ['2026-12-20', '']],
   ])('where both days are needed (%s) 确定 first asks for %j', async (needsBoth, first) => {
     const picked = ['2026-12-20', '2026-12-21'];
-    standIn({ DataModule: { selectDate: async () => picked.shift() } });
+    mockHost({ DataModule: { selectDate: async () => picked.shift() } });
     const asked: object[] = [];
     show(() => (
       <SearchFilterBar

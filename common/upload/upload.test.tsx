@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { useState } from 'react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { type AttachedFile, Upload, usePickedPhotos } from '@/common';
 import { paths, platform, show } from '@/test';
@@ -22,7 +22,7 @@ test('picked pictures are uploaded; what was refused is told and the rest stays'
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) =>
     take(JSON.stringify(['a', 'b', 'c', 'd'].map((path) => ({ path })))),
   );
-  standIn({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
+  mockHost({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
   const { tips } = show(
     grid({ selectType: 'image', limit: 4, action: 'upload?dirName=appDriver' }, [{ fileId: 'f0' }]),
   );
@@ -39,7 +39,7 @@ test('a picture that found no network is sent again without being picked again',
   let reply: object = new Error('Network Error');
   platform({ [service]: () => reply });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));
-  standIn({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
+  mockHost({ DataModule: { chooseImageMulit }, filePart: () => 'file' as never });
   show(grid({ selectType: 'image' }, [{ fileId: 'f0' }]));
 
   fireEvent.click(screen.getByText('添加图片'));

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -66,7 +66,7 @@ test.each([
   ['an upload that breaks off', new Error('Network Error'), { data: null }, '上传出错，请重试'],
   ['a picture that cannot be set', { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
 ])('%s is told, and the old avatar stays', async (_, upload, update, text) => {
-  standIn({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
+  mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
   platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
   show(UserInfo);
   fireEvent.click(screen.getByText('头像'));

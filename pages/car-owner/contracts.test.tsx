@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -195,7 +195,7 @@ test.each([
 test.each(['查看记录', '知道了'])(
   '%s after a lost signature leaves no contract that he could sign again',
   async (answer) => {
-    standIn({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
+    mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
     platform({
       [`${paths.files.upload}upload`]: { data: { localId: 'F1' } },
       [paths.contract.signContract]: new Error('Network Error'),

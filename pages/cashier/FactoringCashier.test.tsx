@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { md5 } from 'js-md5';
 
-import { sendHostEvent, standIn } from '@/app/host';
+import { mockHost, sendHostEvent } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 import { finishLogin } from '@/app/stores';
@@ -440,7 +440,7 @@ test('WeChat is missing, fails, then pays; an event of another kind says nothing
   fireEvent.click(await screen.findByText('确定'));
 
   const pay = jest.fn(async () => {});
-  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   await press();
   await waitFor(() => expect(pay).toHaveBeenCalledWith('prepared'));
   tell({ type: 'SendAuth.Resp', errCode: 0 });
@@ -464,7 +464,7 @@ test('Alipay is missing, then pays', async () => {
   fireEvent.click(screen.getByText('取消'));
 
   const aliPay = jest.fn();
-  standIn({ PayModule: { aliPay } });
+  mockHost({ PayModule: { aliPay } });
   await press();
   await waitFor(() => expect(aliPay).toHaveBeenCalledWith('prepared'));
   act(() => sendHostEvent('PAY_RESULT', 'success'));
@@ -474,7 +474,7 @@ test('Alipay is missing, then pays', async () => {
 
 test('who comes back from WeChat without an answer is asked before he pays again', async () => {
   const pay = jest.fn(async () => {});
-  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   const { payments } = open();
   fireEvent.click(await screen.findByText('微信支付'));
   await press();
@@ -487,7 +487,7 @@ test('who comes back from WeChat without an answer is asked before he pays again
 
 test('WeChat, which tells late that the first try was paid, is not opened for the second one', async () => {
   const pay = jest.fn(async () => {});
-  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   let answer = (_: object) => {};
   const { payments } = open({ [payment]: () => new Promise<object>((resolve) => (answer = resolve)) });
   fireEvent.click(await screen.findByText('微信支付'));
@@ -509,7 +509,7 @@ test.each([
   ['was not paid in', -2, 0],
 ])('who leaves the cashier when WeChat %s', async (_, errCode, kept) => {
   const pay = jest.fn(async () => {});
-  standIn({ wechat: { isWXAppInstalled: async () => true, pay } });
+  mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   open();
   fireEvent.click(await screen.findByText('微信支付'));
   await press();

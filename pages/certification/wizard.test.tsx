@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import { runInAction } from 'mobx';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
@@ -17,7 +17,7 @@ let lastId = 0;
 const uploads = { [`${paths.files.upload}upload`]: () => ({ data: { localId: `f${++lastId}` } }) };
 beforeEach(() => {
   lastId = 0;
-  standIn({ filePart: () => 'file' as never, files: { forget: async () => {} } });
+  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} } });
 });
 
 async function photograph(name: string) {

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { connectHost, standIn } from '@/app/host';
+import { connectHost, mockHost } from '@/app/host';
 import { sendEvent, useEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -70,7 +70,7 @@ test.each([
   const turn2MapApp = jest.fn();
   const search = jest.fn(async () => [{ latitude: 24.01, longitude: 97.85 } as never]);
   connectHost({ turn2MapApp });
-  standIn({ places: { search } });
+  mockHost({ places: { search } });
   const last = { province: '云南省', city: '德宏州', district: '瑞丽市', addressDetails: '国门大道1号', ...point };
   platform({
     ...units,

@@ -1,7 +1,7 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 import { Linking } from 'react-native';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -28,7 +28,7 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
     [paths.supply.checkElectricFence]: { data: true },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
   });
-  standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
+  mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
   const again = await screen.findByText('重新加载');

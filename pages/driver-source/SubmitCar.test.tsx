@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -19,7 +19,7 @@ function open(source: object, outcome: object) {
     [paths.user.businessPrepareFromScene]: { data: { need_do: [] } },
     [compete]: outcome instanceof Error ? outcome : { data: outcome },
   });
-  standIn({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
+  mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve({ latitude: 25, longitude: 102 }) } });
   store.userStore.setTokenId('T1');
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const sent = () => asked.filter(([path]) => path === compete).map(([, fields]) => fields);

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { driverHome, paths, platform, show } from '@/test';
@@ -31,7 +31,7 @@ function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1')
   store.userStore.setEnterpriseInfo({ enterpriseId, entName: '顺达物流' });
   return { ...show(DriverSourceMain, { isTab: true }), lists: () => asked.filter(([path]) => path === hall) };
 }
-const here = (position: object) => standIn({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
+const here = (position: object) => mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
 
 test('a source is grabbed only inside its fence, and only while vehicles are wanted', async () => {
   let answer: object = { data: false };
@@ -45,7 +45,7 @@ test('a source is grabbed only inside its fence, and only while vehicles are wan
   await screen.findByText('获取定位失败，请检测手机是否开启Gps');
   fireEvent.click(screen.getByText('确定'));
 
-  standIn({ MapModule: { mayLocate: () => Promise.resolve(false) } });
+  mockHost({ MapModule: { mayLocate: () => Promise.resolve(false) } });
   fireEvent.click(grab);
   await screen.findByText('没有定位权限，请在系统设置中开启');
   fireEvent.click(screen.getByText('确定'));
@@ -55,7 +55,7 @@ test('a source is grabbed only inside its fence, and only while vehicles are wan
   await screen.findByText('需在装货地3km范围内抢单');
   fireEvent.click(screen.getByText('确定'));
 
-  standIn({ MapModule: { isApproximate: () => Promise.resolve(true) } });
+  mockHost({ MapModule: { isApproximate: () => Promise.resolve(true) } });
   fireEvent.click(grab);
   await screen.findByText('需在装货地3km范围内抢单，请开启精确位置');
   fireEvent.click(screen.getByText('确定'));

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -14,7 +14,7 @@ const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
 
 test('an exception goes out with kind, time, photos and place; a refusal keeps all of it', async () => {
-  standIn({
+  mockHost({
     DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
     MapModule: {
       getCurrentPosition: async () => ({ city: '昆明市', latitude: 25, longitude: 102, addressDetail: '服务区' }),
@@ -57,7 +57,7 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
 
 test('what has happened was where its driver began to report it, though he goes on with that later', async () => {
   let latitude = 25;
-  standIn({
+  mockHost({
     DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
     MapModule: { getCurrentPosition: async () => ({ latitude, longitude: 102 }) },
   });
@@ -80,7 +80,7 @@ test('what has happened was where its driver began to report it, though he goes 
 });
 
 test('without a place the report still goes out; without kinds of exceptions there is none to choose', async () => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({}) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({}) } });
   platform({ [supply.listAbnormalType]: { data: [] } });
   const { tips } = show(DriverExceptionReport, { data });
   await screen.findByText('暂无异常类型');

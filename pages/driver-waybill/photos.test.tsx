@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { handleNativeEventEmitter, sendHostEvent, standIn, type WaterPhotoRecord } from '@/app/host';
+import { handleNativeEventEmitter, mockHost, sendHostEvent, type WaterPhotoRecord } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -19,7 +19,7 @@ const take = (photos: typeof handed) => handed.push(...photos);
 beforeEach(() => {
   [kept, handed] = [[], []];
   msg.on('WaterCameraFile', take);
-  standIn({
+  mockHost({
     filePart: async (file) => file as never,
     DataModule: {
       getAllWater: (tell) => tell(JSON.stringify(kept)),
@@ -126,7 +126,7 @@ test('a photo that the phone refuses to keep holds up no other, and can still be
   const answers = [new Error('Network Error'), { data: { localId: 'p2' } }, { data: { localId: 'p1' } }];
   openCamera(() => answers.shift()!);
   const full = () => Promise.reject(new Error('No space left'));
-  standIn({ DataModule: { saveWaterInfo: full, uploadWaterSuccess: full, getAllWater: full } });
+  mockHost({ DataModule: { saveWaterInfo: full, uploadWaterSuccess: full, getAllWater: full } });
   await shoot('400');
   await screen.findByText('未上传，手机也未能保存');
   await shoot('401');

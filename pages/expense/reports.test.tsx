@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -19,7 +19,7 @@ const ticket = {
 };
 const toll = { code: 'otherCost', name: '通行费', costTypeId: '6001' };
 const place = { city: '昆明市', latitude: 25, longitude: 102, addressDetail: '碧鸡关收费站' };
-beforeEach(() => void standIn({ MapModule: { getCurrentPosition: async () => place } }));
+beforeEach(() => void mockHost({ MapModule: { getCurrentPosition: async () => place } }));
 
 const submit = () => fireEvent.click(screen.getByText('提交'));
 async function takePhoto(...photos: object[]) {
@@ -100,7 +100,7 @@ test.each([
   const amount = await screen.findByPlaceholderText('请输入加注金额');
   fireEvent.change(amount, { target: { value: typed } });
   jest.setSystemTime(new Date('2026-12-23T08:00:00'));
-  standIn({ MapModule: { getCurrentPosition: async () => ({ ...place, longitude: 100 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ ...place, longitude: 100 }) } });
   await act(async () => msg.emit('app:returned'));
   fireEvent.change(amount, { target: { value: '300' } });
   fireEvent.change(screen.getByPlaceholderText('请输入加注量'), { target: { value: '50' } });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { nextStack } from '@/app/navigation/router';
 import { noteChange } from '@/app/request';
@@ -97,7 +97,7 @@ test('a frame number that was read from a paper is looked up as if it was typed'
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}LGAG18865`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}LGAG1`]: { data: [] },
   });
-  standIn({
+  mockHost({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
     filePart: () => 'file' as never,
   });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -15,7 +15,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getAll
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 const openAlbum = () =>
-  standIn({
+  mockHost({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///1.jpg') },
     filePart: () => 'file' as never,
     files: { forget: async () => {} },

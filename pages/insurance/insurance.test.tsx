@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
@@ -48,7 +48,7 @@ test('the licence fills in the frame number; a refused application can be sent a
     [paths.supply.ocrCar]: { data: { vin: 'LZZ518806' } },
     [paths.insurance.applyInsurance]: () => reply,
   });
-  standIn({
+  mockHost({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
     filePart: () => 'file' as never,
   });
@@ -103,7 +103,7 @@ test('a frame number that is typed while the licence is read stays; the next pho
     [upload]: () => ({ data: { localId: `f${readings.length}`, localFileName: 'a.png' } }),
     [paths.supply.ocrCar]: () => new Promise<object>((read) => readings.push(read)),
   });
-  standIn({
+  mockHost({
     DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
     filePart: () => 'file' as never,
   });
@@ -166,7 +166,7 @@ describe('a vehicle whose record is asked for again while the form is filled in'
       [paths.supply.ocrCar]: { data: { vin: 'LGAG18865' } },
       [paths.insurance.applyInsurance]: {},
     });
-    standIn({
+    mockHost({
       DataModule: { chooseImage: async (take: (path: string) => void) => take('a.png') },
       filePart: () => 'file' as never,
     });
@@ -323,7 +323,7 @@ test('the first file of a policy tells its number, which its deletion leaves to 
     [paths.insurance.companyAtOnceTakePolicy]: {},
   });
   let name = '保单.docx';
-  standIn({
+  mockHost({
     DataModule: { chooseFile: async (take: (path: string, name?: string) => void) => take('a', name) },
     filePart: () => 'file' as never,
   });

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
-import { sendHostEvent, standIn } from '@/app/host';
+import { mockHost, sendHostEvent } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -124,7 +124,7 @@ test('a driver shows his face before his first application, and goes on once the
   await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
 
   const openPushFaceViewController = jest.fn();
-  standIn({ PushFaceViewControllerModule: { openPushFaceViewController } });
+  mockHost({ PushFaceViewControllerModule: { openPushFaceViewController } });
   await click('提交申请');
   await waitFor(() => expect(openPushFaceViewController).toHaveBeenCalledTimes(1));
   log = { success: false, msg: '暂无人脸记录' };
@@ -176,7 +176,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
     [`${paths.files.upload}upload`]: () => upload,
     [paths.lendivaDriver.driverSubmitApply]: () => answer,
   });
-  standIn({ filePart: () => new Blob() });
+  mockHost({ filePart: () => new Blob() });
   store.lendivaStore.changeBorrowMoney('3000');
   store.lendivaStore.changePeriod('T3');
   store.lendivaStore.changeLastLendivaApply({ driverCardNo: '6228', driverBankName: '滇农银行' });

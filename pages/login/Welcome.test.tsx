@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { appStart, driverHome, paths, platform, show } from '@/test';
@@ -19,7 +19,7 @@ function listenForPush() {
 test('on the first start nothing begins without consent, and who leaves the app is asked again', async () => {
   platform(appStart);
   const exitApp = jest.fn();
-  standIn({ BridgeManager: { exitApp } });
+  mockHost({ BridgeManager: { exitApp } });
   const push = listenForPush();
   const { went } = show(Welcome);
 

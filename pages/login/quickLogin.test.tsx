@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { type OnePassEvent, standIn } from '@/app/host';
+import { mockHost, type OnePassEvent } from '@/app/host';
 import { driverHome, paths, platform, show } from '@/test';
 
 import { LoginView } from './LoginView';
@@ -18,7 +18,7 @@ const type = (placeholder: string, value: string) =>
 
 test('the carrier’s token logs in; its page asks for its own box, each time anew', async () => {
   const heard: ((event: OnePassEvent) => void)[] = [];
-  standIn({
+  mockHost({
     onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },
   });
   const { asked } = platform({ ...loginPage, [paths.user.mobileLogin]: { data: 'token' } });

@@ -2,7 +2,7 @@ import { TextEncoder } from 'node:util';
 
 import { act, cleanup, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { platform, show } from '@/test';
 
@@ -27,7 +27,7 @@ test.each([
   platform();
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
   const waits: number[] = [];
-  standIn({
+  mockHost({
     capture: () => {
       waits.push(screen.queryAllByTestId('loading').length);
       return 'blob:a';
@@ -50,7 +50,7 @@ test('an invitation is shared once, and who has left meanwhile is not led furthe
   platform();
   let drawn = (_path: string) => {};
   const shared: string[] = [];
-  standIn({
+  mockHost({
     capture: () => new Promise<string>((resolve) => (drawn = resolve)),
     wechat: { shareLocalImage: ({ imageUrl }) => void shared.push(imageUrl) },
   });

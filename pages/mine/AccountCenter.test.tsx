@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -13,7 +13,7 @@ const opening = {
 };
 
 test('a WeChat account is linked by its authorisation code', async () => {
-  standIn({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
+  mockHost({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
   let refusal: object | undefined = { success: false, msg: '授权已过期' };
   let isBound: boolean | undefined;
   const { asked } = platform({

@@ -1,6 +1,6 @@
 import { fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
 import { type Feedback, obstacle, recordOf } from './feedback/feedback';
@@ -23,7 +23,7 @@ async function speak() {
 
 test('feedback waits for every voice that is still on its way, and is sent once', async () => {
   const paths = ['blob:1', 'blob:2'];
-  standIn({
+  mockHost({
     recorder: { start: () => true, stop: () => ({ path: paths.shift() ?? '', seconds: 5 }) },
     filePart: (path) => path as never,
   });
@@ -62,7 +62,7 @@ test('feedback waits for every voice that is still on its way, and is sent once'
 });
 
 test('a picture that does not arrive is told and left out', async () => {
-  standIn({ DataModule: { chooseImage: (done) => void done('blob:1') }, filePart: (path) => path as never });
+  mockHost({ DataModule: { chooseImage: (done) => void done('blob:1') }, filePart: (path) => path as never });
   let reply: object = { success: false, msg: '' };
   platform({ [upload]: () => reply });
   const { tips } = show(UserFeedback);

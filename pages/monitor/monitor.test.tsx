@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
-import { sendHostEvent, standIn } from '@/app/host';
+import { mockHost, sendHostEvent } from '@/app/host';
 import { msg, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
@@ -184,7 +184,7 @@ test('a track of one point cannot be played, one of two can; a waybill is asked 
   expect(asked[0][1]).toEqual({ transportId: '9', startDate: '', endDate: '' });
 
   const today = dayjs().format('YYYY-MM-DD');
-  standIn({ DataModule: { selectDate: async () => today } });
+  mockHost({ DataModule: { selectDate: async () => today } });
   await tap('自定义');
   await tap('开始时间');
   await tap('结束时间');
@@ -278,7 +278,7 @@ test.each([
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-  standIn({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
   const { tips } = show(CarEditImage, { carId: '7' });
   await screen.findByText('提交');
   await tap('提交');
@@ -307,7 +307,7 @@ test.each([
     [paths.pipecar.updateCarRoadTransPermit]: { data: null },
   });
   const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-  standIn({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
   const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
   const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
   async function photograph(captions: object) {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { type Place, standIn } from '@/app/host';
+import { mockHost, type Place } from '@/app/host';
 import { msg, type ScreenProps, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
@@ -217,7 +217,7 @@ test.each([
 ])('a station in a town that was searched for is as far as the driver has to go, who %s', async (_, here, distance) => {
   for (const side of ['clientWidth', 'clientHeight'] as const)
     jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
-  standIn({ MapModule: { getCurrentPosition: async () => here } });
+  mockHost({ MapModule: { getCurrentPosition: async () => here } });
   const at = { gdLatitude: 25.6, gdLongitude: 100.2 };
   const station = { stationName: '下关站', distince: 0.5, stationType: { code: 1 } };
   const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { readClock } from '@/app/request/clock';
 import { AsyncStorage, cache } from '@/app/storage';
@@ -17,7 +17,7 @@ const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油�
 
 /** A driver with one card of each kind, near no station; `more` says what happens to him. */
 function driver(more: Parameters<typeof platform>[0] = {}) {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return platform({
     ...hotline,
     [paths.rebate.queryOilCardList]: {

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
@@ -19,7 +19,7 @@ test.each([
   ['the answer goes to the result page', { success: false, msg: '余额不足' }, '', 1],
   ['without an answer the driver is told to look before he pays again', new Error('Network Error'), '查看油卡', 0],
 ])('a nozzle is paid at the price of its own oil, once; %s', async (_, reply, text, moves) => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   const { asked } = platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
@@ -66,7 +66,7 @@ test.each([
   ['nothing if the request for the current card gets no reply', [usable, usable], [], loss],
   ['nothing before certification', [usable, usable], [], { ...refusal, code: 1001 }],
 ])('at the pump a driver pays with %s', async (_, [opening, paying], cards, current: object = known) => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let reply = opening;
   platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel] } },
@@ -86,7 +86,7 @@ test.each([
 });
 
 test('a nozzle pays no other oil where the station has taken its own from the list meanwhile', async () => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let oilPriceList = [diesel, petrol];
   const { asked } = platform({
     [paths.energy.singleStation]: () => ({ data: { oilPriceList } }),
@@ -144,7 +144,7 @@ test('a card is told by its number, which stands before the name of a company th
 });
 
 test('a station that sells nothing at the moment says so', async () => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [] } },
     [paths.energy.queryCurrentOilCardInfo]: { data: null },
@@ -155,7 +155,7 @@ test('a station that sells nothing at the moment says so', async () => {
 });
 
 test('a station whose oils are refused says why, and can be asked again', async () => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let station: object = { success: false, code: 500, msg: '该油站已停业' };
   platform({
     [paths.energy.singleStation]: () => station,

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { paths, platform, show } from '@/test';
 
 import { DriverAccountChangeRecordQvyz } from './DriverAccountChangeRecordQvyz';
@@ -20,7 +20,7 @@ async function tap(text: string | RegExp) {
 test('marks of a filter count after "确定", also those that were left in it before', async () => {
   const path = lists.fuel.queryUserAccountChange.url;
   const { asked } = platform({ [path]: { data: { list: [] } } });
-  standIn({ DataModule: { selectDate: async () => '2024-04' } });
+  mockHost({ DataModule: { selectDate: async () => '2024-04' } });
   show(OilPlatformTransactionRecord, { enterpriseId: '1', userAccountId: '2' });
   await screen.findByText('您暂时还没有明细噢~');
   await tap(/^\d{4}年\d\d月$/);
@@ -44,7 +44,7 @@ test('marks of a filter count after "确定", also those that were left in it be
 test('a range of days never ends before it begins', async () => {
   const { asked } = platform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
   let picked = '2020-01-01';
-  standIn({ DataModule: { selectDate: async () => picked } });
+  mockHost({ DataModule: { selectDate: async () => picked } });
   const { tips } = show(OilPlatformWriteOffRecordEnterprise);
   await screen.findByText('您暂时还没有核销记录噢~');
   const end = () => act(async () => void fireEvent.click(screen.getByLabelText(/^结束日期/)));

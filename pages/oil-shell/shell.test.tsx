@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -37,7 +37,7 @@ test.each([
 test('a recharge is sent once, complete, and as typed; without an answer the records are asked', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const { asked } = platform({ [paths.energy.editRechargeRecord]: async () => answer });
-  standIn({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
+  mockHost({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
   const { tips, went } = show(QvyhShellEntRecharge);
   const amount = screen.getByLabelText('充值金额');
 

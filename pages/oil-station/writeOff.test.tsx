@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { writeOffRefuel } from '@/business/scanner/writeOffRefuel';
 import { paths, platform, show } from '@/test';
@@ -14,7 +14,7 @@ const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 
 const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
 test('an attendant picks a refuel of the nearest station, which goes to the scanner as the pump gave it', async () => {
-  standIn({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
+  mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   platform({
     [paths.oil.pageSite]: () => ({ data: { records: sites.shift() } }),
@@ -33,7 +33,7 @@ test.each([1, 2])(
     jest.useFakeTimers();
     let here = { latitude: 25, longitude: 102 };
     let find = async () => here;
-    standIn({ MapModule: { getCurrentPosition: () => find() } });
+    mockHost({ MapModule: { getCurrentPosition: () => find() } });
     platform({
       [paths.oil.pageSite]: ({ lat }) => ({ data: { records: [{ siteNo: `X${lat}`, siteName: `${lat}号站` }] } }),
       [paths.oil.findGvrOilRecord]: { data: { records: [] } },
@@ -82,7 +82,7 @@ test.each([
   ['without an answer the records are to be looked at first', new Error('Network Error'), '查看核销记录', undefined],
 ])('one code scanned twice pays once: %s', async (_, reply, text, move) => {
   const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
-  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const { went } = show(OilPlatformWriteOffForOil);
   act(() => {
     writeOffRefuel(' CODE ', refuel);

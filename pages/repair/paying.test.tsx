@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { msg } from '@/app/navigation';
 import { paths, platform, show } from '@/test';
 
@@ -18,7 +18,7 @@ function scanned(
   waits: () => boolean,
   id = () => '7',
 ) {
-  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const order = { amount: 860, wxzEntName: '连然汽修厂', purposeName: '换胎' };
   const { asked } = platform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
@@ -68,7 +68,7 @@ test('a driver whose next code is refused is asked all the same about the paymen
 });
 
 test('a station that scans the code for two orders gets both answers, each once', async () => {
-  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
   const { asked } = platform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
@@ -96,7 +96,7 @@ test('a station that scans the code for two orders gets both answers, each once'
 });
 
 test('whose answer to the first of two orders got lost hears of it, though the second one was answered meanwhile', async () => {
-  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
   platform({
     [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
@@ -265,7 +265,7 @@ test.each([
   ['his own card', () => show(RepairCard)],
   ['one of his cards', () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
 ])('who finds %s still open in the morning sees what is on it now; without an answer it stays', async (_, open) => {
-  standIn({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let money = '900.00';
   const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
   platform({

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -98,7 +98,7 @@ test('statistics begin with this week and today; a ranking never ends before it 
   company();
   const today = dayjs().format('YYYY-MM-DD');
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
-  standIn({ DataModule: { selectDate: async () => picked.shift() } });
+  mockHost({ DataModule: { selectDate: async () => picked.shift() } });
   const { asked } = platform({
     [paths.supply.listTyOrderSourceStatistics]: { data: [{ startAddress: '昆明', cyWaybillNum: 3 }] },
     [paths.supply.statisticsForEnterpriseWaybillFreight]: { data: { total: 1.2345, x: [], value: {} } },

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 import dayjs from 'dayjs';
 
-import { sendHostEvent, standIn } from '@/app/host';
+import { mockHost, sendHostEvent } from '@/app/host';
 import { noteChange } from '@/app/request';
 import { paths, platform, show } from '@/test';
 
@@ -154,7 +154,7 @@ test('nothing of a former waybill stays when the vehicle takes its next one, who
 test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {
   let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
   platform({ [paths.supply.listWayBillTrajectory]: () => track, [paths.supply.queryActualParking]: { data: null } });
-  standIn({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });
+  mockHost({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });
   show(SupplySharingMapViewLine, { transportId: '7' });
   await screen.findByText('总里程： 312KM');
 

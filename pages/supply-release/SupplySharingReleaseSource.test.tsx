@@ -1,6 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { sendEvent } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { store } from '@/app/stores';
@@ -63,7 +63,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
     [paths.supply.getAllCarAndSurplusNums]: () => ({ data: { carQuotaSign } }),
     [paths.supply.insertOrUpdateOrderSource]: () => saved,
   });
-  standIn({ DataModule: { selectDate: async () => '09:30' } });
+  mockHost({ DataModule: { selectDate: async () => '09:30' } });
   const { tips, went } = show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
 
   const again = await screen.findByText('重新加载');
@@ -253,7 +253,7 @@ test.each([
     [paths.supply.getAllCarAndSurplusNums]: { data: { carQuotaSign: 0 } },
     [paths.supply.insertOrUpdateOrderSource]: {},
   });
-  standIn({ DataModule: { selectDate: async () => '09:30' } });
+  mockHost({ DataModule: { selectDate: async () => '09:30' } });
   show(SupplySharingReleaseSource, { id: '7', type: 'edit' });
   fireEvent.click(await screen.findByText('08:00'));
   await screen.findByText('09:30');

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { lists } from '@/app/api/tables/lists';
-import { standIn } from '@/app/host';
+import { mockHost } from '@/app/host';
 import { store } from '@/app/stores';
 import { paths, platform, show } from '@/test';
 
@@ -129,7 +129,7 @@ test('service fees that are still owed are narrowed by carrier and day, and show
     [paths.supply.getCarStateCarManager]: { data: [] },
     [paths.supply.getEquipmentStateCarManager]: { data: [] },
   });
-  standIn({ DataModule: { selectDate: async () => '2026-12-01' } });
+  mockHost({ DataModule: { selectDate: async () => '2026-12-01' } });
   show(SupplySharingServiceChargeSettle);
   const last = () => asked.filter(([path]) => path === lists.supply.queryWaybillService.url).at(-1)?.[1];
   expect(await screen.findByText('12.5')).toBeTruthy();

@@ -6,10 +6,10 @@ import {
   DataModule,
   handleNativeEventEmitter,
   HostLayer,
+  mockHost,
   type Place,
   type SelectDateOptions,
   showWheels,
-  standIn,
   WindowModule,
 } from '..';
 
@@ -145,7 +145,7 @@ test('a late answer for the place where the address map opened changes nothing a
   const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
   let tellAround = (_: Place[]) => {};
   const named = (name: string) => [{ name, latitude: 25, longitude: 102 } as Place];
-  standIn({
+  mockHost({
     places: {
       around: () => new Promise<Place[]>((resolve) => (tellAround = resolve)),
       search: async ({ keyword }) => named(keyword),
@@ -168,7 +168,7 @@ test('once another place was tapped on the address map, the former one is not ha
   const listener = handleNativeEventEmitter('map_position', ({ name }) => given.push(name));
   const answers: ((places: Place[]) => void)[] = [];
   const tell = (name: string) => act(async () => answers.shift()!([{ name, latitude: 25, longitude: 102 } as Place]));
-  standIn({ places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) } });
+  mockHost({ places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) } });
   open(() => void BridgeManager.startRouteActivity('map?lat=24&lon=101'));
   await waitFor(() => expect(answers).toHaveLength(1));
   await tell('大理站');

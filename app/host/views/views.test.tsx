@@ -2,7 +2,7 @@ import { act, cleanup, fireEvent, render, screen, waitFor } from '@testing-libra
 import { createRef, useState } from 'react';
 
 import { config } from '@/app/config';
-import { type Place, standIn, useNativeEventEmitter } from '@/app/host';
+import { mockHost, type Place, useNativeEventEmitter } from '@/app/host';
 
 import { MapView } from '.';
 import { leadsAway, sameOrigin, webAddress } from './addresses';
@@ -87,7 +87,7 @@ describe('the map', () => {
 
   test('a screen that waits for places hears of a phone without a position, and only of the place asked for last', async () => {
     const answers: ((places: Place[]) => void)[] = [];
-    standIn({
+    mockHost({
       MapModule: { getCurrentPosition: () => (answers.length ? {} : { latitude: 34.2, longitude: 108.9 }) },
       places: { around: () => new Promise<Place[]>((resolve) => answers.push(resolve)) },
     });
@@ -102,7 +102,7 @@ describe('the map', () => {
     { chosen: 'by name', choose: () => order('setCenter', { lat: 25, lon: 101 }) },
   ])('a place that was chosen $chosen stays when the phone finds out only then where it is', async ({ choose }) => {
     let find = (_: object) => {};
-    standIn({
+    mockHost({
       MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) },
       places: { around: async ({ latitude }) => [{ latitude } as Place] },
     });

@@ -6,7 +6,7 @@ import type { Point } from './datum';
 import { ChoiceSheet } from './dialogs/ChoiceSheet';
 import { askDialog } from './dialogs/dialogs';
 import { sendHostEvent } from './events';
-import { standIn } from './host';
+import { mockHost } from './host';
 import type { Place } from './places';
 
 const shanghai = {
@@ -37,7 +37,7 @@ const outcomes: ['paid' | 'failed' | 'silent', string][] = [
 const askOutcome = () =>
   askDialog<(typeof outcomes)[number][0]>((answer) => <ChoiceSheet choices={outcomes} answer={answer} />);
 
-standIn({
+mockHost({
   wechat: {
     isWXAppInstalled: async () => true,
     sendAuthRequest: async () => ({ code: 'development' }),
@@ -62,7 +62,7 @@ standIn({
 });
 
 if (!settings.placeService.address) {
-  standIn({
+  mockHost({
     places: {
       around: async (point) => placesNear(point),
       search: async ({ keyword }) =>
