@@ -1,4 +1,4 @@
-const asks = require('./native/asks');
+const requirements = require('./native/requirements');
 
 const collected = (type) => ({
   NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
@@ -18,21 +18,21 @@ module.exports = ({ config }) => {
     ...config,
     android: {
       ...config.android,
-      allowBackup: asks.androidBackup,
-      blockedPermissions: Object.keys(asks.androidBlocked),
+      allowBackup: requirements.androidBackup,
+      blockedPermissions: Object.keys(requirements.androidBlocked),
     },
     ios: {
       ...config.ios,
       infoPlist: {
         ...config.ios.infoPlist,
-        ...asks.iosTexts,
-        LSApplicationQueriesSchemes: Object.keys(asks.schemes),
+        ...requirements.iosTexts,
+        LSApplicationQueriesSchemes: Object.keys(requirements.schemes),
       },
       privacyManifests: {
         NSPrivacyTracking: false,
         NSPrivacyTrackingDomains: [],
-        NSPrivacyCollectedDataTypes: asks.iosCollects.map(collected),
-        NSPrivacyAccessedAPITypes: Object.entries(asks.iosReasons).map(reasons),
+        NSPrivacyCollectedDataTypes: requirements.iosCollects.map(collected),
+        NSPrivacyAccessedAPITypes: Object.entries(requirements.iosReasons).map(reasons),
       },
     },
     // A hot update has to fit the native code, so a build only takes those that were published for it.

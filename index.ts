@@ -1,6 +1,6 @@
 // Sets up how chunks are fetched, so it has to come before the first screen.
 import 'expo';
-import '@/app/host/missing';
+import '@/app/host/polyfills';
 import { AppRegistry, LogBox, Platform } from 'react-native';
 
 import { askAhead } from '@/app/config';

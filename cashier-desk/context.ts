@@ -54,7 +54,7 @@ type ViewParams = {
   ViewAgreement: AgreementQuery;
 };
 export type ViewName = keyof ViewParams;
-export type ViewProps<Name extends ViewName> = { navigateParam: ViewParams[Name] };
+export type CashierViewProps<Name extends ViewName> = { navigateParam: ViewParams[Name] };
 type Move = <Name extends ViewName>(
   name: Name,
   ...param: ViewParams[Name] extends void ? [] : [param: ViewParams[Name]]

@@ -8,7 +8,7 @@ const {
   withMainActivity,
 } = require('expo/config-plugins');
 
-const { androidOrientation, schemes } = require('./asks');
+const { androidOrientation, schemes } = require('./requirements');
 
 const opens = (scheme) => ({
   action: [{ $: { 'android:name': 'android.intent.action.VIEW' } }],

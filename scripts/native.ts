@@ -1,9 +1,10 @@
-// Writes both native projects as a build would; fails when they ask a phone for anything else than native/asks.js says.
+// Writes both native projects as a build would; fails when they ask a phone for anything else than
+// native/requirements.js says.
 import { spawnSync } from 'node:child_process';
 import { cpSync, existsSync, mkdirSync, readFileSync, rmSync, symlinkSync } from 'node:fs';
 
 import { expo } from '../app.json';
-import asks from '../native/asks.js';
+import requirements from '../native/requirements.js';
 
 const root = process.cwd();
 const project = `${root}/.cache/native`;
@@ -83,25 +84,27 @@ function readIos() {
   };
 }
 
-const schemes = Object.keys(asks.schemes);
+const schemes = Object.keys(requirements.schemes);
 const expected = {
-  'permission of Android': Object.keys(asks.androidPermissions),
+  'permission of Android': Object.keys(requirements.androidPermissions),
   'scheme on Android': schemes,
-  'orientation on Android': [asks.androidOrientation],
-  'backup on Android': [String(asks.androidBackup)],
+  'orientation on Android': [requirements.androidOrientation],
+  'backup on Android': [String(requirements.androidBackup)],
   'mirroring on Android': ['false'],
   'runtime version on Android': [`${expo.version}(${expo.android.versionCode})`],
   'font on Android': ['sans-serif'],
-  'text of iOS': Object.entries(asks.iosTexts).map(([key, text]) => `${key} ${text}`),
+  'text of iOS': Object.entries(requirements.iosTexts).map(([key, text]) => `${key} ${text}`),
   'scheme on iOS': schemes,
-  'reason for the App Store': Object.values(asks.iosReasons).flat(),
+  'reason for the App Store': Object.values(requirements.iosReasons).flat(),
 };
 const linesOf = (facts: Record<string, string[]>) =>
   new Set(Object.entries(facts).flatMap(([kind, values]) => values.map((value) => `${kind}: ${value}`)));
 
 writeProjects();
 const [written, allowed] = [linesOf({ ...readAndroid(), ...readIos() }), linesOf(expected)];
-const surplus = [...written].filter((line) => !allowed.has(line)).map((line) => `not in native/asks.js: ${line}`);
+const surplus = [...written]
+  .filter((line) => !allowed.has(line))
+  .map((line) => `not in native/requirements.js: ${line}`);
 const missing = [...allowed].filter((line) => !written.has(line)).map((line) => `no project has: ${line}`);
 console.log([...surplus, ...missing].join('\n'));
 process.exitCode = surplus.length + missing.length;

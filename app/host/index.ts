@@ -8,7 +8,7 @@ export type { PickedPicture } from './device/picker';
 export { secrets } from './device/secrets';
 export { dismissDialogs, useDialogOpen, useSystemPage } from './dialogs/dialogs';
 export { HostLayer } from './dialogs/HostLayer';
-export { showWheels, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';
+export { showWheelPicker, WheelSheet, type WheelSheetProps } from './dialogs/WheelSheet';
 export {
   handleNativeEventEmitter,
   type HostEventName,

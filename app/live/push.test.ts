@@ -7,8 +7,8 @@ import { msg, withPageLock } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { paths, platform } from '@/test';
 
+import { watchAppResume } from './appResume';
 import { startPush } from './push';
-import { watchReturns } from './returns';
 
 const moves: unknown[] = [];
 msg.on('router: goToNext', (move) => moves.push(move));
@@ -103,7 +103,7 @@ test.each([
 
 test('messages are loaded anew when the network is back, not before the platform is known', async () => {
   const { asked } = platform({ [groups]: { data: [] } });
-  const stop = watchReturns();
+  const stop = watchAppResume();
   config.host = '';
   sendHostEvent('APP_NET_CONNECT_STATE_CHANGE', { isConnect: '1' });
   config.host = 'https://platform/';
@@ -141,7 +141,7 @@ test.each([
   msg.on('app:tip', told);
   Object.assign(store.userStore, { tokenId: 'T1', role: 'qyyg', enterpriseInfo: { list } });
   config.host = 'https://platform/';
-  const stop = watchReturns();
+  const stop = watchAppResume();
   jest.useFakeTimers();
   change('background');
   jest.advanceTimersByTime(away);

@@ -4,7 +4,7 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 
 import { config, settings } from '@/app/config';
 import { DataModule, HostLayer, keepRunning, KeyboardRoom, RNCookieManagerIOS, wechat } from '@/app/host';
-import { startPush, watchOfflinePhotos, watchReturns, withPushy } from '@/app/live';
+import { startPush, watchAppResume, watchOfflinePhotos, withPushy } from '@/app/live';
 import { AsyncStorage, cookies, SyncStorage } from '@/app/storage';
 import { RootStoreProvider, store } from '@/app/stores';
 import { isIOS, screenHeight as height, screenWidth as width } from '@/app/theme';
@@ -34,7 +34,7 @@ function Services() {
     // Nobody waits for it, and a slow phone has enough to do as it starts.
     const tidying = setTimeout(() => void DataModule.tidyUp().catch(() => undefined), 3000);
     wechat.registerApp(config.wechatObj.appid, settings.wechatUniversalLink);
-    const stops = [watchOfflinePhotos(), watchReturns()];
+    const stops = [watchOfflinePhotos(), watchAppResume()];
     return () => {
       clearTimeout(tidying);
       stops.forEach((stop) => stop());

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react';
 
 import { mockHost, sendHostEvent } from '@/app/host';
-import { watchReturns } from '@/app/live';
+import { watchAppResume } from '@/app/live';
 import { goBack, goTo, lazyScreens, msg, resetTo } from '@/app/navigation';
 import { AsyncStorage, cache } from '@/app/storage';
 import { Text } from '@/common';
@@ -78,7 +78,7 @@ async function startWithLostCode() {
 
 test('when the network is back, a page whose code did not arrive shows itself, and the rest is renewed as without it', async () => {
   await startWithLostCode();
-  const stop = watchReturns();
+  const stop = watchAppResume();
   await act(async () => resetTo('UserNickName'));
   await screen.findByText('重新加载');
   const renewed = jest.fn();

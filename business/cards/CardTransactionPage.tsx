@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, QVListView, Text, Touchable } from '@/common';
 import { ExplainButton } from '@/common/agreements/ExplainButton';
 import { type QVListViewProps } from '@/common/lists/QVListView';
-import { PageNewsPlace } from '@/common/page/PageNews';
+import { StaleNoticePlace } from '@/common/page/StaleNotice';
 import { iconAssets, Picture } from '@/images';
 
 import { OptionPopMenu, type PopOption } from './OptionPopMenu';
@@ -39,7 +39,7 @@ export function CardTransactionPage<Row>({ options, list, fields, rowOf, article
         )}
         renderRight={article ? () => <ExplainButton article={article} /> : undefined}
       />
-      <PageNewsPlace />
+      <StaleNoticePlace />
       <View style={styles.page}>
         <QVListView<Row>
           {...list}

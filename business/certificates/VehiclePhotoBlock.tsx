@@ -4,14 +4,14 @@ import { PhotoSection } from './PhotoSection';
 import {
   type Vehicle,
   vehicleKey,
-  type VehiclePage,
   vehiclePages,
+  type VehiclePaperPage,
   type VehiclePhotoKey,
   type VehiclePhotos,
 } from './vehiclePapers';
 
 /** Pages of one certificate with what their photos are called. */
-export type Captions = Partial<Record<VehiclePage, string>>;
+export type Captions = Partial<Record<VehiclePaperPage, string>>;
 
 export const licenceCaptions: Captions = {
   licensefrontPhotoId: '上传行驶证主页正面',
@@ -37,7 +37,7 @@ type VehiclePhotoBlockProps = {
 /** The photos of one certificate of a vehicle. */
 export const VehiclePhotoBlock = ({ title, note, look = 'plain', ...block }: VehiclePhotoBlockProps) => (
   <PhotoSection title={title} note={note}>
-    {(Object.keys(block.captions) as VehiclePage[]).map((page) => {
+    {(Object.keys(block.captions) as VehiclePaperPage[]).map((page) => {
       const key = vehicleKey(page, block.vehicle);
       const photo = {
         title: block.captions[page] ?? '',

@@ -20,17 +20,17 @@ export const vehiclePages = {
   insuranceBackPhoneId: ['paperCompulsoryPolicy', 0],
 } as const satisfies Record<string, [ExamplePage, number]>;
 
-export type VehiclePage = keyof typeof vehiclePages;
+export type VehiclePaperPage = keyof typeof vehiclePages;
 /** Vehicle pictures as the platform keeps them; it may add fields of its own. */
-export type VehiclePictures = Partial<Record<VehiclePage, string | null>>;
+export type VehiclePictures = Partial<Record<VehiclePaperPage, string | null>>;
 
 /** One photo of a form: page, vehicle, and the page's number for the recognition. */
-export type VehiclePhotoKey = `${VehiclePage}_${Vehicle}_${0 | 1 | 2 | 3}`;
+export type VehiclePhotoKey = `${VehiclePaperPage}_${Vehicle}_${0 | 1 | 2 | 3}`;
 export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 
-const pages = Object.keys(vehiclePages) as VehiclePage[];
+const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 
-export const vehicleKey = (page: VehiclePage, vehicle: Vehicle): VehiclePhotoKey =>
+export const vehicleKey = (page: VehiclePaperPage, vehicle: Vehicle): VehiclePhotoKey =>
   `${page}_${vehicle}_${vehiclePages[page][1]}`;
 
 /** What text recognition has to know of a photo; nothing for a page that it does not read. */
@@ -42,7 +42,7 @@ export function recognitionOf(key: string) {
 /** The photos of one vehicle as the platform takes them; a missing one is an empty text. */
 export const picturesOf = (photos: VehiclePhotos, vehicle: Vehicle) =>
   Object.fromEntries(pages.map((page) => [page, photos[vehicleKey(page, vehicle)] ?? ''])) as Record<
-    VehiclePage,
+    VehiclePaperPage,
     string
   >;
 

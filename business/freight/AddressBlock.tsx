@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { showWheels } from '@/app/host';
+import { showWheelPicker } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, TextInput, Touchable } from '@/common';
@@ -44,7 +44,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: ReactNode }) =>
 export function AddressBlock({ kind, address, index, onChange, ...props }: AddressBlockProps) {
   const word = words[kind];
   const pickHour = (field: HourField) =>
-    void showWheels({
+    void showWheelPicker({
       title: '选择时间',
       columns: [hours],
       selected: [address[field] || (field === 'loadingStartTime' ? '08:00' : '18:00')],

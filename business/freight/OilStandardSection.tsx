@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { showWheels } from '@/app/host';
+import { showWheelPicker } from '@/app/host';
 import { goTo, tip, useResult } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
@@ -37,7 +37,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   );
 
   const pickWay = () =>
-    void showWheels({
+    void showWheelPicker({
       title: '标准设置方式',
       columns: [fillWays.map(({ name }) => name)],
       selected: standardFillWay?.name ? [standardFillWay.name] : [],

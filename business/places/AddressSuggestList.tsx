@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Place } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
-import { Found } from '@/common/text/Found';
+import { HighlightedText } from '@/common/text/HighlightedText';
 
 import { completedPoint, type PointAddress } from './points';
 
@@ -20,7 +20,7 @@ export function AddressSuggestList({ addressInfo, addressSeachKey, changePenson 
   return (
     <Touchable accessibilityRole="button" onPress={() => changePenson(completedPoint(addressInfo))} style={styles.row}>
       <Text numberOfLines={1} style={styles.street}>
-        <Found text={street} search={addressSeachKey} />
+        <HighlightedText text={street} search={addressSeachKey} />
       </Text>
       <Text numberOfLines={1} style={styles.name}>
         {name}

@@ -9,7 +9,7 @@ import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierLoading } from '../components/CashierLoading';
 import { CashierResult } from '../components/CashierResult';
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 type PayState = { code?: string; name?: string };
@@ -73,7 +73,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
 }
 
 /** What has become of a payment. The picture takes no side, for the name of the state may tell a failure. */
-export function PaySuccess({ navigateParam }: ViewProps<'PaySuccess'>) {
+export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
   // Else the app looks for the end of an earlier payment.
   const isJustSent = changesSoFar() > 0;

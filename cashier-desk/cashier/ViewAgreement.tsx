@@ -7,7 +7,7 @@ import { px2dp } from '@/app/theme';
 import { LoadFailed, Text } from '@/common';
 
 import { CashierHeader } from '../components/CashierHeader';
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 type Agreement = { title?: string; content?: string };
@@ -15,7 +15,7 @@ type Agreement = { title?: string; content?: string };
 const hasMarkup = (content: string) => /<[^>]+>/.test(content);
 
 /** An agreement of the platform: a text with markup, or the address of a page. */
-export function ViewAgreement({ navigateParam }: ViewProps<'ViewAgreement'>) {
+export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement'>) {
   const { request, viewGoBack } = useCashier();
   const [{ title, content = '', problem }, setAnswer] = useState<Agreement & { problem?: string }>({});
 

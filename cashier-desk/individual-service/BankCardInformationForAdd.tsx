@@ -1,10 +1,10 @@
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
 
 /** A further card of a channel. */
-export function BankCardInformationForAdd({ navigateParam }: ViewProps<'BankCardInformationForAdd'>) {
+export function BankCardInformationForAdd({ navigateParam }: CashierViewProps<'BankCardInformationForAdd'>) {
   const { viewReset } = useCashier();
   return (
     <CardForm

@@ -1,10 +1,10 @@
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
 
 /** The first card of a channel; a payer without a transaction password sets one as the last step. */
-export function BankCardInformationForSign({ navigateParam }: ViewProps<'BankCardInformationForSign'>) {
+export function BankCardInformationForSign({ navigateParam }: CashierViewProps<'BankCardInformationForSign'>) {
   const { request, viewReplace, viewReset } = useCashier();
 
   async function finish() {

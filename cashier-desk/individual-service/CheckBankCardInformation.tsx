@@ -1,11 +1,11 @@
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
 import { cardName } from './cards';
 
 /** Who has forgotten his transaction password shows that a signed card is his. */
-export function CheckBankCardInformation({ navigateParam: card }: ViewProps<'CheckBankCardInformation'>) {
+export function CheckBankCardInformation({ navigateParam: card }: CashierViewProps<'CheckBankCardInformation'>) {
   const { viewReplace } = useCashier();
   return (
     <CardForm

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
 /** The password comes before a further card. */
-export function CheckPasswordForAddBankCard({ navigateParam }: ViewProps<'CheckPasswordForAddBankCard'>) {
+export function CheckPasswordForAddBankCard({ navigateParam }: CashierViewProps<'CheckPasswordForAddBankCard'>) {
   const { request, viewNavigate } = useCashier();
   const { tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');

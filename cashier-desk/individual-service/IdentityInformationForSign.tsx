@@ -9,11 +9,11 @@ import { CashierButton } from '../components/CashierButton';
 import { CashierHeader } from '../components/CashierHeader';
 import { CashierInputRow } from '../components/CashierInputRow';
 import { CashierLoading } from '../components/CashierLoading';
-import { type Customer, useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, type Customer, useCashier } from '../context';
 import { paths } from '../paths';
 
 /** A first card begins with who the payer is; for a further one his transaction password is enough. */
-export function IdentityInformationForSign({ navigateParam: channel }: ViewProps<'IdentityInformationForSign'>) {
+export function IdentityInformationForSign({ navigateParam: channel }: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
   const { passwordGate, customer, tellWhy } = useChecks();
   const [userInfo, setUserInfo] = useState<Customer>();

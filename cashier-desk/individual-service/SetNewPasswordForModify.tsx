@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
 /** A new transaction password in place of the one that the user has just typed. */
-export function SetNewPasswordForModify({ navigateParam: former }: ViewProps<'SetNewPasswordForModify'>) {
+export function SetNewPasswordForModify({ navigateParam: former }: CashierViewProps<'SetNewPasswordForModify'>) {
   const { request, sourceClient, viewGoBack, viewReset } = useCashier();
   const { tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');

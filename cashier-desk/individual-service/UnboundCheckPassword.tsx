@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 import { useChecks } from '../checks';
 import { PasswordForm } from '../components/PasswordForm';
-import { useCashier, type ViewProps } from '../context';
+import { type CashierViewProps, useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
 /** Unbinds a card; the platform checks the password with the same request. */
-export function UnboundCheckPassword({ navigateParam: card }: ViewProps<'UnboundCheckPassword'>) {
+export function UnboundCheckPassword({ navigateParam: card }: CashierViewProps<'UnboundCheckPassword'>) {
   const { request, viewReplace } = useCashier();
   const { tellWhy } = useChecks();
   const [passWord, setPassWord] = useState('');

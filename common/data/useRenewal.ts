@@ -5,7 +5,7 @@ import { useLatest } from '@/app/host';
 import { afterChanges, detached, tellRenewal } from '@/app/navigation';
 import { changesSoFar } from '@/app/request';
 
-import { usePageNews } from '../page/PageNews';
+import { useStaleNotice } from '../page/StaleNotice';
 
 /** Milliseconds after which a page that comes back to the front is old: others change things as well. */
 const glance = 5000;
@@ -97,6 +97,6 @@ export function useRenewal(content: Content, fault: string | undefined, isShown:
   useEffect(() => {
     if (fault === '') askSoon();
   }, [fault, askSoon]);
-  usePageNews(isShown ? fault : undefined, content.renew);
+  useStaleNotice(isShown ? fault : undefined, content.renew);
   return expire;
 }

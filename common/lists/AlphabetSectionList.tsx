@@ -9,7 +9,7 @@ import { Loading } from '../loading/Loading';
 
 import { type Section, sectionsOf } from './initials';
 import { ListRow } from './ListRow';
-import { Place, Places } from './places';
+import { RowSlot, RowSlots } from './rowSlots';
 
 type AlphabetSectionListProps<Row> = {
   source: readonly Row[];
@@ -41,9 +41,9 @@ export function AlphabetSectionList<Row extends object>({
 
   if (!sections) return <Loading />;
   return (
-    <Places rows={[sections]}>
+    <RowSlots rows={[sections]}>
       {/* One place for all: whoever comes or goes moves what stands below him, also from one section to another. */}
-      <Place item={sections} index={0} style={styles.fill}>
+      <RowSlot item={sections} index={0} style={styles.fill}>
         <SectionList
           ref={list}
           sections={sections}
@@ -72,8 +72,8 @@ export function AlphabetSectionList<Row extends object>({
             ))}
           </View>
         ) : null}
-      </Place>
-    </Places>
+      </RowSlot>
+    </RowSlots>
   );
 }
 

@@ -15,8 +15,8 @@ import { screenHeight } from '@/app/theme';
 
 import { ListAskFooter } from './footers';
 import { ListRow } from './ListRow';
-import { Place, Places } from './places';
 import { PullDown } from './PullDown';
+import { RowSlot, RowSlots } from './rowSlots';
 import { StickyHeader } from './StickyHeader';
 
 export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
@@ -120,13 +120,13 @@ export function PagedList<Row>({
   const empty = <View style={styles.empty}>{props.empty}</View>;
   return (
     <View style={[styles.list, props.style]}>
-      <Places rows={data}>
+      <RowSlots rows={data}>
         <FlatList<Row>
           // The number of columns of a list cannot change.
           key={numColumns}
           ref={props.ref}
           data={data}
-          CellRendererComponent={numColumns === 1 ? Place : undefined}
+          CellRendererComponent={numColumns === 1 ? RowSlot : undefined}
           renderItem={({ item, index }) =>
             item === pin ? (
               <>{pinned}</>
@@ -168,7 +168,7 @@ export function PagedList<Row>({
           windowSize={7}
           contentContainerStyle={rows.length === 0 && styles.content}
         />
-      </Places>
+      </RowSlots>
     </View>
   );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { ListRow } from './ListRow';
-import { Place, Places } from './places';
+import { RowSlot, RowSlots } from './rowSlots';
 
 type RowsProps<Row> = {
   rows: readonly Row[];
@@ -11,11 +11,11 @@ type RowsProps<Row> = {
 
 /** A few records within a page that scrolls as a whole, as safe to tap at as those of a list. */
 export const Rows = <Row,>({ rows, keyOf, renderRow }: RowsProps<Row>) => (
-  <Places rows={rows}>
+  <RowSlots rows={rows}>
     {rows.map((row, index) => (
-      <Place key={keyOf(row)} item={row} index={index}>
+      <RowSlot key={keyOf(row)} item={row} index={index}>
         <ListRow row={row} index={index} renderRow={renderRow} />
-      </Place>
+      </RowSlot>
     ))}
-  </Places>
+  </RowSlots>
 );

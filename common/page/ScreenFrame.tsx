@@ -12,7 +12,7 @@ import { PageRoom } from './edges';
 import { ErrorBoundary } from './ErrorBoundary';
 import { Freeze } from './Freeze';
 import { Hold } from './Hold';
-import { PageNewsFrame } from './PageNews';
+import { StaleNoticeFrame } from './StaleNotice';
 
 type ScreenFrameProps = {
   /** Drawn as a header, for screens without one of their own. */
@@ -55,9 +55,9 @@ export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrame
         <PageRoom isTab={isTab}>
           {title !== undefined && header}
           <ErrorBoundary header={title === undefined && !isTab && header}>
-            <PageNewsFrame>
+            <StaleNoticeFrame>
               <CodeWait value={loading}>{children}</CodeWait>
-            </PageNewsFrame>
+            </StaleNoticeFrame>
           </ErrorBoundary>
         </PageRoom>
         {isOutermost && <Hold />}

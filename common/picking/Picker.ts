@@ -1,4 +1,4 @@
-import { showWheels } from '@/app/host';
+import { showWheelPicker } from '@/app/host';
 
 /** Red, green, blue, opacity. */
 type Color = readonly number[];
@@ -42,7 +42,7 @@ export const Picker = {
     if (!options) return;
     const { pickerData, selectedValue, onPickerConfirm, onPickerCancel, onPickerSelect, ...look } = options;
     close?.();
-    close = showWheels({
+    close = showWheelPicker({
       columns: columnsOf(pickerData),
       selected: texts(selectedValue),
       title: look.pickerTitleText,

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { api } from '@/app/api';
 import { goTo, type ScreenProps, tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
-import { type Captions, FileImageTile, PhotoSection, type VehiclePage } from '@/business/certificates';
+import { type Captions, FileImageTile, PhotoSection, type VehiclePaperPage } from '@/business/certificates';
 import { BottomSubmitBar, fileUrlOf, LoadFailed, QVImageViewer, useServerData } from '@/common';
 
 import type { VehiclePapers } from './routes';
@@ -58,7 +58,7 @@ export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
                   {Object.entries(captions).map(([page, caption]) => (
                     <FileImageTile
                       key={page}
-                      fileId={data?.[vehicle]?.[page as VehiclePage]}
+                      fileId={data?.[vehicle]?.[page as VehiclePaperPage]}
                       title={caption}
                       onClick={setShown}
                     />

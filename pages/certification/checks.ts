@@ -2,7 +2,7 @@ import {
   type DriverPhotos,
   type Vehicle,
   vehicleKey,
-  type VehiclePage,
+  type VehiclePaperPage,
   type VehiclePhotos,
 } from '@/business/certificates';
 
@@ -12,7 +12,7 @@ export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: 
   return frontPhotoId ? '' : '请上传驾驶证副页';
 }
 
-const licencePages: [VehiclePage, string][] = [
+const licencePages: [VehiclePaperPage, string][] = [
   ['licensefrontPhotoId', '主页正面'], // sic
   ['licenseBackPhotoId', '主页背面'],
   ['licenseSecondFrontPhotoId', '副页正面'],
@@ -27,7 +27,7 @@ export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
   return trailers ? `请上传挂车行驶证${trailers}` : '';
 }
 
-type Required = [page: VehiclePage, missing: string][];
+type Required = [page: VehiclePaperPage, missing: string][];
 
 /** What an owner has to hand in for a truck, in the order in which he is asked for it. */
 const ownersPages: Required = [

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react';
 
 import { store } from '@/app/stores';
-import { photosOf, type VehiclePage, vehiclePages } from '@/business/certificates';
+import { photosOf, vehiclePages, type VehiclePaperPage } from '@/business/certificates';
 import { driverHome, paths, platform, show } from '@/test';
 
 import { Carcer } from './Carcer';
@@ -14,7 +14,7 @@ import { DriverVehicleInfo } from './DriverVehicleInfo';
 import { TruckCert } from './TruckCert';
 
 const agreement = { [paths.file.getContentInfoListByCode]: { data: [] } };
-const pages = Object.keys(vehiclePages) as VehiclePage[];
+const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 
 /** Taps a button and lets it do its work. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));

@@ -1,4 +1,4 @@
-import { photosOf, type VehiclePage, vehiclePages } from '@/business/certificates';
+import { photosOf, vehiclePages, type VehiclePaperPage } from '@/business/certificates';
 
 import { businessIdOf } from './businessId';
 import { missingLicencePage, missingOwnersPhoto } from './checks';
@@ -23,7 +23,7 @@ test.each([
 });
 
 const every = Object.fromEntries(Object.keys(vehiclePages).map((page) => [page, 'f']));
-const allBut = (page?: VehiclePage) => ({ ...every, ...(page && { [page]: '' }) });
+const allBut = (page?: VehiclePaperPage) => ({ ...every, ...(page && { [page]: '' }) });
 
 test.each([
   ['licensefrontPhotoId', undefined, false, '请上传行驶证主页正面', '请重新上传行驶证主页正面'],

@@ -1,7 +1,7 @@
 import {
   type Captions,
   picturesOf,
-  type VehiclePage,
+  type VehiclePaperPage,
   type VehiclePhotos,
   type VehiclePictures,
 } from '@/business/certificates';
@@ -22,7 +22,7 @@ export const permitCaptions: Captions = {
   agentBackPhotoId: '上传道路运输副页背面',
 };
 
-type Demands = readonly (readonly [page: VehiclePage, missing: string])[];
+type Demands = readonly (readonly [page: VehiclePaperPage, missing: string])[];
 const licenceDemands: Demands = [
   ['licensefrontPhotoId', '请上传行驶证主页正面'], // sic
   ['licenseBackPhotoId', '请上传行驶证主页背面'],

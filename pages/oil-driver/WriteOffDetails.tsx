@@ -21,7 +21,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { writeOffStates } from '@/business/oil/writeOffStates';
 import { DashLine, DetailHead, LabelRows, Loading, QVHeader, Text, Touchable } from '@/common';
 import { useAskEvery } from '@/common/data/useAskEvery';
-import { usePageNews } from '@/common/page/PageNews';
+import { useStaleNotice } from '@/common/page/StaleNotice';
 import { Picture } from '@/images';
 
 import { PlateEditModal } from './parts/PlateEditModal';
@@ -82,7 +82,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
     closePage(route.key);
   }
   useFresh(load);
-  usePageNews(detail && fault, load);
+  useStaleNotice(detail && fault, load);
   // The station waits for the money before the driver may go, however often a question gets lost.
   const isAwaited = scannedAt && status === 0;
   useAskEvery(isAwaited ? 2500 : null, load);

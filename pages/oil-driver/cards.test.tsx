@@ -5,7 +5,7 @@ import { mockHost, type Place } from '@/app/host';
 import { msg, type ScreenProps, sendEvent } from '@/app/navigation';
 import { noteChange } from '@/app/request';
 import { store } from '@/app/stores';
-import { PageNewsFrame } from '@/common/page/PageNews';
+import { StaleNoticeFrame } from '@/common/page/StaleNotice';
 import { paths, platform, show } from '@/test';
 
 import { DirverTransactionDetails } from './DirverTransactionDetails';
@@ -144,9 +144,9 @@ test('the result of a refuel that cannot be asked for anew stays there, and says
   const { asked } = platform({ [paths.oil.getVerificationDetail]: () => replies.shift() ?? {} });
   show(
     ({ route }: ScreenProps<'WriteOffDetails'>) => (
-      <PageNewsFrame>
+      <StaleNoticeFrame>
         <WriteOffDetails route={route} />
-      </PageNewsFrame>
+      </StaleNoticeFrame>
     ),
     { pumpOilNo: 'H1' },
   );

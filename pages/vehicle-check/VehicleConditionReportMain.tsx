@@ -17,7 +17,7 @@ import {
   useServerData,
   withProgress,
 } from '@/common';
-import { Instead } from '@/common/page/Instead';
+import { Redirect } from '@/common/page/Redirect';
 
 import { type CheckItem, ofEnterprise, type Reporter, type VehicleChoice } from './checks';
 import { ResultChoice } from './parts/ResultChoice';
@@ -124,7 +124,7 @@ function CheckPage(check: Check) {
 export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleConditionReportMain'>) {
   const { configItem, formData, fromType = 'driver' } = route.params;
   if (configItem && formData) return <CheckPage configItem={configItem} formData={formData} fromType={fromType} />;
-  return <Instead routeName="VehicleConditionReport" />;
+  return <Redirect routeName="VehicleConditionReport" />;
 }
 
 const styles = StyleSheet.create({

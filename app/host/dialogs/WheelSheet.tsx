@@ -20,7 +20,7 @@ export type WheelSheetProps = SheetHeadProps & {
   onCancel?(): void;
 };
 
-/** Lets the user choose one text of each column. It covers its parent; `showWheels` shows it above everything. */
+/** Lets the user choose one text of each column. It covers its parent; `showWheelPicker` shows it above everything. */
 export function WheelSheet({ columns, selected = [], wrap, textColor, backgroundColor, ...rest }: WheelSheetProps) {
   const { onSelect, onConfirm, onCancel = () => {}, ...head } = rest;
   const [positions, setPositions] = useState(() => columns.map((rows, i) => Math.max(0, rows.indexOf(selected[i]))));
@@ -45,7 +45,7 @@ export function WheelSheet({ columns, selected = [], wrap, textColor, background
 }
 
 /** Shows wheels above everything until the user confirms or cancels, or the returned function is called. */
-export function showWheels({ onConfirm, onCancel, ...props }: WheelSheetProps) {
+export function showWheelPicker({ onConfirm, onCancel, ...props }: WheelSheetProps) {
   const cancel = () => {
     close();
     onCancel?.();

@@ -9,7 +9,7 @@ import {
   mockHost,
   type Place,
   type SelectDateOptions,
-  showWheels,
+  showWheelPicker,
   WindowModule,
 } from '..';
 
@@ -116,7 +116,7 @@ test('wheels hand over texts and positions, and nothing when there is nothing to
     onCancel: () => said.push('cancelled'),
   };
   open(() =>
-    showWheels({
+    showWheelPicker({
       ...wheels,
       columns: [
         ['元/吨', '元/车'],
@@ -127,7 +127,7 @@ test('wheels hand over texts and positions, and nothing when there is nothing to
   );
   await tap('不含税');
   await tap('确定');
-  open(() => showWheels({ ...wheels, columns: [[]] }));
+  open(() => showWheelPicker({ ...wheels, columns: [[]] }));
   await tap('确定');
   expect(said).toEqual([
     ['元/车', '不含税'],

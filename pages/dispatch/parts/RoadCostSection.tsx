@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { api } from '@/app/api';
-import { showWheels } from '@/app/host';
+import { showWheelPicker } from '@/app/host';
 import { goTo, tip } from '@/app/navigation';
 import { px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
@@ -22,7 +22,7 @@ export function RoadCostSection({ order, onChange }: RoadCostSectionProps) {
     const options = reply.data ?? [];
     if (!options.length) return tip('该路线没有轴数');
     const own = options.find(({ code }) => String(code) === String(axisNumber));
-    showWheels({
+    showWheelPicker({
       title: '轴数',
       columns: [options.map(({ allAxisNumber }) => allAxisNumber)],
       selected: own && [own.allAxisNumber],

@@ -6,7 +6,7 @@ import { requireData, type ServerReply } from '@/app/request';
 import { Colors } from '@/app/theme';
 import { type AnnexItem, freshAnnexes } from '@/business/receipt';
 import { HeaderButton, Loaded, QVHeader, useServerData } from '@/common';
-import { Instead } from '@/common/page/Instead';
+import { Redirect } from '@/common/page/Redirect';
 
 import type { CostRecord } from '../costs';
 import { isAgain, lookUpReports, type ReportParams } from '../reports';
@@ -44,7 +44,7 @@ export function ReportPage({ params, isFuelForm = false }: ReportPageProps) {
   return params.data ? (
     <Report params={params} isFuelForm={isFuelForm} />
   ) : (
-    <Instead routeName="DriverExpenseTpyeList" />
+    <Redirect routeName="DriverExpenseTpyeList" />
   );
 }
 

@@ -5,7 +5,7 @@ import type { ListSource } from '@/app/api/line';
 import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, QVListView, SearchFilterBar, Text, Touchable } from '@/common';
 import { SheetHead } from '@/common/layers/SheetHead';
-import { Found } from '@/common/text/Found';
+import { HighlightedText } from '@/common/text/HighlightedText';
 import { Picture } from '@/images';
 
 type ChooseSheetProps<Row> = {
@@ -53,7 +53,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
               >
                 <Picture name={isChosen ? 'radioSelectedBlue' : 'radioEmpty'} size={px2dp(36)} />
                 <Text style={styles.text}>
-                  <Found text={textOf(row)} search={search} />
+                  <HighlightedText text={textOf(row)} search={search} />
                   {noteOf ? <Text style={styles.note}>{noteOf(row)}</Text> : null}
                 </Text>
               </Touchable>

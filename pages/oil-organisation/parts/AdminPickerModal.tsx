@@ -6,7 +6,7 @@ import type { Person } from '@/business/oil';
 import { BottomSheet, Text } from '@/common';
 import { useOpeningState } from '@/common/layers/useOpeningState';
 import { PickList } from '@/common/picking/PickList';
-import { Found } from '@/common/text/Found';
+import { HighlightedText } from '@/common/text/HighlightedText';
 import { Picture } from '@/images';
 
 type AdminPickerModalProps = {
@@ -35,7 +35,7 @@ export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPicke
           <View style={styles.row}>
             <Picture name={userId === ticked?.userId ? 'checked' : 'check'} size={px2dp(36)} />
             <Text numberOfLines={1} style={styles.name}>
-              <Found text={userName} search={search} />
+              <HighlightedText text={userName} search={search} />
               <Text style={styles.mobile}>{` (${mobile ?? ''})`}</Text>
             </Text>
           </View>

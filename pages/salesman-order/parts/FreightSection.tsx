@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { showWheels } from '@/app/host';
+import { showWheelPicker } from '@/app/host';
 import { px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { AmountModal, LossSettingModal, lossText, useSheets, withPrice } from '@/business/freight';
@@ -21,7 +21,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
   // The platform may call it otherwise, or not at all.
   const oilType = oilCardTypes.find(({ code }) => code === stored.code) ?? stored;
   const pickOilType = () =>
-    void showWheels({
+    void showWheelPicker({
       title: '油卡金额类型',
       columns: [oilCardTypes.map(({ name }) => name)],
       selected: oilType.name ? [oilType.name] : [],

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { showWheels } from '@/app/host';
+import { showWheelPicker } from '@/app/host';
 import { Colors, px2dp } from '@/app/theme';
 import { typedFigure } from '@/app/utils';
 import { RetryButton, Text, TextInput, Touchable, useUnits } from '@/common';
@@ -13,7 +13,7 @@ type OwnerPriceProps = { terms: PriceTerms; onChange: (change: Partial<PriceTerm
 export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
   const { units, unitName, retry } = useUnits();
   const pickUnit = () =>
-    void showWheels({
+    void showWheelPicker({
       columns: [units.map(({ name }) => name)],
       selected: [unitName(terms.freightUnit)],
       onConfirm: (_, [position]) => onChange({ freightUnit: String(units[position].code) }),

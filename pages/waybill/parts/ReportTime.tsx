@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { DataModule, showWheels } from '@/app/host';
+import { DataModule, showWheelPicker } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { FieldTitle } from '@/business/receipt';
@@ -21,7 +21,7 @@ export function ReportTime({ value = '', onChange }: ReportTimeProps) {
   }
   function pickTime() {
     if (!day) return tip('请先选择日期');
-    showWheels({
+    showWheelPicker({
       title: '选择时间',
       columns,
       selected: time.split(':'),

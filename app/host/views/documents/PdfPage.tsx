@@ -1,6 +1,6 @@
 'use dom';
 
-import '../../missing';
+import '../../polyfills';
 import './oldCanvas';
 
 import type { DOMProps } from 'expo/dom';

@@ -1,6 +1,6 @@
 'use dom';
 
-import '../../missing';
+import '../../polyfills';
 
 import type { DOMProps } from 'expo/dom';
 import { useRef } from 'react';

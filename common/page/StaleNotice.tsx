@@ -13,11 +13,11 @@ type Renew = () => unknown;
  * What a page shows may be old, for it could not be loaded anew. The reason is the platform's, or empty when no reply came.
  * Gives the way to take that back.
  */
-const PageNews = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
+const StaleNotice = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
 
 /** While there is a `fault`, the page tells that what it shows may be old: see `useRenewal`. */
-export function usePageNews(fault: string | undefined, renew: Renew) {
-  const tellPage = useContext(PageNews);
+export function useStaleNotice(fault: string | undefined, renew: Renew) {
+  const tellPage = useContext(StaleNotice);
   const latest = useLatest(renew);
   useEffect(
     () => (fault === undefined ? undefined : tellPage?.(() => latest.current(), fault)),
@@ -28,7 +28,7 @@ export function usePageNews(fault: string | undefined, renew: Renew) {
 const Notice = createContext<readonly [notice: ReactNode, place: (isPlaced: boolean) => void]>([null, () => {}]);
 
 /** Follows a header with keys in place of its title: the notice stands here, and leaves them free. */
-export function PageNewsPlace() {
+export function StaleNoticePlace() {
   const [notice, place] = useContext(Notice);
   useEffect(() => {
     place(true);
@@ -38,7 +38,7 @@ export function PageNewsPlace() {
 }
 
 /** Says in place of a page's title that it may be old, as long as anything on it is; a touch tries again. */
-export function PageNewsFrame({ children }: { children: ReactNode }) {
+export function StaleNoticeFrame({ children }: { children: ReactNode }) {
   const [isPlaced, place] = useState(false);
   const [old, setOld] = useState<readonly { renew: Renew; reason: string }[]>([]);
   const [tell] = useState(() => (renew: Renew, reason: string) => {
@@ -55,14 +55,14 @@ export function PageNewsFrame({ children }: { children: ReactNode }) {
     </Touchable>
   );
   return (
-    <PageNews.Provider value={tell}>
+    <StaleNotice.Provider value={tell}>
       <Notice.Provider value={[notice, place]}>{children}</Notice.Provider>
       {notice && !isPlaced && (
         <View pointerEvents="box-none" style={styles.place}>
           {notice}
         </View>
       )}
-    </PageNews.Provider>
+    </StaleNotice.Provider>
   );
 }
 

@@ -8,7 +8,7 @@ import { isSame } from '../data/isSame';
 const Former = createContext<RefObject<readonly unknown[]>>({ current: [] });
 
 /** Stands around the places of a list, and remembers which records they showed before. */
-export function Places({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
+export function RowSlots({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
   const former = useRef<readonly unknown[]>([]);
   // By now the places have looked.
   useEffect(() => void (former.current = rows));
@@ -16,7 +16,7 @@ export function Places({ rows, children }: { rows: readonly unknown[]; children:
 }
 
 /** One place of a list. When another record has come to stand here, a tap that was meant for the former does nothing. */
-export function Place({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
+export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
   const place = useRef<View>(null);
   const former = useContext(Former);
   useLayoutEffect(() => {

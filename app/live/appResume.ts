@@ -16,7 +16,7 @@ function refreshMessages() {
 }
 
 /** Brings everything up to date when the user comes back to the app, or the network to the phone. */
-export function watchReturns() {
+export function watchAppResume() {
   let leftAt = 0;
   let hasReturned = false;
   const app = AppState.addEventListener('change', (state) => {
