@@ -7,7 +7,7 @@ import { atEnd } from '@/test/undo';
 
 import { fetchGet } from '.';
 
-test('a phone takes no reply and no contract out of its own cache', async () => {
+test('on phones, replies and contracts never come from the cache', async () => {
   const asked: unknown[] = [];
   const server = createServer(({ url, headers }, reply) => {
     asked.push([url, headers['cache-control']]);

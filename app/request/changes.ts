@@ -2,7 +2,10 @@ import { msg } from '@/app/navigation';
 
 let count = 0;
 
-/** How often something was changed on the platform in this run, or may have been: what was asked for before is old. */
+/**
+ * Number of changes that were made on the platform since the app started, or may have been. Data requested before the
+ * last one is outdated.
+ */
 export const changesSoFar = () => count;
 
 export function noteChange() {

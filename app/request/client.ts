@@ -20,31 +20,32 @@ import { events, expiredText, tellExpired } from './session';
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** An equal request that has no reply yet is cancelled; its caller hears nothing more. */
+    /** Cancels an equal request that has no reply yet; the promise of that request never settles. */
     cancelDuplicated?: boolean;
-    /** No notice is shown when no reply comes. */
+    /** Shows no error message if no reply arrives. */
     isQuiet?: boolean;
     /**
-     * A page asks it anew by itself, as when it comes back to the front: who has left the certification that it demands is
-     * not led there again.
+     * Set if a page refetches its data without a tap, for example when it regains focus. If the platform then demands
+     * certification, a user who has just left the certification page is not sent there again.
      */
     isRefetch?: boolean;
-    /** Nobody waits for it. */
+    /** Nobody waits for this reply. */
     isUnattended?: boolean;
-    /** Aborted when the user no longer waits for the reply: he is neither told of it nor moved by it. */
+    /** Aborted when the user stops waiting for the reply. A late reply then shows no message and opens no page. */
     asker?: AbortSignal;
-    /** It changes something on the platform: without a reply that may have been done all the same. */
+    /** The request changes something on the platform. If no reply arrives, the change may still have been made. */
     isChange?: boolean;
   }
 }
 
-/** A list goes into an address joined by commas, as pages also write it themselves. */
+/** Joins lists in the query with commas, as pages do when they build a query themselves. */
 const joinLists: SerializerVisitor = function join(value, key, path, helpers) {
   return helpers.defaultVisitor.call(this, Array.isArray(value) ? value.join() : value, key, path, helpers);
 };
 
-// Where a reply only says when it was last changed, phones keep it for hours without asking: a contract, corrected since,
-// would be signed unread. Browsers first ask other origins whether they admit the header, and some may not.
+// If a reply has only a `Last-Modified` header, phones cache it for hours. A contract that was corrected in the
+// meantime would be signed unread. Not in browsers: they ask other origins first whether they accept this header, and
+// some may not.
 if (Platform.OS !== 'web') axios.defaults.headers.get['Cache-Control'] = 'no-cache';
 
 export const client = axios.create({
@@ -69,7 +70,7 @@ function noLongerWaiting(request?: InternalAxiosRequestConfig) {
   for (const [name, { signal }] of waiting) if (signal === request?.signal) waiting.delete(name);
 }
 
-/** Some tokens were stored as JSON inside JSON; one of digits only must stay the text that it is. */
+/** Some tokens were stored as JSON inside JSON. A token that consists of digits must stay a string. */
 function plain(token: string) {
   try {
     const inner: unknown = JSON.parse(token);
@@ -94,12 +95,12 @@ client.interceptors.request.use(async (request) => {
   return request;
 });
 
-/** Pages tell by the code whether a reply has come at all: one that has none, or 0, gets one. */
+/** Pages use the code to check whether a reply arrived, so a reply with no code, or with code 0, gets another one. */
 function giveCode(reply: ServerReply) {
   if (!Array.isArray(reply) && !reply.code) reply.code = -1;
 }
 
-/** A request may have gone out for a session that was over, or for none, and somebody has logged in before its reply came. */
+/** Whether the request was sent without a session or in one that has ended, and the user has logged in since then. */
 function isOutdated({ headers }: InternalAxiosRequestConfig) {
   const sent = headers.get('X-Auth-Token') ?? '';
   return sent !== plain(SyncStorage.getItem<string>(cache.TOKEN_ID) ?? '');
@@ -113,14 +114,14 @@ function watchSession({ code, data }: ServerReply, request: InternalAxiosRequest
   if (code === replyCodes.expired && !isOutdated(request)) tellExpired();
 }
 
-/** Whether the platform may have done what was asked, although it did not say so: only a refusal is sure. */
+/** Whether the platform may have made the change although the request failed. Only a refusal rules that out. */
 const mayHaveChanged = ({ config, response }: AxiosError) =>
   Boolean(config?.isChange) && (!response || response.status >= 500);
 
-/** Android takes a time-out for a broken connection; only what it gives in place of the reply tells it. */
+/** Android reports a timeout as a network error; only the response text shows the difference. */
 const hasTimedOut = ({ request }: AxiosError) => (request as XMLHttpRequest | undefined)?.responseText === 'timeout';
 
-/** What the user is told of a failed request. */
+/** The error message for a failed request. */
 async function textFor(error: Error) {
   if (axios.isAxiosError(error) && mayHaveChanged(error)) return unanswered;
   if (error.message.includes('timeout') || hasTimedOut(error as AxiosError)) return '接口请求超时，请刷新页面重试！';
@@ -129,16 +130,18 @@ async function textFor(error: Error) {
   return error.message;
 }
 
-/** Tells a phone's log which service has failed, but not what it was asked: that may stand in the query. */
+/** Writes the failed service to the phone's log, but without the query, which may contain personal data. */
 function log({ config: request, message }: AxiosError) {
-  // eslint-disable-next-line no-console -- the user reads the same of every service
+  // eslint-disable-next-line no-console -- the message that the user sees is the same for every service
   console.warn(`No reply to ${request?.method} ${request?.url?.split('?')[0]}: ${message}`);
 }
 
 const userRecord = addressOf(user.getUserInfo).path;
 let sessionCheck: Promise<boolean> | undefined;
 
-/** One question for all that is refused while it is under way. Without an answer the session goes on. */
+/**
+ * All requests that are refused at the same time share one check. If the check gets no reply, the session continues.
+ */
 const askIfEnded = () =>
   (sessionCheck ??= withTimeout(8000, () =>
     client.get<ServerReply>(userRecord, { isQuiet: true, isRefetch: true, isUnattended: true, timeout: 20_000 }),
@@ -148,20 +151,21 @@ const askIfEnded = () =>
     .finally(() => (sessionCheck = undefined)));
 
 /**
- * Many gateways refuse a token by the status, in place of the code. A single service may do so for reasons of its own: the
- * session has only ended if the user's record is refused as well. A login that is refused so carries no token.
+ * Many gateways refuse a token by HTTP status instead of by code. A single service may also do so for other reasons, so
+ * the session has only ended if the user's record is refused as well. A login request has no token: if it is refused,
+ * the session has not ended.
  */
 async function readRefusal(error: AxiosError) {
   const { config: request, response } = error;
   if (response?.status !== replyCodes.expired || !request?.headers.has('X-Auth-Token')) throw error;
   const isSure = isOutdated(request) || request.url?.endsWith(userRecord);
-  // He may have logged in anew meanwhile.
+  // The user may have logged in again in the meantime.
   if (!isSure && !(await askIfEnded()) && !isOutdated(request)) throw error;
   const msg = isOutdated(request) ? '' : expiredText;
   return { ...response, data: { success: false, code: replyCodes.expired, msg } };
 }
 
-// Apart, so that the next one tells the user of it as of any other request without a reply.
+// A separate interceptor, so that the next one reports this error like any other request without a reply.
 client.interceptors.response.use((response) => {
   if (isReply(response.data)) return response;
   throw new AxiosError(noReply, undefined, response.config, response.request);

@@ -1,11 +1,14 @@
 /** Milliseconds by which the platform's clock is ahead of the phone's. */
 let lead = 0;
 
-/** Reads the `Date` that servers give with a reply; a browser may hide it. */
+/** Reads the `Date` header of a reply, which a browser may hide. */
 export function readClock(date: unknown) {
   const told = Date.parse(String(date));
   if (told) lead = told - Date.now();
 }
 
-/** The time by the platform's clock, as far as that is known: a phone's may be wrong. */
+/**
+ * The current time by the platform's clock, because the phone's may be wrong. Falls back to the phone's until a reply
+ * has arrived.
+ */
 export const platformTime = () => Date.now() + lead;

@@ -16,8 +16,8 @@ type Options = AxiosRequestConfig;
 type Fields = Record<string, unknown>;
 
 /**
- * A question ends with the press that it is part of, when that is given up. A change does not: nobody can call it back, and
- * its late reply renews what is in front by then.
+ * A read request is cancelled when the user cancels the task that it belongs to. A change is not: it can't be undone,
+ * and its late reply still reloads the page that is open by then.
  */
 function ask<Data>(request: Options) {
   const asker = givenUp();
@@ -27,7 +27,7 @@ function ask<Data>(request: Options) {
 }
 const bodyOf = async <Data>(request: Options) => (await ask<Data>(request)).data;
 
-// Paths stand below the base address. Each of these rejects when no reply came, after the user was told.
+// Paths are relative to the base URL. These functions reject if no reply arrives, after an error message was shown.
 
 export const fetchGet = <Data = unknown>(url: string, params?: object, options?: Options) =>
   bodyOf<Data>({ url, params, ...options });
@@ -37,7 +37,7 @@ export const fetchPost = <Data = unknown>(url: string, data?: unknown, options?:
 
 export const fetchPostImg = fetchPost;
 
-/** Sends the fields twice, in the query and in the body. */
+/** Sends the fields twice: in the query and in the body. */
 export const fetchPostUrl = <Data = unknown>(path: string, params: Fields = {}, options?: Options) => {
   const query = Object.entries(params).map((pair) => pair.map((text) => encodeURIComponent(String(text))).join('='));
   return fetchPost<Data>(`${path}?${query.join('&')}`, params, options);
@@ -55,5 +55,5 @@ export const fetchPut = <Data = unknown>(url: string, data?: unknown, options?: 
 export const fetchDel = <Data = unknown>(url: string, options?: Options) =>
   bodyOf<Data>({ method: 'delete', url, ...options });
 
-/** The whole response, with its status and headers. */
+/** Returns the whole response, including status and headers. */
 export const fetchGetPlus = <Data = unknown>(url: string, options?: Options) => ask<Data>({ url, ...options });

@@ -12,7 +12,10 @@ const desk = createCashierRequest(
 
 type Call = { id: number; url: string; begun?: number };
 
-/** Like Android's own client: five at a time, and what is called back gives its place away. */
+/**
+ * Behaves like Android's HTTP client: it sends five requests at a time, and a cancelled request makes room for the next
+ * one.
+ */
 function android(millisecondsFor: (url: string) => number) {
   const calls: Call[] = [];
   const tell = (name: string, ...values: unknown[]) => DeviceEventEmitter.emit(name, values);
@@ -43,11 +46,11 @@ afterEach(() => void jest.useRealTimers());
 const news = () => Array.from({ length: 11 }, () => quietly(() => fetchGet('news')));
 
 test.each([
-  ['who taps', () => fetchGet('awaited')],
-  ['the start, or a driver at the pump,', () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited')))],
-  ['who pays', () => desk.post('awaited')],
-  ['who sends a photo', () => uploadImage('awaited', 'file:///a.png')],
-])('where the network hangs, %s does not wait behind what the app has asked by itself', async (_, ask) => {
+  ['a tap', () => fetchGet('awaited')],
+  ["the app's start, or a refetch at the pump,", () => asRefetch(() => withoutErrorTip(() => fetchGet('awaited')))],
+  ['a payment', () => desk.post('awaited')],
+  ['a photo upload', () => uploadImage('awaited', 'file:///a.png')],
+])('if the network hangs, %s does not wait for background requests', async (_, ask) => {
   const times = { first: 3000, news: Infinity, awaited: 100 };
   android((url) => times[url.split('/').at(-1) as keyof typeof times]);
   const first = quietly(() => fetchGet('first'));
@@ -59,7 +62,7 @@ test.each([
   expect((await lost).every(({ status }) => status === 'rejected')).toBe(true);
 });
 
-test('where it is slow, everything is answered', async () => {
+test('if the network is slow, every request still gets its reply', async () => {
   android(() => 7000);
   const all = Promise.all([...news(), fetchGet('awaited')]);
   await jest.advanceTimersByTimeAsync(22_000);

@@ -2,11 +2,14 @@ import axios, { type AxiosAdapter, AxiosError } from 'axios';
 
 import { noReply } from '@/app/utils/noReply';
 
-/** Milliseconds in which no request ends where the network hangs; a slow one still answers now and then. */
+/**
+ * If no request ends within this many milliseconds, the network hangs. On a slow network, a reply still arrives now and
+ * then.
+ */
 const patience = 8000;
 
 const send = axios.getAdapter(axios.defaults.adapter);
-/** What the app has asked by itself, as long as no reply has come. */
+/** Background requests without a reply. */
 const own = new Set<AbortController>();
 let ended = 0;
 
@@ -33,8 +36,8 @@ const sendOwn: AxiosAdapter = async (request) => {
 };
 
 /**
- * Phones send no more than four or five requests to one host at a time. Where the network hangs, what somebody waits for
- * would stand behind what the app has asked `quietly`: that gives way then, and counts as lost.
+ * Phones send only four or five requests to one host at a time. If the network hangs, requests that the user waits for
+ * would queue behind background ones (see `quietly`). The background requests are then cancelled, and count as lost.
  */
 export const lowPriority: AxiosAdapter = async (request) => {
   const isOwn = request.isUnattended && !request.isChange;

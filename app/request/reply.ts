@@ -3,28 +3,31 @@ import { noReply } from '@/app/utils/noReply';
 type Success<Data> = { success: true; code: number; msg: string; data: Data };
 type Failure<Data> = { success: false; code: number; msg: string; data?: Data };
 
-/** What every service answers; a success may bring nothing. */
+/** The reply of every service. A success may have no data. */
 export type ServerReply<Data = unknown> = Success<Data | null> | Failure<Data>;
-/** A reply whose success is sure to bring its data. */
+/** A reply whose success always has data. */
 export type FullReply<Data> = Success<Data> | Failure<Data>;
 
-/** What is known without asking, as a reply. */
+/** Builds a success reply from data that is already known. */
 export const successReply = <Data>(data: Data): Success<Data> => ({ success: true, code: 200, msg: '', data });
 
-/** A request without a reply, as a reply: code 0, and the text that the user has been told already. */
+/** Turns a failed request into a reply with code 0 and the error message that the user has already seen. */
 export const failureOf = (error: unknown): FullReply<never> => ({
   success: false,
   code: 0,
   msg: (error as { msg?: string } | undefined)?.msg || noReply,
 });
 
-/** The first of several questions that got no reply, as a failure; a refusal is a reply. */
+/** Returns the first of several requests that got no reply, as a failure. A refusal is a reply, too. */
 export function findLostReply(...replies: readonly (ServerReply | undefined)[]) {
   const lost = replies.find((reply) => reply && !reply.success && !reply.code);
   return lost && failureOf(lost);
 }
 
-/** For what cannot go on without data: a success that brings none is as good as no reply. */
+/**
+ * For callers that can't continue without data: turns a success without data into a failure, as if no reply had
+ * arrived.
+ */
 export async function requireData<Data>(request: Promise<ServerReply<Data>>): Promise<FullReply<Data>> {
   const reply = await request;
   if (!reply.success) return reply;

@@ -43,14 +43,14 @@ const phone = { appVersion: '2.1', appType: 'ios' };
 
 test.each([
   ['nobody', {}, {}],
-  ['a user without an enterprise', { token_id: 'abc' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
+  ['a user without a company', { token_id: 'abc' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
   [
-    'a user of an enterprise, whose token has many digits',
+    "a company's user whose token is a long number",
     { token_id: '12345678901234567890', enterprise_info: { enterpriseId: 'E1' } },
     { 'X-Auth-Token': '12345678901234567890', enterpriseId: 'E1' },
   ],
   ['a token that was stored as JSON inside JSON', { token_id: '"abc"' }, { 'X-Auth-Token': 'abc', enterpriseId: '' }],
-])('a request speaks for %s', async (_, stored, session) => {
+])('sends the session headers of %s', async (_, stored, session) => {
   platform({ 'shop//api/goods': {} });
   for (const [name, value] of Object.entries(stored)) AsyncStorage.setItem(name, value);
   await fetchGet('shop//api/goods', { x: 1 });
@@ -65,25 +65,25 @@ test.each([
   expect({ enterpriseId, 'X-Auth-Token': token }).toEqual(session);
 });
 
-test('a browser reads a contract elsewhere without a header that has to be allowed there first', async () => {
+test('in browsers, contracts on other origins are requested without headers that would need permission there', async () => {
   platform({ 'contract.pdf': '%PDF' });
   const { config: request } = await axios.get('https://elsewhere/contract.pdf');
   expect(request.headers.has('Cache-Control')).toBe(false);
 });
 
-test('what a question narrows by stands in its address as one text each', async () => {
+test('joins lists in the query with commas and leaves out null', async () => {
   platform({ x: {} });
   await fetchGet('x', { coos: [1, 3], status: '0,4', none: [], carNo: null });
   expect(decodeURIComponent(axios.getUri(sent))).toBe('https://platform/x?coos=1,3&status=0,4&none=');
 });
 
 test.each([
-  ['a time-out', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
-  ['a status', 404, true, '请求出错，请稍候重试404'],
-  ['no network', new Error('Network Error'), false, '网络异常！'],
+  ['a timeout', new Error('timeout of 100000ms exceeded'), true, '接口请求超时，请刷新页面重试！'],
+  ['an HTTP error status', 404, true, '请求出错，请稍候重试404'],
+  ['a missing connection', new Error('Network Error'), false, '网络异常！'],
   ['a broken connection', new Error('Network Error'), true, '网络异常，请稍后重试'],
-  ['anything else', new Error('too large'), true, 'too large'],
-])('%s is told once, and is a failure to the caller', async (_, failure, isConnected, text) => {
+  ['any other error', new Error('too large'), true, 'too large'],
+])('shows %s once, and returns it as a failure', async (_, failure, isConnected, text) => {
   mockHost({ netState: async () => ({ isConnected }) });
   platform({ [paths.home.findDefContentInfo]: failure });
   const reply = await api.home.findDefContentInfo();
@@ -94,10 +94,10 @@ test.each([
 
 test.each([
   ['no reply', new Error('Network Error'), true],
-  ['a gateway that gave up', 504, true],
+  ['a gateway timeout', 504, true],
   ['a refusal', 403, false],
 ])(
-  'after %s it is told whether a change may have been made, and what is open counts as old',
+  'after %s, says whether the change may have been made, and marks open pages as outdated',
   async (_, failure, maybe) => {
     platform({ x: failure });
     const before = changesSoFar();
@@ -109,9 +109,9 @@ test.each([
 
 test.each([
   ['a login page', '<html></html>'],
-  ['a gateway with a reply of its own', '{"status":503}'],
-  ['nothing', ''],
-])('%s in place of the platform, with status 200, is no reply', async (_, body) => {
+  ["the gateway's own JSON", '{"status":503}'],
+  ['an empty body', ''],
+])('%s with status 200 does not count as a reply of the platform', async (_, body) => {
   mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ x: body, [`${paths.files.upload}upload`]: body });
   await expect(fetchGet('x')).rejects.toThrow();
@@ -120,7 +120,7 @@ test.each([
   await expect(uploadImage('upload', 'blob:1')).rejects.toThrow();
 });
 
-test.each([undefined, null, 0, '0'])('a refusal with the code %j is a reply all the same', async (code) => {
+test.each([undefined, null, 0, '0'])('a refusal with the code %j still counts as a reply', async (code) => {
   const refusal = { success: false, msg: '账户余额不足' };
   platform({ x: { ...refusal, code } });
   const reply = await fetchGet('x');
@@ -128,13 +128,13 @@ test.each([undefined, null, 0, '0'])('a refusal with the code %j is a reply all 
   expect([reply.code, findLostReply(reply)]).toEqual([expect.any(Number), undefined]);
 });
 
-test('what is needed and does not come with a success is as good as no reply', async () => {
+test('a success without the required data counts as no reply', async () => {
   platform({ x: { data: null }, y: { data: 0 } });
   expect(await requireData(fetchGet('x'))).toMatchObject({ success: false, code: 0, msg: '未获取到数据，请稍后重试' });
   expect(await requireData(fetchGet('y'))).toMatchObject({ success: true, data: 0 });
 });
 
-test('what is empty comes as null: in a record it is left out, so that default values count', async () => {
+test('removes null fields from records, so that default values apply', async () => {
   platform({
     x: { data: { list: [{ id: 1, name: null, files: null }, null], total: null } },
     y: { data: null, msg: null },
@@ -145,9 +145,9 @@ test('what is empty comes as null: in a record it is left out, so that default v
 
 test.each([
   ['by its code', 'x', { success: false, code: 401, msg: '未登录' }, '未登录'],
-  ['by the status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
+  ['by HTTP status, as gateways do', paths.user.getUserInfo, 401, '您的账号信息已失效，请登录'],
 ])(
-  'a session that is refused %s ends on "确定" with the login alone, and the caller gets a reply',
+  'if the session is refused %s, "确定" leads to the login page, and the caller gets a reply',
   async (_, path, answer, text) => {
     const ended = jest.fn();
     onSessionEvents({ ended });
@@ -157,7 +157,7 @@ test.each([
     expect(box).toMatchObject({ isVisible: true, title: '异常警告', text: '您的账号信息已失效，请登录' });
     expect(ended).not.toHaveBeenCalled();
 
-    // A sheet of the page below would lie over the login.
+    // A sheet that the page has opened would cover the login page.
     const day = DataModule.selectDate({ format: 'yyyy-MM-dd', title: '', themeColor: '', showFocusDateInfo: 0 });
     box?.okFn?.();
     expect(await day).toBeUndefined();
@@ -167,11 +167,11 @@ test.each([
 );
 
 test.each([
-  ['has ended, if that is refused, too', 401, true],
-  ['is good, if that comes', { data: {} }, false],
-  ['stays, if no answer comes', new Error('Network Error'), false],
+  ['has ended if that is refused, too', 401, true],
+  ['continues if that loads', { data: {} }, false],
+  ['continues if no reply arrives', new Error('Network Error'), false],
 ])(
-  'of services that refuse by the status one look at the user’s record tells whether they have failed: the session %s',
+  "if services refuse by HTTP status, the user's record is requested once: the session %s",
   async (_, record, hasEnded) => {
     AsyncStorage.setItem('token_id', 'old');
     const { asked } = platform({ x: 401, y: 401, [paths.user.getUserInfo]: record });
@@ -188,7 +188,7 @@ test.each([
   },
 );
 
-test('a late look at the record of a former session says nothing of the new one', async () => {
+test('a late check of the previous session does not affect the new one', async () => {
   let answer = (_: number) => {};
   const late = new Promise<number>((resolve) => (answer = resolve));
   AsyncStorage.setItem('token_id', 'old');
@@ -202,7 +202,7 @@ test('a late look at the record of a former session says nothing of the new one'
   expect([(await former).msg, await present, box]).toEqual(['', 'failed', undefined]);
 });
 
-test('a login in another tab of the browser outlives the session of this one', async () => {
+test("a login in another browser tab survives the end of this tab's session", async () => {
   const [ended, renewPage] = [jest.fn(), jest.fn()];
   onSessionEvents({ ended });
   mockHost({ hotUpdate: { renewPage } });
@@ -215,7 +215,7 @@ test('a login in another tab of the browser outlives the session of this one', a
 });
 
 test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { all_process: [] } }, 401])(
-  'a late refusal of a former session leaves the new one alone (%j)',
+  'a late refusal of the previous session does not affect the new one (%j)',
   async (refusal) => {
     const certificationDemanded = jest.fn();
     onSessionEvents({ certificationDemanded });
@@ -230,13 +230,13 @@ test.each([{ success: false, code: 401 }, { success: false, code: 1001, data: { 
   },
 );
 
-test('a login that is refused by the status has only failed', async () => {
+test('a login that is refused by HTTP status only fails', async () => {
   platform({ [paths.user.loginPwd]: 401 });
   expect(await api.user.loginPwd()).toMatchObject({ success: false, code: 0 });
   expect([box, tips]).toEqual([undefined, ['请求出错，请稍候重试401']]);
 });
 
-test('a demand for certification opens the wizard, with the steps when the platform names them', async () => {
+test('opens the certification page if the platform demands it, with its steps if the reply has them', async () => {
   const certificationDemanded = jest.fn();
   onSessionEvents({ certificationDemanded });
   const steps = { all_process: ['car'], need_do: [] };
@@ -248,7 +248,7 @@ test('a demand for certification opens the wizard, with the steps when the platf
   expect(moves).toEqual([{ routeName: 'CertiProgressGlobal' }, { routeName: 'CertiProgressGlobal' }]);
 });
 
-test('only the newer of two equal requests answers, where that was asked for', async () => {
+test('with `cancelDuplicated`, only the newer of two equal requests returns', async () => {
   let release = () => {};
   const held = new Promise<object>((resolve) => (release = () => resolve({ data: 'reply' })));
   const { asked } = platform({ search: () => held });
@@ -264,7 +264,7 @@ test('only the newer of two equal requests answers, where that was asked for', a
   expect(asked.length).toBeGreaterThan(1);
 });
 
-test('a phone’s log names the service that has failed, and not what it was asked', async () => {
+test("writes the failed service to the phone's log, but not its query", async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   platform({ x: 502 });
   await expect(fetchPostUrl('x', { mobile: '13800000001' })).rejects.toThrow();
@@ -272,14 +272,14 @@ test('a phone’s log names the service that has failed, and not what it was ask
   warn.mockRestore();
 });
 
-test('fields sent twice are encoded in the query and whole in the body', async () => {
+test('encodes the fields in the query, and sends them unchanged in the body', async () => {
   platform({ x: {} });
   await fetchPostUrl('x', { page: 1, name: '沪A&B=1' });
   expect(sent.url).toBe('https://platform/x?page=1&name=%E6%B2%AAA%26B%3D1');
   expect(JSON.parse(sent.data as string)).toEqual({ page: 1, name: '沪A&B=1' });
 });
 
-test('an upload that nobody answers fails in the end, so that the app is not blocked for ever', async () => {
+test('an upload without a reply fails in the end, so that the app is not blocked forever', async () => {
   jest.useFakeTimers();
   mockHost({ filePart: async () => new File([], 'image.png') });
   platform({ [`${paths.files.upload}upload`]: () => new Promise<never>(() => {}) });
@@ -289,7 +289,7 @@ test('an upload that nobody answers fails in the end, so that the app is not blo
   jest.useRealTimers();
 });
 
-test('a film goes to the file service under its kind and user', async () => {
+test("uploads a video with its file type and the user's id", async () => {
   AsyncStorage.setItem('user_info', { userId: 'U1' });
   const part = new File(['film'], 'video.mp4');
   const names: string[] = [];

@@ -3,37 +3,37 @@ import { endProgress, hideOverlay, messageBox, resetTo } from '@/app/navigation'
 import { AsyncStorage } from '@/app/storage';
 
 type SessionEvents = {
-  /** Nothing of the user may be left. */
+  /** Must remove all data of the user. */
   ended: () => unknown;
-  /** The platform asks for certification first; `progress` holds the steps. */
+  /** The platform demands certification first; `progress` has the steps. */
   certificationDemanded: (progress: object) => unknown;
 };
 export const events: SessionEvents = { ended: AsyncStorage.clearUserStorage, certificationDemanded: () => {} };
 
-/** The stores say here what these events mean to them. */
+/** Lets the stores define what happens on these events. */
 export const onSessionEvents = (handlers: Partial<SessionEvents>) => void Object.assign(events, handlers);
 
-/** Ends a session, for whatever reason; of all pages only the login is left. */
+/** Ends the session for any reason and leaves only the login page open. */
 export function logInAnew(routerFrom: 'NeedAround' | 'Error' | 'Setting') {
   events.ended();
-  // What the page has opened would lie over the login.
+  // Sheets and dialogs that the page has opened would cover the login page.
   hideOverlay();
   dismissDialogs();
   endProgress();
-  // The pages that are open still show the user's data; no back key may lead to them.
+  // The open pages still show the user's data, so the back button must not lead to them.
   resetTo('LoginView', { routerFrom });
 }
 
 export const expiredText = '您的账号信息已失效，请登录';
 
-/** Tells the user that the platform no longer knows his session, and leads to the next login. */
+/** Tells the user that the session has expired; "确定" leads to the login page. */
 export const tellExpired = () =>
   messageBox({
     title: '异常警告',
     text: expiredText,
     okText: '确定',
     okFn: () => {
-      // After a new start that session is this tab's as well.
+      // Another tab has a new session. After a reload, this tab uses it, too.
       if (AsyncStorage.isSessionReplaced()) return hotUpdate.renewPage();
       logInAnew('Error');
     },

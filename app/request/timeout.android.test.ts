@@ -4,7 +4,7 @@ import { msg } from '@/app/navigation';
 
 import { fetchGet } from '.';
 
-test('a request that Android has given up is told as a time-out, though the phone speaks of an error', async () => {
+test('reports a timeout on Android as a timeout, although the phone calls it a network error', async () => {
   const tips: unknown[] = [];
   msg.on('app:tip', ({ text }) => tips.push(text));
   const sendRequest = (_method: string, _url: string, id: number) =>

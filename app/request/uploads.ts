@@ -13,7 +13,7 @@ import { requireData, type ServerReply } from './reply';
 
 export type Uploaded = { localId: string; localFileName: string };
 
-// Long enough for the slow networks on the road; a connection that is dead has to end some time.
+// Long enough for slow networks on the road, but a dead connection has to end at some point.
 const photoPatience = 180_000;
 const filmPatience = 1_800_000;
 
@@ -22,8 +22,8 @@ type Upload = { directory: string; path: string; name: string; userId?: string }
 async function post({ directory, path, name, userId }: Upload, signal: AbortSignal) {
   const body = new FormData();
   body.append('file', await filePart(path, name, 'multipart/form-data'));
-  // Not by the toolkit's own `fetch`: it refuses a part that only says where the file lies. The content type is left to
-  // the phone or browser, since only it knows the border between the parts.
+  // Not with the toolkit's own `fetch`, which rejects form parts that only name a file. The phone or browser sets the
+  // content type, because only it knows the boundary between the parts.
   const { data } = await axios.post<ServerReply<Uploaded>>(`${config.host}${filePaths.upload}${directory}`, body, {
     headers: { 'Current-User-Id': userId ?? currentUserId() ?? '' },
     signal,
@@ -37,10 +37,10 @@ async function post({ directory, path, name, userId }: Upload, signal: AbortSign
 
 const send = (file: Upload, signal: AbortSignal) => requireData(post(file, signal));
 
-/** How many uploads are on their way. */
+/** Number of uploads in progress. */
 let underWay = 0;
 
-/** Uploads share the line: of the time that passes, every one of them is charged its part. */
+/** Parallel uploads share the connection, so each is charged only its share of the time that passes. */
 async function upload(file: Upload, limit = photoPatience) {
   let left = limit;
   let before = performance.now();
@@ -66,7 +66,9 @@ async function upload(file: Upload, limit = photoPatience) {
   }
 }
 
-/** Sends a picture to the file service, into a directory such as "upload?dirName=app". Rejects when it does not arrive. */
+/**
+ * Uploads a picture to the file service, into a directory such as "upload?dirName=app". Rejects if it does not arrive.
+ */
 export const uploadImage = (directory: string, path: string) => upload({ directory, path, name: 'image.png' });
 export const uploadVideo = (directory: string, extension: string | undefined, path: string) =>
   upload({ directory, path, name: `video.${extension ?? 'mp4'}` }, filmPatience);
