@@ -32,11 +32,14 @@ const sections = [
   },
 ];
 
-/** What is given up with an account and what has to be done before; the user agrees to it here. */
+/**
+ * Lists what users lose with their account, and what they must do before they can cancel it. The user agrees to that
+ * here.
+ */
 export function AccountCancelNotice() {
   const notices = useServerData(() => api.file.getContentInfoListByCode<CancelNotice[] | null>(['cancellation']));
   const notice = notices.data?.[0] ?? noNotice;
-  // Nobody agrees to what he could not read.
+  // Users can't agree to a notice that they were unable to read.
   const isUnread = notices.loading || notices.failed;
   const [agreed, setAgreed] = useState(false);
 
@@ -95,7 +98,7 @@ export function AccountCancelNotice() {
   );
 }
 
-// Whole points, or one dot looks larger than the other.
+// Rounded to whole points. Otherwise, one dot looks larger than the other.
 const dot = Math.round(px2dp(16));
 
 const styles = StyleSheet.create({

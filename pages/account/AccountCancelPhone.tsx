@@ -8,12 +8,12 @@ import { CodePage, tell } from './parts/CodePage';
 
 const dealCode = 'cancellation';
 
-/** Proves the account's number by an SMS code and cancels the account. */
+/** Verifies the account's mobile number by SMS code, and cancels the account. */
 export function AccountCancelPhone({ route }: ScreenProps<'AccountCancelPhone'>) {
   const { title, content, versionNum, appCode } = route.params;
   const { mobile = '', wholeMobile = '' } = store.userStore.userBaseInfo;
 
-  /** The platform keeps the user's consent to the notice; it is recorded when it is missing. */
+  /** Makes sure that the platform has the user's consent to the notice: records it if it is missing. */
   async function hasConsented() {
     const known = await api.user.getUserDeal<true | false | { reason?: string }>({ dealCode });
     if (isRedirected(known)) return;

@@ -12,7 +12,7 @@ test.each([
   [0, undefined, true],
   [1, '换绑', true],
   [2, '我知道了', false],
-])('a number of which the platform says %d', async (data, button, goesOn) => {
+])('reacts to the state that the platform reports for a new number: %d', async (data, button, goesOn) => {
   platform({ [paths.user.changePhoneCheckPhone]: { data }, [paths.user.getUserInfo]: { data: me } });
   const { went } = show(ChangePhoneNew, { user: me });
   fireEvent.change(screen.getByPlaceholderText('请输入手机号'), { target: { value: '13900000009' } });
@@ -22,7 +22,7 @@ test.each([
   await waitFor(() => expect(went).toEqual(goesOn ? [next] : []));
 });
 
-test('one’s own number is refused without a question, also when it has only just become that', async () => {
+test('refuses the user’s own number without a request, even if the account has only just been changed to it', async () => {
   platform({ [paths.user.getUserInfo]: { data: me } });
   show(ChangePhoneNew, { user: { mobile: '137****0007', wholeMobile: '13700000007' } });
   await screen.findByText(/当前手机号：138\*{4}0001/);
@@ -33,8 +33,8 @@ test('one’s own number is refused without a question, also when it has only ju
 
 test.each([
   ['the platform refuses the logout', { data: null }],
-  ['the answer is lost, but the record has the new number', new Error('lost')],
-])('the session ends with the old number, even when %s', async (_, reply) => {
+  ["no reply arrives and only the user's record shows the new number", new Error('lost')],
+])('ends the session after the number was changed, even if %s', async (_, reply) => {
   platform({
     [paths.user.changePhoneSMSCode]: { data: null },
     [paths.user.changePhoneChange]: ({ code }) => (code === '1234' ? reply : { success: false, msg: '验证码错误' }),
@@ -52,7 +52,7 @@ test.each([
   fireEvent.click(screen.getByText('确定'));
   const field = screen.getByLabelText<HTMLInputElement>('验证码');
   field.focus();
-  // The next key takes the place of all.
+  // The whole code is selected, so the next digit replaces it.
   await waitFor(() => expect([field.selectionStart, field.selectionEnd]).toEqual([0, 4]));
   type('1234');
   fireEvent.click(screen.getByText('验证'));

@@ -9,7 +9,7 @@ import { QVHeader } from '@/common';
 
 import { CodePage, tell } from './parts/CodePage';
 
-/** Proves the new number by an SMS code and moves the account to it. */
+/** Verifies the new mobile number by SMS code, and changes the account to it. */
 export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
   const mobile = route.params.newPhoneNumber;
 
@@ -17,12 +17,12 @@ export function ChangePhone({ route }: ScreenProps<'ChangePhone'>) {
     const reply = await api.user.changePhoneChange({ code, mobile });
     if (!reply.success) {
       if (reply.code) return tell(reply.msg);
-      // If it was done, the record has the new number.
+      // If the number was changed all the same, the user's record has the new one.
       await quietly(store.userStore.getUserInfo);
       if (store.userStore.userBaseInfo.wholeMobile !== mobile)
         return tell('网络异常，手机号可能已经更换。下次登录如原号码无效，请使用新号码');
     }
-    // The number is changed whatever the logout says: this session has no future.
+    // The number has changed, so this session is over even if the platform refuses the logout.
     messageBox({ text: '更换成功！请重新登录', okText: '确定', isClickBg: false, okFn: () => logInAnew('Setting') });
     void quietly(() => api.user.logout());
     return true;

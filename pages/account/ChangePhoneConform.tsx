@@ -7,7 +7,7 @@ import { QVHeader, Text, WideButton } from '@/common';
 
 import { usePhoneOwner } from './parts/usePhoneOwner';
 
-/** Shows the number that the account is bound to and leads to a new one. */
+/** Shows the account's mobile number, with a button to change it. */
 export const ChangePhoneConform = observer(function ChangePhoneConform({ route }: ScreenProps<'ChangePhoneConform'>) {
   const user = usePhoneOwner(route.params.user);
   return (

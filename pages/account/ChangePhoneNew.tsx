@@ -14,7 +14,7 @@ import { usePhoneOwner } from './parts/usePhoneOwner';
 
 const Blue = ({ children }: { children: string }) => <Text style={{ color: Colors.primary4 }}>{children}</Text>;
 
-/** Asks for the new number and whether it is free. */
+/** Asks for the new mobile number, and checks whether it is available. */
 export const ChangePhoneNew = observer(function ChangePhoneNew({ route }: ScreenProps<'ChangePhoneNew'>) {
   const user = usePhoneOwner(route.params.user);
   const goOn = (newPhoneNumber: string) => goTo('ChangePhone', { user, newPhoneNumber });

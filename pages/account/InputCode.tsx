@@ -3,7 +3,7 @@ import { goTo, type ScreenProps, tip } from '@/app/navigation';
 
 import { CodePage } from './parts/CodePage';
 
-/** Proves the number before a new password is set. */
+/** Verifies the mobile number by SMS code before the user sets a new password. */
 export function InputCode({ route }: ScreenProps<'InputCode'>) {
   const { mobile, routerFrom, userInfo } = route.params;
   const whole = (routerFrom === 'setPwd' && userInfo?.wholeMobile) || mobile;

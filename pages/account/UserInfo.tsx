@@ -25,7 +25,7 @@ async function save(avatarId: string) {
 async function upload(path: string) {
   try {
     await withProgress('正在上传中...', async () => {
-      // Whoever sees the picture could else read where its owner lives.
+      // Removes the location from the photo. Otherwise, anybody who sees the photo could find out where the user lives.
       const picture = await files.withoutPlace(path).catch(() => path);
       const reply = await uploadImage('upload?dirName=userInfo', picture);
       if (reply.success) await save(reply.data.localId);
@@ -36,7 +36,9 @@ async function upload(path: string) {
   }
 }
 
-/** The user's own record: avatar and nickname can be changed, the real name comes from the verification. */
+/**
+ * Shows the user's own data. The avatar and the nickname can be changed; the real name comes from the certification.
+ */
 export const UserInfo = observer(function UserInfo() {
   const { avatarId, nickName, name, sex } = useStore().userStore.userBaseInfo;
   return (

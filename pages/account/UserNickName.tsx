@@ -15,7 +15,7 @@ function faultOf(nickName: string) {
   return nickName.length > 12 ? '昵称不能大于12位' : undefined;
 }
 
-/** Sets the name that the account shows. */
+/** Lets the user change the account's nickname. */
 export function UserNickName() {
   const [typed, setTyped] = useState(store.userStore.userBaseInfo.nickName ?? '');
 

@@ -13,8 +13,8 @@ const notice = { title: '注销须知', content: '<p>…</p>', versionNum: '1.2'
 
 test.each([
   ['has agreed to the notice before', true, [paths.user.getUserDeal, paths.user.logoutUser]],
-  ['has not', false, [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser]],
-])('the account of a user who %s is cancelled, and nothing of the session is left', async (_, agreed, calls) => {
+  ['has not agreed to the notice yet', false, [paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser]],
+])('cancels the account of a user who %s, and removes the whole session', async (_, agreed, calls) => {
   const { asked } = platform({
     [paths.user.getUserDeal]: { data: agreed },
     [paths.user.addUserDeal]: { data: null },
@@ -34,7 +34,7 @@ test.each([
   expect(store.userStore.tokenId).toBe('');
 });
 
-test('a code that another number has just got does not delay that of the account', async () => {
+test("a code that was just sent to another number does not delay the code for the account's own number", async () => {
   const { asked } = platform({
     [paths.user.changePhoneSMSCode]: { data: null },
     [paths.user.sendLogoutVerificationCode]: { data: null },
@@ -47,7 +47,7 @@ test('a code that another number has just got does not delay that of the account
 });
 
 test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser])(
-  'whose session is over when he cancels his account is led to the login and told nothing else (%s)',
+  'if the session has expired, cancelling the account leads to the login page, without any other message (%s)',
   async (path) => {
     const expired = { success: false, code: 401, msg: '登录已失效' };
     platform({ [paths.user.getUserDeal]: { data: false }, [paths.user.addUserDeal]: { data: null }, [path]: expired });
@@ -62,10 +62,10 @@ test.each([paths.user.getUserDeal, paths.user.addUserDeal, paths.user.logoutUser
 );
 
 test.each([
-  ['an upload that is refused', { success: false }, { data: null }, '上传失败，请重试'],
+  ['an upload that the platform refuses', { success: false }, { data: null }, '上传失败，请重试'],
   ['an upload that breaks off', new Error('Network Error'), { data: null }, '上传出错，请重试'],
-  ['a picture that cannot be set', { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
-])('%s is told, and the old avatar stays', async (_, upload, update, text) => {
+  ["a picture that can't be set as avatar", { data: { localId: 'F1' } }, { success: false }, '头像保存失败'],
+])('reports %s, and keeps the old avatar', async (_, upload, update, text) => {
   mockHost({ DataModule: { chooseImage: (take) => take('blob:a') }, filePart: () => new Blob() });
   platform({ [`${paths.files.upload}upload`]: upload, [paths.user.updateHead]: update });
   show(UserInfo);
@@ -79,7 +79,7 @@ test.each([
   [' 一 ', '昵称不能小于2位'],
   ['一'.repeat(13), '昵称不能大于12位'],
   ['一'.repeat(12), undefined],
-])('the nickname %p', async (nickName, fault) => {
+])('checks the nickname %p before it is sent', async (nickName, fault) => {
   const { asked } = platform({
     [paths.user.updateNickName]: { data: null },
     [paths.user.getUserInfo]: { data: { nickName } },

@@ -1,13 +1,13 @@
 import { lazyScreens, type NoParams } from '@/app/navigation';
 
-/** The stored user record, as far as the phone screens read it. */
+/** The fields of the stored user record that the pages for the mobile number need. */
 export type PhoneOwner = { mobile?: string; wholeMobile?: string };
 /** The notice that a user accepts before the account is cancelled. */
 export type CancelNotice = { title: string; content: string; versionNum: string; appCode: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** In the mode "setPwd" the own account's password is changed, else a forgotten one. */
+    /** If `routerFrom` is "setPwd", users change the password of their own account, otherwise a forgotten one. */
     InputCode: { mobile: string; routerFrom?: string; userInfo?: PhoneOwner };
     ChangePhoneConform: { user: PhoneOwner }; // sic
     ChangePhoneNew: { user: PhoneOwner };

@@ -8,18 +8,21 @@ import { SendMsgCode, type SendMsgCodeHandle, Text, TextInput, WideButton } from
 import { codeFailure, codeLength } from '@/common/buttons/smsCode';
 
 type CodePageProps = {
-  /** The number as the user sees it. */
+  /** The mobile number as shown to the user. */
   mobile: string;
-  /** Sends the code; the countdown runs meanwhile. */
+  /** Sends the code, while the countdown is already running. */
   send: () => Promise<ServerReply>;
-  /** Gets the digits; a result of `true` empties the boxes. */
+  /** Gets the code. If it returns `true`, the boxes are cleared. */
   verify: (code: string) => unknown;
   sendAtOnce?: boolean;
 };
 
 export const tell = (content: string) => WindowModule.showWindow({ content, onlyRightBtn: '1' });
 
-/** Asks for the code that was sent to a number: a box a digit over one field, sending again, and the check. */
+/**
+ * Asks for the code that was sent to a mobile number, with one box for each digit. The user can have the code sent
+ * again.
+ */
 export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   const [code, setCode] = useState('');
   const [isSent, setIsSent] = useState(false);
@@ -33,7 +36,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
   }
   useEffectOnce(() => {
     if (!sendAtOnce) return;
-    // A countdown that still runs from the last visit holds back the button, not this new request.
+    // A countdown from the last visit may still be running. It blocks the button, but not this new request.
     button.current?.startCountDown();
     void sendCode();
   });
@@ -64,7 +67,8 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
           accessibilityLabel="验证码"
           autoFocus
           caretHidden
-          // Nobody sees where he could delete: who taps a full field types another code.
+          // The cursor is hidden, so users can't see where they would delete. Tapping a full field selects the whole
+          // code, and the next digit replaces it.
           selectTextOnFocus={code.length === codeLength}
           value={code}
           onChangeText={type}
@@ -76,7 +80,7 @@ export function CodePage({ mobile, send, verify, sendAtOnce }: CodePageProps) {
       </View>
       <SendMsgCode
         ref={button}
-        // Another number need not wait for the last one.
+        // Each number has its own countdown, so a new number does not have to wait for the previous one.
         id={`verification ${mobile}`}
         pressAction={() => button.current?.startCountDown(sendCode)}
         frameStyle={styles.send}
@@ -104,7 +108,8 @@ const styles = StyleSheet.create({
   },
   filled: { borderColor: '#dbdbdb', backgroundColor: Colors.fill1 },
   digit: { fontSize: px2dp(52), fontWeight: '600', color: Colors.text6 },
-  // The field takes taps and typing, the boxes show what it holds. What cannot be seen at all gets no taps on iPhones.
+  // The field receives taps and typing, and the boxes show its content. It is almost invisible, but not completely:
+  // iPhones send no taps to invisible views.
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent' },
   send: {
     alignSelf: 'flex-end',

@@ -3,7 +3,10 @@ import { useStore } from '@/app/stores';
 
 import type { PhoneOwner } from '../routes';
 
-/** Whose number the page is about. It may have been changed without an answer, so the platform is asked again. */
+/**
+ * Returns the user whose mobile number the page shows. The number may have been changed although no reply arrived, so
+ * this reloads the user's record.
+ */
 export function usePhoneOwner(given: PhoneOwner): PhoneOwner {
   const { userStore } = useStore();
   useFresh(() => quietly(userStore.getUserInfo));
