@@ -47,7 +47,7 @@ async function openOwner(custId?: string, orderId?: string) {
   else tip(reply.msg);
 }
 
-/** One waybill of an owner's vehicle: where it goes, what it brings in, and who has to do with it. */
+/** Shows a waybill of an owner's vehicle: its route, what it earns, and who is involved. */
 export function CarOrderDetail({ route }: ScreenProps<'CarOrderDetail'>) {
   const { businessNo, plat } = route.params;
   const { unitName } = useUnits();

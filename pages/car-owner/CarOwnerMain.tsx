@@ -19,7 +19,7 @@ const explain = () =>
   WindowModule.showWindow({ title: '提示', content: '功能等待开放，敬请期待！', onlyRightBtn: '1' });
 const addVehicle = () => goTo('TruckCert', { type: 'add' });
 
-/** Lets the user choose what else he works as. */
+/** Lets the user select another role. */
 function switchRole() {
   store.userStore.leaveRole();
   goTo('RoleSwitch');
@@ -32,7 +32,7 @@ const Tile = ({ picture, name, onClick }: { picture: PictureName; name: string; 
   </Touchable>
 );
 
-/** Where an owner begins whose vehicles are driven by others. */
+/** The home page of owners whose vehicles are driven by others. */
 export const CarOwnerMain = observer(function CarOwnerMain() {
   const insurance = useStore().basicStore.appVersionOperationMap.homeInsurance?.state ?? 2;
   const vehicles = usePlates();

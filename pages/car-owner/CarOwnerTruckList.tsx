@@ -11,7 +11,7 @@ import type { OwnedVehicle } from './vehicles';
 
 const addVehicle = () => goTo('TruckCert', { type: 'add' });
 
-/** The vehicles of an owner. */
+/** Lists the owner's vehicles. */
 export function CarOwnerTruckList({ route }: ScreenProps<'CarOwnerTruckList'>) {
   const { routerFrom } = route.params;
   const answer = useServerData(() => listOrEmpty(api.supply.getCarList<OwnedVehicle[] | null>()));

@@ -16,7 +16,7 @@ const tabs = [
   { tab: '已完成', type: 2 },
 ];
 
-/** The waybills that an owner's vehicles carry. */
+/** Lists the waybills of an owner's vehicles. */
 export function CarOwnerWayOrder() {
   const [status, setStatus] = useState(-1);
   const [carNo, setCarNo] = useState('');

@@ -12,11 +12,11 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 import type { Clause, Contract } from './contracts';
 
-/** Text, number or date; what the platform fills in itself has no row. */
+/** Whether the form has a row for this blank: text, number or date. The platform fills in the others itself. */
 const hasRow = ({ templateClauseKeyType: type }: Clause) => type === 1 || type === 2 || type === 3;
 const isEmpty = ({ templateClauseValue }: Clause) => !templateClauseValue?.trim();
 
-/** The blanks of a vehicle's contract, which its signer fills in. */
+/** A form in which the signer fills in the blanks of a vehicle's contract. */
 export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
   const { data, routerFrom } = route.params;
   const [list, setList] = useState(data.list ?? []);
@@ -37,9 +37,9 @@ export function ConTractPerfect({ route }: ScreenProps<'ConTractPerfect'>) {
     );
     if (!reply.success) return showFailure(reply, () => openAbove('ContractSYSList', {}), tip, '合同可能已经生成');
     const next = { data: reply.data, contractStatus: 2, routerFrom };
-    // Who finds a wrong number in the contract comes back to what he has filled in.
+    // The form stays open below the contract, so that users who find a wrong number there can correct it.
     if (reply.data.state === 1) goTo('ContractDetail', next);
-    // The company has something to complete, too.
+    // The company has to complete something, too.
     if (reply.data.state === 2) goTo('DriverContractQrCode', next);
   }
 

@@ -12,7 +12,7 @@ import { AutographLandscapeHint } from './parts/AutographLandscapeHint';
 
 const { SignatureCapture } = bizComponents;
 
-/** The signer writes his name across the phone, which signs the contract. */
+/** Lets the signer write their name along the phone's longer side, and signs the contract with it. */
 export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
   const { data: contract, routerFrom } = route.params;
   const [isReady, setIsReady] = useState(false);
@@ -29,7 +29,10 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     paper.current?.clear();
     setIsWritten(false);
   }
-  /** They tell whether the contract is signed, and lead to it if not: no way back leads to what may be done. */
+  /**
+   * Leaves the contract and opens the list, which shows whether it is signed, and leads to it if not. There must be no
+   * way back to a contract that may already be signed.
+   */
   function seeRecords() {
     leaveSigned(routerFrom);
     goTo('ContractSYSList');
@@ -41,7 +44,7 @@ export function ContractAutograph({ route }: ScreenProps<'ContractAutograph'>) {
     if (!uploaded?.success) return tip(uploaded?.msg ?? '签名上传失败，请重试');
     const reply = await sign(contract, routerFrom, uploaded.data.localId);
     if (!reply.success) {
-      // Before he reads of it: 知道了 must not lead back to the contract either.
+      // Leaves before the dialog opens, so that 知道了 does not lead back to the contract either.
       if (!reply.code) seeRecords();
       return showFailure(reply, () => {}, tip, '合同可能已经签署');
     }

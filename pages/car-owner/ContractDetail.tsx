@@ -11,7 +11,7 @@ import { type Contract, findContract, leaveSigned } from './contracts';
 import { ContractDocumentView } from './parts/ContractDocumentView';
 import { ContractGeneratingView } from './parts/ContractGeneratingView';
 
-/** A contract, to be read or to be signed; what does not exist yet is drawn up first. */
+/** Shows a contract to read or to sign. A contract that does not exist yet is created first. */
 export const ContractDetail = observer(function ContractDetail({
   route: { key, params },
 }: ScreenProps<'ContractDetail'>) {
@@ -23,23 +23,23 @@ export const ContractDetail = observer(function ContractDetail({
     drawn?: Promise<FullReply<Contract>>;
   }>({});
   const { data, loading, run } = useServerData(async () => {
-    // A page that is loaded anew must not have a second contract drawn up.
+    // A reload of the page must not create a second contract.
     if (found.about === params && found.reply) return found.reply;
     const search = findContract(params, found.drawn, wholeMobile ?? mobile);
     found.drawn = search.drawn;
     const reply = await search.reply;
     if (!(await search.drawn)?.success) found.drawn = undefined;
-    // Without a code there was no reply at all, and another try may help.
+    // Without a code, no reply arrived at all, and another try may help.
     if (!reply.success && reply.code) {
       closePage(key);
-      // Nobody hears otherwise why a renewal was refused.
+      // A background reload shows no error message by itself, so the user would not know why the page closes.
       if (isUnattended()) tip(reply.msg);
     } else if (!reply.success && !isUnattended() && contractStatus === 1 && !found.drawn) {
       showFailure(reply, () => leaveFor('ContractSYSList', {}), tip, '合同可能已经生成');
     }
     if (reply.success) Object.assign(found, { about: params, reply });
     return reply;
-    // Signed in the meantime, the contract comes back to this page to be read.
+    // Depends on the params: after the contract was signed, the same page is opened again to read it.
   }, params);
 
   const isRead = contractStatus === 4;

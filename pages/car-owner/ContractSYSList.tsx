@@ -12,7 +12,7 @@ import type { Contract } from './contracts';
 
 type Row = Contract & { contractStatus?: number; createTime?: string };
 
-/** What the service is asked for; its rows number the same states otherwise: `states`. */
+/** `type` is the state to request from the service. Its rows have other numbers for the same states, see `states`. */
 const tabs: { tab: string; type: number | undefined }[] = [
   { tab: '全部', type: undefined },
   { tab: '待签署', type: 4 },
@@ -27,7 +27,7 @@ const states: Record<number, { name: string; color: string } | undefined> = {
 function ContractRow({ contract }: { contract: Row }) {
   const { contractName, contractNo, createTime, contractStatus = 0 } = contract;
   const state = states[contractStatus];
-  // Who comes from signing one has that contract's page below this list.
+  // If the user comes from signing a contract, the page of that contract is still open below this list.
   const open = () =>
     openAbove('ContractDetail', {
       routerFrom: 'ContractList',
@@ -49,7 +49,7 @@ function ContractRow({ contract }: { contract: Row }) {
   );
 }
 
-/** The contracts that the user has signed or still has to sign. */
+/** Lists the contracts that the user has signed or still has to sign. */
 export function ContractSYSList() {
   const [state, setState] = useState<number>();
   return (

@@ -7,7 +7,7 @@ import { ResultPage, Text } from '@/common';
 
 import { leaveSigned } from './contracts';
 
-/** Tells that a contract is signed, and by what this can be proved. */
+/** Confirms that a contract is signed, and shows the hash that proves it. */
 export function ContractSignResult({ route }: ScreenProps<'ContractSignResult'>) {
   const { data, routerFrom } = route.params;
   const leave = () => leaveSigned(routerFrom);

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { PersonPage } from './parts/PersonPage';
 
-/** The cargo owner of a waybill. */
+/** Shows the cargo owner of a waybill. */
 export function DetailDriverDetail({ route }: ScreenProps<'DetailDriverDetail'>) {
   const { data: person } = route.params;
   const figures = [{ value: person.wayBillCount, caption: '运单量(单)' }];

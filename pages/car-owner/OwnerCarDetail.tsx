@@ -18,7 +18,7 @@ const CarInfoRow = ({ label, value, isLast }: CarInfoRowProps) => (
 );
 const deviceState = ({ obdStatus, obdInfo }: VehicleDetail) => (obdStatus === 1 ? '在线' : `离线${obdInfo ?? ''}`);
 
-/** One of the owner's vehicles, and who drives it. */
+/** Shows one of the owner's vehicles, and who drives it. */
 export function OwnerCarDetail({ route }: ScreenProps<'OwnerCarDetail'>) {
   const { data: opened } = route.params;
   const answer = useServerData(() => api.supply.getCarinfo<VehicleDetail>({ id: opened.id }));

@@ -18,7 +18,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getByT
 const sentTo = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one === path).map(([, sent]) => sent);
 
-test('the home counts the waybills of a period, and of one vehicle; a count that was refused is asked for again', async () => {
+test('counts the waybills of a period and of one vehicle; a tap on the period requests a refused count again', async () => {
   let refusal: object | undefined = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.supply.getCarNew]: { data: [{ carNo: '云A1' }, { carNo: '云A2' }] },
@@ -40,12 +40,12 @@ test('the home counts the waybills of a period, and of one vehicle; a count that
   expect(sentTo(asked, paths.supply.getWaybillAmountNew).at(-1)).toEqual({ carNo: '云A2', time: 3 });
 });
 
-test('only an owner who has no vehicles is asked to add one', async () => {
+test('asks an owner to add a vehicle only if they have none', async () => {
   let vehicles: object = { success: false, msg: '服务繁忙' };
   platform({ [paths.supply.getCarNew]: () => vehicles, [paths.supply.getWaybillAmountNew]: { data: { amount: 0 } } });
   const { went } = show(CarOwnerMain);
   const again = await screen.findByText('重新加载');
-  // It stays on the page when the tip has gone.
+  // The message stays on the page after the toast has disappeared.
   expect(screen.getAllByText('服务繁忙')).toHaveLength(2);
   expect(screen.queryByText('+ 添加车辆')).toBeNull();
   vehicles = { data: [] };
@@ -54,7 +54,7 @@ test('only an owner who has no vehicles is asked to add one', async () => {
   expect(went).toEqual([['goToNext', { routeName: 'TruckCert', type: 'add' }]]);
 });
 
-test('an owner who narrows his waybills before his vehicles have come is told to wait, and asks for them once', async () => {
+test('asks the owner to wait if the vehicles for the filter are still loading, and requests them only once', async () => {
   let come = (_: object) => {};
   const { asked } = platform({
     ...units,
@@ -71,7 +71,7 @@ test('an owner who narrows his waybills before his vehicles have come is told to
   await screen.findByText('云A1');
 });
 
-test('a vehicle leads to its record, and the list back to the page that opened it', async () => {
+test('a vehicle opens its details, and the back button of the list returns to the page that opened it', async () => {
   const vehicle = { id: '1', carNo: '云A1', state: { code: 1, name: '运营中' } };
   platform({ [paths.supply.getCarList]: { data: [vehicle] } });
   const { went } = show(CarOwnerTruckList, { routerFrom: 'CarOwnerUser' });
@@ -85,7 +85,7 @@ test('a vehicle leads to its record, and the list back to the page that opened i
   ]);
 });
 
-test('a vehicle shows its device and its seats, and each seat leads to the choice of its driver', async () => {
+test('shows the device and the seats of a vehicle; each seat leads to the selection of its driver', async () => {
   const seats = { ownerDriverName: '李建国', ownerDriverMobile: '138', ownerDriverStatus: 3 };
   platform({ [paths.supply.getCarinfo]: { data: { id: '1', age: 0, obdStatus: 2, obdInfo: '3天', ...seats } } });
   const { went } = show(OwnerCarDetail, { data: { id: '1', state: { code: 2 } } });
@@ -105,7 +105,7 @@ const drivers = [
   { driverId: 'd2', driverName: '李春生', driverMobile: '137', state: 3 },
 ];
 
-test('a banned driver gets no seat, another one is set, and a refusal leads back', async () => {
+test('does not accept a banned driver, sets another one, and goes back if the platform refuses', async () => {
   let set: object = { success: false, msg: '该司机已有车辆' };
   const { asked } = platform({
     [paths.supply.getCustDriverList]: { data: drivers },
@@ -128,7 +128,7 @@ test('a banned driver gets no seat, another one is set, and a refusal leads back
   expect(sentTo(asked, paths.supply.setDriver)).toEqual([sent, sent]);
 });
 
-test('a driver who has no name yet stands among the drivers, and on his seat, with his number', async () => {
+test('a driver who has no name yet is shown with their number, in the list and on their seat', async () => {
   platform({
     [paths.supply.getCustDriverList]: { data: [...drivers, { driverId: 'd3', driverMobile: '136', state: 1 }] },
     [paths.supply.getCarinfo]: { data: { id: '1', ownerDriverName: null, ownerDriverMobile: '136' } },
@@ -144,7 +144,7 @@ test('a driver who has no name yet stands among the drivers, and on his seat, wi
   expect(went.at(-1)?.[1]).toMatchObject({ routerFrom: 'changeDriver', driverData: { type: 1 } });
 });
 
-test('an owner takes his first driver into service, then searches', async () => {
+test("adds the owner's first driver, and then offers a search", async () => {
   const employed: typeof drivers = [];
   const { asked } = platform({
     [paths.supply.getCustDriverList]: ({ parm }) => ({
@@ -172,7 +172,7 @@ test('an owner takes his first driver into service, then searches', async () => 
   await screen.findByText('张伟');
 });
 
-test('a banned driver’s page tells why and until when; nobody without a number can be called', async () => {
+test('shows why and until when a driver is banned; a person without a number cannot be called', async () => {
   const person = {
     name: '李春生',
     status: 3,
@@ -188,7 +188,7 @@ test('a banned driver’s page tells why and until when; nobody without a number
   expect(screen.getByText(/超速[^]*2027-01-01/)).toBeTruthy();
 });
 
-test('a waybill shows its way and leads to its driver; one that is gone leads back', async () => {
+test('shows the route of a waybill and leads to its driver; goes back if the waybill no longer exists', async () => {
   const road = { type: 1, city: '昆明市', linkMan: '周海波', loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const waybill = {
     waybillNo: 'YD1',
@@ -226,9 +226,9 @@ test.each([
   [2, 5, undefined],
   [1, 2, '运输中'],
   [1, 5, '已取消'],
-])('side %i calls state %i %s', (plat, status, name) => expect(stateOf(plat, status)?.name).toBe(name));
+])('for side %i, state %i is called %s', (plat, status, name) => expect(stateOf(plat, status)?.name).toBe(name));
 
-test('a receipt with two photos is two pictures, one without is none', () => {
+test('a receipt with two photos has two pictures, one without photos has none', () => {
   const ticks = [
     { type: 1, fileUrl: 'f1,f2', addr: '昆明' },
     { type: 2, fileUrl: null },
@@ -240,7 +240,7 @@ test('a receipt with two photos is two pictures, one without is none', () => {
   ]);
 });
 
-test('missing times and units leave no odd texts', () => {
+test('missing times and units leave no stray characters in the texts', () => {
   const [loadingBeginTime, loadingEndTime] = ['2024-05-01 08:00:00', '2024-05-01 18:00:00'];
   expect(loadingWindow({ loadingBeginTime, loadingEndTime })).toBe('05-01 08:00 - 05-01 18:00 可装货');
   expect(loadingWindow({ loadingBeginTime, loadingEndTime: null })).toBe('05-01 08:00 可装货');

@@ -12,7 +12,10 @@ import { ContractDocumentView } from './parts/ContractDocumentView';
 
 jest.mock('react-native-webview', () => ({ WebView: () => null }));
 
-/** Opens the contract that a server gives; resolves with its address, once that has been asked. */
+/**
+ * Opens a contract from a local server that replies with `answer`. Resolves with its URL after the app has requested
+ * it.
+ */
 async function open(answer: RequestListener) {
   const server = createServer(answer);
   atEnd(() => void server.close());
@@ -27,24 +30,24 @@ const page = () => screen.UNSAFE_queryByType(WebView)?.props as Record<string, (
 const isOff = () => screen.getByRole('button', { name: '同意并签署' }).props.accessibilityState?.disabled;
 const comeUp = () => act(async () => page()?.onMessage({ nativeEvent: { data: 'tarnvik: shown' } }));
 
-test('a contract that is a web page is shown as it was read, and can be signed once it has come up', async () => {
+test('a contract that is a web page is shown as it was downloaded, and can be signed once it is displayed', async () => {
   let times = 0;
   const contractUrl = await open((_, reply) => {
     reply.setHeader('Content-Type', 'text/html');
-    // 合同 as older pages write it.
+    // 合同 in the encoding of older pages.
     reply.end(Buffer.concat([Buffer.from('<meta charset="gb2312"><p>'), Buffer.from('bacfcdac', 'hex')]));
     times++;
   });
   expect(page()?.source).toEqual({ html: expect.stringContaining('<p>合同'), baseUrl: new URL(contractUrl).href });
   expect(isOff()).toBe(true);
-  // Phones differ in how they write an address.
+  // Phones differ in how they encode URLs.
   const own = encodeURI(contractUrl).replace('|', '%7C');
   expect(page()?.onShouldStartLoadWithRequest({ url: own, isTopFrame: true })).toBe(true);
   await comeUp();
   expect([isOff(), times]).toEqual([false, 1]);
 });
 
-test('a contract whose page leads on before it has come up cannot be signed', async () => {
+test('a contract whose page redirects before it is displayed cannot be signed', async () => {
   jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   await open((_, reply) => reply.setHeader('Content-Type', 'text/html').end('<script>location = "/login"</script>'));
   await act(async () => page()?.onShouldStartLoadWithRequest({ url: 'http://127.0.0.1/login' }));
@@ -55,13 +58,13 @@ test('a contract whose page leads on before it has come up cannot be signed', as
 const html = { 'Content-Type': 'text/html' };
 test.each<[string, RequestListener]>([
   [
-    'a login page to which its address leads on',
+    'a login page to which its URL redirects',
     ({ url }, reply) =>
       url === '/login' ? reply.writeHead(200, html).end('<p>登录') : reply.writeHead(302, { Location: '/login' }).end(),
   ],
-  ['a refusal', (_, reply) => reply.writeHead(403, html).end('<p>无权限')],
-  ['a file that begins as a page does', (_, reply) => reply.end('<xml/>')],
-])('%s is not shown in place of a contract, and nothing can be signed', async (_, answer) => {
+  ['an error page', (_, reply) => reply.writeHead(403, html).end('<p>无权限')],
+  ['a file that only starts like a web page', (_, reply) => reply.end('<xml/>')],
+])('%s is not shown as the contract, and nothing can be signed', async (_, answer) => {
   await open(answer);
   expect([page(), isOff()]).toEqual([undefined, true]);
 });

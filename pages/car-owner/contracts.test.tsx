@@ -29,15 +29,18 @@ test.each([
   ['a vehicle that a driver drives', { routerFrom: 'DriverVehicleInfo', contractStatus: 2, data: document }, 0],
   ['the terms of a vehicle', { contractStatus: 1, data: { carNo: '云A1' } }, 2],
   ['a vehicle that its owner has certified', { contractStatus: 2, data: document }, 0],
-] as const)('%s leads to its contract, and only one that waits can be signed', async (_, params, calls) => {
-  const { asked } = platform(answers);
-  show(ContractDetail, params);
-  await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
-  await waitFor(() => expect(asked.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
-  expect(Boolean(screen.queryByText('同意并签署'))).toBe(params.contractStatus !== 4);
-});
+] as const)(
+  'opened for %s, shows the contract, and offers to sign it only if it is waiting for a signature',
+  async (_, params, calls) => {
+    const { asked } = platform(answers);
+    show(ContractDetail, params);
+    await screen.findByText(params.contractStatus === 4 ? '查看合同' : '同意并签署');
+    await waitFor(() => expect(asked.filter(([path]) => path !== 'HT1.pdf')).toHaveLength(calls));
+    expect(Boolean(screen.queryByText('同意并签署'))).toBe(params.contractStatus !== 4);
+  },
+);
 
-test('a refused contract tells why and leads back; without a network the user may try again', async () => {
+test('shows why a contract was refused and goes back; without a network, the user can try again', async () => {
   let reply: object = { success: false, code: 500, msg: '企业未开通电子合同' };
   let phone: object = answers[paths.contract.findMessagePersonPhone];
   const { changes } = platform({
@@ -64,32 +67,35 @@ test('a refused contract tells why and leads back; without a network the user ma
   fireEvent.click(await screen.findByText('重新加载'));
   await screen.findByText('同意并签署');
   expect(went).toEqual([]);
-  // The contract that lacked nothing but the number was not drawn up again.
+  // Only the phone number was missing, so the contract was not created again.
   expect(changes).toHaveLength(3);
 });
 
 test.each([
-  ['its contract', { data: document }, '同意并签署'],
+  ['the contract', { data: document }, '同意并签署'],
   ['why there is none', { success: false, code: 500, msg: '企业未开通电子合同' }, undefined],
-])('who looks elsewhere while a contract is drawn up gets %s, and no second one', async (_, outcome, text) => {
-  let arrive = (_reply: object) => {};
-  const reply = new Promise<object>((resolve) => (arrive = resolve));
-  const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
-  const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
-  await waitFor(() => expect(changes).toHaveLength(1));
-  act(noteChange); // as on the way back into the app
-  await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
-  expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
-  await act(async () => arrive(outcome));
-  if (text) await screen.findByText(text);
-  else await waitFor(() => expect(went).toContainEqual(['back', { key: 'shown' }]));
-  expect(tips).toEqual(text ? [] : ['企业未开通电子合同']);
-  expect(changes).toHaveLength(1);
-});
+])(
+  'if the page reloads while the contract is being created, shows %s, and creates no second one',
+  async (_, outcome, text) => {
+    let arrive = (_reply: object) => {};
+    const reply = new Promise<object>((resolve) => (arrive = resolve));
+    const { changes } = platform({ ...answers, [paths.contract.appCreateCarContract]: () => reply });
+    const { tips, went } = show(ContractDetail, { contractStatus: 1, routerFrom: 'AddTruck', data: { carNo: '云A1' } });
+    await waitFor(() => expect(changes).toHaveLength(1));
+    act(noteChange); // also happens when the user returns to the app
+    await act(() => new Promise((resolve) => setTimeout(resolve, 50)));
+    expect(screen.getByText('正在生成合同文件…')).toBeTruthy();
+    await act(async () => arrive(outcome));
+    if (text) await screen.findByText(text);
+    else await waitFor(() => expect(went).toContainEqual(['back', { key: 'shown' }]));
+    expect(tips).toEqual(text ? [] : ['企业未开通电子合同']);
+    expect(changes).toHaveLength(1);
+  },
+);
 
 const signButton = () => screen.findByRole<HTMLButtonElement>('button', { name: '同意并签署' });
 
-test('nobody signs a text that he has not seen', async () => {
+test('a contract can be signed only after its text has been shown', async () => {
   let arrive = (_text: object) => {};
   const text = new Promise<object>((resolve) => (arrive = resolve));
   platform({ ...answers, 'HT2.pdf': () => text });
@@ -101,7 +107,7 @@ test('nobody signs a text that he has not seen', async () => {
   await waitFor(() => expect(key.disabled).toBe(false));
 });
 
-test('a contract that is a web page is signed once it has come up, and never reads the session', async () => {
+test('a contract that is a web page can be signed once it is displayed, and has no access to the session', async () => {
   platform({ ...answers, 'HT2.pdf': '<!doctype html><p>合同</p>' });
   const data = { ...document, contractUrl: 'https://platform.test/HT2.pdf' };
   show(ContractDetail, { routerFrom: 'ContractList', contractStatus: 2, data });
@@ -109,7 +115,7 @@ test('a contract that is a web page is signed once it has come up, and never rea
   const key = await signButton();
   expect(page.srcdoc).toContain('<p>合同</p>');
   expect(page.getAttribute('sandbox')).not.toContain('allow-same-origin');
-  // What it has led on to comes up as well.
+  // The load event also fires for a page to which the contract redirects.
   fireEvent.load(page);
   expect(key.disabled).toBe(true);
   fireEvent(window, new MessageEvent('message', { data: 'tarnvik: shown', source: page.contentWindow }));
@@ -119,16 +125,16 @@ test('a contract that is a web page is signed once it has come up, and never rea
 test.each<[string, Origin, string, object, string, object?]>([
   ['a driver', 'DriverVehicleInfo', paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
   ['an owner', undefined, paths.contract.verifyCfcaAccountAuthSms, { contractNo: 'HT1' }, '13800000001'],
-  ['an account', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
+  ['a user with an account', 'ContractList', paths.contract.verify, { instId: 'i1' }, '13900000000'],
   [
-    'an account that knows the contract by its id',
+    'a user whose account identifies the contract by `id`',
     'ContractList',
     paths.contract.verify,
     { instId: 'c1' },
     '13900000000',
     { instanceId: '', id: 'c1' },
   ],
-])('%s may sign only with the right code', async (_, routerFrom, path, names, mobile, ids) => {
+])('%s can sign only with the right code', async (_, routerFrom, path, names, mobile, ids) => {
   const contract = { ...document, ...ids };
   store.userStore.setUserBaseInfo({ wholeMobile: '13800000001' });
   const check = ({ code }: { code?: string }) => (code === '1234' ? {} : { success: false, msg: '验证码错误' });
@@ -152,7 +158,7 @@ test.each<[string, Origin, string, object, string, object?]>([
   expect(asked.at(-1)).toEqual([path, { code: '1234', ...names }]);
 });
 
-test('a vehicle’s contract is handed in when every blank is filled', async () => {
+test("submits a vehicle's contract only after every blank is filled in", async () => {
   const clause = (templateClauseKeyType: number, templateClauseName: string, templateClauseValue: string | null) => ({
     id: templateClauseName,
     templateClauseKeyType,
@@ -185,7 +191,7 @@ test.each([
   ['DriverMain', ['refreshRoute DriverMain', 'goToNext DriverMain']],
   ['ContractList', ['goOnTo ContractSYSList']],
   [undefined, ['backToTop ', 'goToNext ContractSYSList']],
-] as const)('who has signed leaves for where he came from (%s)', async (routerFrom, moves) => {
+] as const)('leads a user who has signed back to where they came from (%s)', async (routerFrom, moves) => {
   const { went } = show(ContractSignResult, { routerFrom, data: { ...document, hashCode: 'a1b2' } });
   expect(screen.getByText('a1b2')).toBeTruthy();
   await tap('返回');
@@ -193,7 +199,7 @@ test.each([
 });
 
 test.each(['查看记录', '知道了'])(
-  '%s after a lost signature leaves no contract that he could sign again',
+  '%s after a signature without a reply leaves no way back to sign the contract again',
   async (answer) => {
     mockHost({ capture: async () => 'file:///1.png', filePart: () => 'file' as never });
     platform({

@@ -2,27 +2,29 @@ import { api } from '@/app/api';
 import { goOnTo, goTo, msg, returnTo, type ScreenProps } from '@/app/navigation';
 import { type FullReply, requireData, type ServerReply, successReply } from '@/app/request';
 
-/** A contract as the contract service keeps it. */
+/** A contract, as the contract service stores it. */
 export type Contract = {
   contractNo?: string;
   contractName?: string;
   contractUrl?: string;
-  /** By which the signer's account knows it; else `id`. */
+  /** Identifies the contract in the signer's account. If it is empty, `id` does. */
   instanceId?: string;
   id?: string;
-  /** Who gets the code that allows the signature. */
+  /** The phone number that gets the code for the signature. */
   mobile?: string;
-  /** Proves the signed contract. */
+  /** Proves that the contract was signed. */
   hashCode?: string;
-  /** Of the company with which an agreement is still to be made. */
+  /** The company with which an agreement still has to be made. */
   enterpriseId?: string;
 } & Record<string, unknown>;
 
-/** One blank of a contract: 1 text, 2 number, 3 date. */
+/** A blank of a contract. `templateClauseKeyType`: 1 = text, 2 = number, 3 = date. */
 export type Clause = { templateClauseKeyType: number; templateClauseName: string; templateClauseValue?: string | null };
 export type ClauseForm = { bizId?: string; list?: Clause[] | null };
 
-/** Where the road to a contract can begin. Without one, an owner has just certified his vehicle. */
+/**
+ * Where users can come from when they sign a contract. Undefined means that an owner has just certified their vehicle.
+ */
 export type Origin =
   | 'ContractList'
   | 'AddTruck'
@@ -35,7 +37,10 @@ export type Origin =
 
 const isOfDriver = (origin: Origin) => origin === 'DriverVehicleInfo' || origin === 'SubmitCar';
 const accountId = ({ instanceId, id }: Contract) => instanceId || id;
-/** The contract of a vehicle is signed by its number; every other one with an account, if it has one. */
+/**
+ * The contract of a vehicle is signed by its number. All others are signed with the signer's account, if they have an
+ * id there.
+ */
 const isByNumber = (contract: Contract, origin: Origin) => isOfDriver(origin) || !origin || !accountId(contract);
 
 async function withMobile(contract: Contract): Promise<FullReply<Contract>> {
@@ -49,8 +54,9 @@ const drawnUp = (drawn: Answer) => ({
 });
 
 /**
- * Finds the contract that a screen was opened for, with the number that gets its code, or has it drawn up. What is `drawn`
- * up, or is just being, is given back by the next search: neither a renewal nor a later failure has it done a second time.
+ * Finds or creates the contract that a page was opened for, with the phone number that gets its code. If a contract is
+ * created, the result contains its promise as `drawn`. Pass it to the next search, so that neither a reload nor a later
+ * failure creates a second contract.
  */
 export function findContract(
   params: ScreenProps<'ContractDetail'>['route']['params'],
@@ -66,7 +72,7 @@ export function findContract(
   if (routerFrom === 'ownerCarDetail') return { reply: api.contract.findByContractNo<Contract>(contractId) };
   if (contractStatus === 4) return { reply: successReply(data) };
   if (routerFrom === 'ContractList') return { reply: withMobile(data) };
-  // Only what does not exist yet is drawn up: a second contract would leave the first one open.
+  // Only a contract that does not exist yet is created: a second one would leave the first one unsigned.
   if (contractStatus === 1 && !isOfDriver(routerFrom))
     return drawnUp(drawn ?? requireData(api.contract.appCreateCarContract<Contract>(data)));
   return { reply: isByNumber(data, routerFrom) ? successReply({ ...data, mobile: ownMobile }) : withMobile(data) };
@@ -87,12 +93,14 @@ export const sign = (contract: Contract, origin: Origin, signatureFileId: string
     ? api.contract.signContract<Contract | null>({ contractNo: contract.contractNo, signatureFileId })
     : api.contract.signPersonContract<Contract | null>({ instId: accountId(contract), signatureFileId });
 
-/** Leaves a road that ended with a signature for the place where it began, or for the list of signed contracts. */
+/**
+ * Leaves the pages of a contract that was signed: returns to where the user came from, or opens the list of contracts.
+ */
 export function leaveSigned(origin: Origin) {
   if (isOfDriver(origin) || origin === 'AddTruck') return returnTo('DriverVehicleInfo');
   if (origin === 'DriverMain') return returnTo('DriverMain');
   if (origin === 'ContractList') return goOnTo('ContractSYSList');
-  // The steps of the road lie between here and the home: nobody shall come back to them.
+  // The earlier steps are still open between this page and the home page. The user must not get back to them.
   msg.emit('router: backToTop');
   goTo('ContractSYSList');
 }

@@ -10,28 +10,28 @@ declare module '@/app/navigation/routes' {
     CarOwnerWayOrder: NoParams;
     CarOwnerUser: NoParams;
 
-    /** `plat` is the side that looks at the waybill; 2 is the owner's. */
+    /** `plat` is the side that views the waybill; 2 is the owner of the vehicle. */
     CarOrderDetail: { businessNo: string; plat: number };
     CarOwnerTruckList: { routerFrom?: 'CarOwnerUser' };
     OwnerCarDetail: { data: OwnedVehicle; routerFrom?: string };
-    /** Seat 1 is the main driver's, 2 the second driver's. */
+    /** `type` 1 is the main driver's seat, 2 the second driver's. */
     SetDriver: { driverData: { type: 1 | 2; carId?: string }; routerFrom?: string };
     MyDrive: NoParams;
-    /** Without `isDriver` the person is a cargo owner. */
+    /** Without `isDriver`, the person is a cargo owner. */
     DriverDetail: { data: Person; isDriver?: boolean };
     DetailDriverDetail: { data: Person };
 
     ContractSYSList: { routerFrom?: string };
     /**
-     * `contractStatus`: 1 has to be drawn up, 2 waits for the signature, 4 is only read. `routerFrom` says where the
-     * road began, and `contractId` names a contract in place of `data`.
+     * `contractStatus`: 1 = has to be created, 2 = waiting for the signature, 4 = only to be read. `routerFrom` says
+     * where the user came from. `contractId` identifies a contract instead of `data`.
      */
     ContractDetail: {
       contractStatus?: number;
       data?: Contract | null;
       routerFrom?: Origin;
       contractId?: string;
-      /** Where the road began that ended with this signed contract. */
+      /** For a contract that was just signed: where the user came from to sign it. */
       signedFrom?: Origin;
     };
     ConTractPerfect: { data: ClauseForm; routerFrom?: Origin }; // sic

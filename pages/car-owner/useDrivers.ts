@@ -5,13 +5,13 @@ import { _ } from '@/app/utils';
 import { useServerData } from '@/common';
 import { searchedText } from '@/common/base/typedNumber';
 
-/** A driver whom the owner employs: 1 at work, 2 on leave, 3 banned. */
+/** A driver whom the owner employs. `state`: 1 = working, 2 = on leave, 3 = banned. */
 export type EmployedDriver = { driverId: string; driverName: string; driverMobile: string; state?: number };
 
-/** Stands for a driver who has yet to prove who he is, and can be told by his number. */
+/** Shown as the name of a driver who is not verified yet. Such drivers are recognised by their numbers. */
 export const nameless = '--';
 
-/** The owner's drivers, searched by name or number once the typing pauses. */
+/** Loads the owner's drivers. Searches them by name or number once the user stops typing. */
 export function useDrivers() {
   const [text, setText] = useState('');
   const answer = useServerData(async () => {
@@ -33,7 +33,7 @@ export function useDrivers() {
     drivers,
     text,
     type,
-    /** The owner employs nobody; otherwise there is only no match. */
+    /** Whether the owner employs nobody. If not, an empty list only means that the search found nothing. */
     hasNone: !data || (data.isWhole && !drivers.length),
   };
 }

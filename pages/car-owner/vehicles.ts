@@ -2,15 +2,15 @@ import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 import { listOrEmpty, Picker, useServerData } from '@/common';
 
-/** A vehicle as the owner's list has it. */
+/** A vehicle, as the owner's list contains it. */
 export type OwnedVehicle = {
   id?: string;
   carNo?: string;
-  /** 1 at work, 2 in maintenance. */
+  /** 1 = working, 2 = in maintenance. */
   state?: { code?: number; name?: string } | number | string | null;
 } & Record<string, unknown>;
 
-/** What is known of one vehicle and of who drives it. */
+/** What is known about a vehicle and about who drives it. */
 export type VehicleDetail = {
   id?: string;
   carNo?: string;
@@ -21,7 +21,7 @@ export type VehicleDetail = {
   vehicleTonnage?: string | number | null;
   legalName?: string;
   vehicleCoopType?: string;
-  /** 1 online, any other number offline; without a device 0 or nothing. */
+  /** 1 = online, any other number = offline. Without a device it is 0, null or undefined. */
   obdStatus?: number | null;
   obdInfo?: string | null;
   ownerDriverName?: string;
@@ -33,10 +33,10 @@ export type VehicleDetail = {
 };
 
 const all = '全部车辆';
-/** How a choice is shown: no plate stands for all vehicles. */
+/** Returns the text for a selection. An empty plate means all vehicles. */
 export const plateName = (carNo: string) => carNo || all;
 
-/** The plates of the owner's vehicles, and a wheel to choose one or all of them. */
+/** Loads the plates of the owner's vehicles, and offers a picker to select one or all of them. */
 export function usePlates() {
   const { data, ...answer } = useServerData(() => listOrEmpty(api.supply.getCarNew<{ carNo: string }[] | null>()));
   const plates = data?.map(({ carNo }) => carNo);
@@ -57,7 +57,7 @@ export function usePlates() {
   return { ...answer, plates, choose };
 }
 
-/** Some lists give the state with its name, some the bare code. */
+/** Whether the vehicle is in maintenance. Some lists contain the state with its name, others only the code. */
 export function isMaintained({ state }: OwnedVehicle) {
   return Number(typeof state === 'object' ? state?.code : state) === 2;
 }

@@ -8,7 +8,7 @@ type Text = string | null;
 export type OwnedWaybill = {
   id: string;
   transportNo: string;
-  /** 1 under way, 2 finished. */
+  /** 1 = in progress, 2 = finished. */
   transportStatus?: number | string;
   loadingBeginTime?: Text;
   loadingEndTime?: Text;
@@ -23,7 +23,7 @@ export type OwnedWaybill = {
   amountPer?: number | string;
 };
 
-/** One waybill with everybody who has to do with it. */
+/** A waybill with everybody who is involved in it. */
 export type WaybillDetail = {
   waybillNo?: string;
   status: number;
@@ -55,23 +55,26 @@ const carrierStates: Record<number, State | undefined> = {
   5: { name: '已取消', color: Colors.text3 },
 };
 
-/** How a waybill stands, in the words of the side that looks at it: 1 the carrier's, else the owner's. */
+/**
+ * Returns the name and colour of a waybill's state for the side that views it: 1 = the carrier, otherwise the vehicle
+ * owner.
+ */
 export const stateOf = (plat: number, status: number) => (plat === 1 ? carrierStates : ownerStates)[status];
 
-/** The pictures of all receipts; one can have several. */
+/** Returns the pictures of all receipts. One receipt can have several. */
 export const receiptPictures = ({ ticks }: Pick<WaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr }) => fileIds(fileUrl).map((id) => ({ id, type, addr })));
 
-/** "05-01 08:00 - 05-01 18:00 可装货", of two whole times. */
+/** Returns a text such as "05-01 08:00 - 05-01 18:00 可装货" for two full times. */
 export function loadingWindow({ loadingBeginTime, loadingEndTime }: Partial<OwnedWaybill>) {
   const times = [loadingBeginTime, loadingEndTime].flatMap((time) => time?.slice(5, -3) || []);
   return times.length ? `${times.join(' - ')} 可装货` : '';
 }
 
-/** "118元/吨"; without a unit the amount alone, and no unit without an amount. */
+/** Returns a text such as "118元/吨". Without a unit it is only the amount, and without an amount it is "--". */
 export const perUnit = (amount?: number | string | null, unit = '') =>
   (amount ?? '') === '' ? '--' : `${amount}${unit && `元/${unit}`}`;
 
-/** "32吨"; empty, like other goods data that is missing, without a weight. */
+/** Returns a text such as "32吨". Without a weight it is empty, like other missing goods data. */
 export const weightText = (weight?: number | string | null, unit = '') =>
   (weight ?? '') === '' ? '' : `${weight}${unit}`;

@@ -7,13 +7,13 @@ type CarDriverRowProps = {
   label: string;
   name?: string;
   mobile?: string;
-  /** 3 is banned. */
+  /** 3 = banned. */
   status?: number;
   isLast?: boolean;
   onChoose: () => void;
 };
 
-/** One seat of a vehicle: who drives there, and the way to somebody else. */
+/** Shows who drives in one seat of a vehicle, with a button to select somebody else. */
 export const CarDriverRow = ({ label, name, mobile, status, isLast, onChoose }: CarDriverRowProps) => (
   <Row
     label={label}

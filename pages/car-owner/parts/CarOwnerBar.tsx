@@ -6,7 +6,7 @@ import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** The top of the owner's home: whose home it is, and the way to another role. */
+/** The top bar of the owner's home page, with its title and a button to switch to another role. */
 export const CarOwnerBar = ({ onSwitch }: { onSwitch: () => void }) => (
   <View style={styles.bar}>
     <Picture name="carServer" height={px2dp(44)} />

@@ -17,11 +17,11 @@ type ContractDocumentViewProps = {
   contract: Contract;
   isRead: boolean;
   routerFrom?: Origin;
-  /** In place of going back. */
+  /** Called instead of `goBack`. */
   onLeave?: () => void;
 };
 
-/** The text of a contract, and below it the way to the signature. */
+/** Shows the text of a contract and, below it, the button to sign it. */
 export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = goBack }: ContractDocumentViewProps) {
   const [contractSignIsShow, setContractSignIsShow] = useState(false);
   const [drawn, setDrawn] = useState('');
@@ -45,7 +45,7 @@ export function ContractDocumentView({ contract, isRead, routerFrom, onLeave = g
         {!address && loading ? <Loading /> : null}
         {!address && !loading ? <LoadFailed reason={fault ?? '合同内容暂时无法显示'} onRetry={run} /> : null}
       </View>
-      {/* Nobody signs what he has not been shown. */}
+      {/* Nobody can sign a contract that they have not been shown. */}
       {isRead || !address ? null : (
         <View style={styles.foot}>
           <WideButton text="同意并签署" disabled={drawn !== address} onClick={() => setContractSignIsShow(true)} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { QVHeader, Spinner, Text } from '@/common';
 
-/** Shown while the contract service draws up a contract. */
+/** Shown while the contract service creates a contract. */
 export const ContractGeneratingView = () => (
   <View style={styles.page}>
     <QVHeader style={styles.header} />

@@ -15,7 +15,7 @@ type ContractSignAuthSheetProps = {
   onClose: () => void;
 };
 
-/** The signer proves by a code on his phone that it is he who signs. */
+/** Asks the signer for a code that was sent to their phone, which proves who is signing. */
 export function ContractSignAuthSheet({ visible, contractData, routerFrom, onClose }: ContractSignAuthSheetProps) {
   const [code, setCode] = useState('');
 

@@ -18,7 +18,7 @@ type DriverListProps = {
 
 const marks: Record<number, string | undefined> = { 2: '请假中', 3: '封禁中' };
 
-/** The owner's drivers by their initials, below a search. */
+/** Lists the owner's drivers by initial, below a search field. */
 export function DriverList({ search, onPick, emptyImg, emptyText, renderEmptyFooter }: DriverListProps) {
   const { answer, drivers, text, type, hasNone } = search;
   const row = ({ item }: { item: EmployedDriver }) => {

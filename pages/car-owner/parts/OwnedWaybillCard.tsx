@@ -29,7 +29,7 @@ const Chip = ({ icon, text, isName }: { icon: PictureName; text?: string; isName
   </View>
 );
 
-/** A waybill as the owner of its vehicle sees it in a list. */
+/** Shows a waybill in the list of the vehicle's owner. */
 export function OwnedWaybillCard({ waybill, unit }: { waybill: OwnedWaybill; unit: string }) {
   const { transportNo, goodsName, packageName, weight } = waybill;
   const state = states[Number(waybill.transportStatus)];

@@ -14,7 +14,7 @@ type Figure = { value?: number; caption: string };
 type PersonPageProps = {
   title: string;
   person: Person;
-  /** How the person stands, on the edge of the portrait. */
+  /** The person's status, shown on the edge of the portrait. */
   badge?: Badge;
   figures: Figure[];
   callText: string;
@@ -41,7 +41,7 @@ const CountBox = ({ value = 0, caption }: Figure) => (
   </View>
 );
 
-/** Somebody with whom an owner works, and the way to call him. */
+/** Shows somebody with whom an owner works, with a button to call them. */
 export const PersonPage = ({ title, person, badge, figures, callText }: PersonPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />

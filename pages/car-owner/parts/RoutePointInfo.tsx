@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { call } from '../people';
 
-/** Where a vehicle loads or unloads, and whom to call there. */
+/** Shows where a vehicle loads or unloads, and whom to call there. */
 export function RoutePointInfo({ point }: { point: FreightAddress }) {
   const { province, city, district, addressDetails, linkMan, linkMobile, loadingStartTime, loadingEndTime } = point;
   return (

@@ -8,12 +8,12 @@ type SettingRowProps = {
   title: string;
   icon?: PictureSource;
   onPress?: () => unknown;
-  /** The present value, before the arrow. */
+  /** The current value, shown before the arrow. */
   titleRight?: string;
   rightColor?: string;
-  /** A value in the middle that the row's press changes. */
+  /** A value in the middle of the row, which a tap on the row changes. */
   TextMiddle?: string;
-  /** The hairline at the foot. */
+  /** Whether to draw a hairline at the bottom. */
   renderSegment?: boolean;
   showArrow?: boolean;
   rowItemBackgroundColor?: string;
@@ -24,7 +24,7 @@ type SettingRowProps = {
   rightStyle?: StyleProp<ViewStyle>;
 };
 
-/** An entry of a settings list: what it is called, how it stands, and the way to it. */
+/** A row of a settings list. It shows a title and the current value, and opens the setting. */
 export function SettingRow({ title, icon, onPress, titleRight, TextMiddle, ...look }: SettingRowProps) {
   const { rightColor = '#999796', renderSegment = true, showArrow = true, lineColor = '#F0EFEF' } = look;
   const ground = { backgroundColor: look.rowItemBackgroundColor ?? '#fff' };

@@ -14,7 +14,7 @@ const TruckButton = ({ icon, text, onPress }: { icon: PictureName; text: string;
   </Touchable>
 );
 
-/** One of the owner's vehicles, with the way to its companies and to its record. */
+/** Shows one of the owner's vehicles, with buttons for its companies and its details. */
 export function TruckCard({ item }: { item: OwnedVehicle }) {
   const state = typeof item.state === 'object' ? item.state : null;
   const isAtWork = state?.code === 1;

@@ -20,7 +20,7 @@ type WaybillCountProps = {
   onChooseVehicle: () => void;
 };
 
-/** How many waybills the owner's vehicles have finished lately. */
+/** Shows how many waybills the owner's vehicles have finished this week, month or year. */
 export const WaybillCount = ({ carNo, amount, period, setPeriod, onChooseVehicle }: WaybillCountProps) => (
   <View style={styles.card}>
     <View style={styles.head}>
