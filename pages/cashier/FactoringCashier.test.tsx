@@ -16,17 +16,17 @@ const wechat = { paymentBrandCode: 'WX', paymentBrandName: '微信支付', guide
 const card = { cardNo: '6228480868001234567', bankName: '滇农银行', signId: 'C1', paymentBrandCode: 'QVKJZF' };
 
 const unpaid = { code: 'WAIT_PAY', name: '待支付' };
-/** True whether he was charged or not. */
+/** True whether or not the driver was charged. */
 const afterAll = '您已报名，如未扣款，补付订金请联系货主';
 
 type Answer = Parameters<typeof platform>[0];
 
 const keep = (payments: object[]) => AsyncStorage.setItem(cache.PAYMENTS, payments);
-/** What the next start looks up. */
+/** The payments that the app looks up at its next start. */
 const unseen = () =>
   (SyncStorage.getItem<{ cashier?: object }[]>(cache.PAYMENTS) ?? []).filter(({ cashier }) => cashier);
 
-/** A driver with one signed card owes a deposit. */
+/** Opens the cashier for a driver with one signed bank card. */
 function open(
   answers: Answer = {},
   routerForm: 'DriverSourceMain' | 'RequestedPayList' | 'MonthScreen' = 'MonthScreen',
@@ -44,7 +44,7 @@ function open(
   return { asked, payments, ...show(FactoringCashier, { payParam, routerForm }) };
 }
 
-/** Presses the pay button as soon as it takes a press. */
+/** Taps the pay button twice as soon as it is enabled. */
 async function press(key = '提交支付') {
   const button = (await screen.findByText(key)).parentElement!;
   await waitFor(() => expect(button.getAttribute('aria-disabled')).not.toBe('true'));
@@ -56,7 +56,7 @@ async function type(digits: string) {
   for (const digit of digits) fireEvent.click(screen.getByLabelText(digit));
 }
 
-test('a refused payment says why; the next one takes a new password, pays once, and the platform tells the result', async () => {
+test('shows why a payment was refused, then pays once with a new password and shows the result from the platform', async () => {
   let outcome: object = { success: false, msg: '交易密码错误' };
   const states = [{ code: 'BANK_PROCESSING' }, { code: 'SUCCESS', name: '支付成功' }];
   const ended = jest.fn();
@@ -83,7 +83,7 @@ test('a refused payment says why; the next one takes a new password, pays once, 
   msg.off('onWxPaySuccess', ended);
 });
 
-test('while the list is renewed there is nothing to choose; what is chosen from the new one pays', async () => {
+test('hides the payment methods while the list reloads, and pays with the one selected from the new list', async () => {
   let arrive = (_: object) => {};
   const channels = { data: [quick, wechat] };
   const lists = [channels, new Promise<object>((resolve) => (arrive = resolve))];
@@ -97,7 +97,7 @@ test('while the list is renewed there is nothing to choose; what is chosen from 
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test('another way to pay that is ticked while the password is looked up is not charged to the former card', async () => {
+test('does not charge the previous card if the user selects another payment method before the password dialog opens', async () => {
   let answer = (_: object) => {};
   const { payments } = open({ [paths.cashier.isPayPwd]: () => new Promise<object>((resolve) => (answer = resolve)) });
   await press();
@@ -108,7 +108,7 @@ test('another way to pay that is ticked while the password is looked up is not c
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'WX' }]));
 });
 
-test('cards whose answer got lost are asked for again by a tap, refused ones are not; what is chosen stays', async () => {
+test('loads cards again on a tap if no reply had arrived, but not after a refusal, and keeps the selection', async () => {
   const replies = [new Error('Network Error'), { success: false, msg: '系统繁忙' }];
   const banks = ['QVKJZF', 'BOCM'].map((paymentBrandCode, i) => ({ paymentBrandCode, paymentBrandName: `银行${i}` }));
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
@@ -133,7 +133,7 @@ test('cards whose answer got lost are asked for again by a tap, refused ones are
   await waitFor(() => expect(payments()).toMatchObject([{ choosePaymentBrandCode: 'ZFB' }]));
 });
 
-test('an instalment plan goes out as the platform has named it', async () => {
+test('submits an instalment plan with the code that the platform has given it', async () => {
   const { payments } = open({
     [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
     [paths.cashier.queryCustomerPayVoucher]: { data: [{ periods: [{ code: '6', name: '6期' }], accountMode: [] }] },
@@ -147,7 +147,7 @@ test.each([
   ['XXZF', '线下转账', '确认', { code: 'REFUSED', name: '支付失败' }],
   ['ENTPAY', '企业网银支付', '确认', unpaid],
 ])(
-  '%s is handed in once: how the order stands until the money comes invites to no second one',
+  'submits a payment by %s once, and does not offer to pay again while the money has not arrived',
   async (code, name, key, state) => {
     const channel = { paymentBrandCode: code, paymentBrandName: name, channelCode: code };
     const { payments } = open({
@@ -161,12 +161,13 @@ test.each([
     expect(screen.queryByText('继续支付')).toBeNull();
     expect(payments()).toHaveLength(1);
     expect(unseen()).toEqual([]);
-    // Whom factoring turns down was charged nothing, and pays without being asked about it.
+    // If factoring refuses, nothing was charged. So this payment is not remembered, and the next one starts without a
+    // question.
     expect(SyncStorage.getItem(cache.PAYMENTS)).toHaveLength(code === 'BLZF' ? 0 : 1);
   },
 );
 
-test('a deposit for which factoring was asked is not claimed by the next start', async () => {
+test('does not return to a deposit at the next start if the driver has requested factoring for it', async () => {
   const { payments } = open(
     {
       [paths.cashier.pullCashierV2List]: { data: [{ paymentBrandCode: 'BLZF', paymentBrandName: '保理支付' }] },
@@ -181,11 +182,11 @@ test('a deposit for which factoring was asked is not claimed by the next start',
   expect(unseen()).toEqual([]);
 });
 
-test('nobody leaves a payment on its way; without a reply it is not sent again, but its state is asked', async () => {
+test('does not let the user leave during a payment, and checks its state instead of paying again if no reply arrives', async () => {
   let lose = (_: Error) => {};
   const states = [
     { success: false, msg: '系统繁忙' },
-    { data: null, msg: '操作成功' }, // says nothing of the payment
+    { data: null, msg: '操作成功' }, // a success without a payment state
     { data: { name: '支付成功' } },
   ];
   const { payments, went } = open({
@@ -197,7 +198,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   await waitFor(() => expect(payments()).toHaveLength(1));
   fireEvent.click(screen.getByLabelText('返回'));
   expect(went).toEqual([]);
-  // Should the phone end the app now, the next start asks for this order.
+  // If the phone kills the app now, the next start looks up this order.
   expect(unseen()).toMatchObject([{ cashier: { payParam } }]);
   lose(new Error('timeout of 10000ms exceeded'));
   fireEvent.click(await screen.findByText('查看结果'));
@@ -210,7 +211,7 @@ test('nobody leaves a payment on its way; without a reply it is not sent again, 
   expect(unseen()).toEqual([]);
 });
 
-test('a payment of which the platform hears late is followed to its end, and nobody is asked to pay again', async () => {
+test('follows a payment that the platform learns about late, and stops offering to pay again', async () => {
   jest.useFakeTimers();
   let state: object = { data: unpaid };
   const { payments } = open({ [paths.cashier.queryPayState]: () => state });
@@ -228,7 +229,7 @@ test('a payment of which the platform hears late is followed to its end, and nob
   expect(payments()).toHaveLength(1);
 });
 
-test('a deposit is kept for the next start from the moment when its cashier opens, until it is given up', async () => {
+test('remembers a deposit for the next start from the moment when its cashier opens until the driver gives it up', async () => {
   open({ [payment]: { success: false, msg: '交易密码错误' } }, 'DriverSourceMain');
   await press();
   await type('111111');
@@ -239,7 +240,7 @@ test('a deposit is kept for the next start from the moment when its cashier open
   expect(unseen()).toEqual([]);
 });
 
-test('a payment that the platform does not know is looked up at the next start, and no more after that', async () => {
+test('looks up a payment that the platform does not know at the next start, but not after that', async () => {
   jest.useFakeTimers();
   const { unmount } = open({ [paths.cashier.queryPayState]: { data: unpaid } });
   await press();
@@ -257,25 +258,28 @@ test('a payment that the platform does not know is looked up at the next start, 
 test.each([
   ['待支付', 'WAIT_PAY'],
   ['支付失败', 'REFUSED'],
-])('a deposit to which a start has led back (%s) is kept for later, or given up', async (name, code) => {
-  jest.useFakeTimers();
-  open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
-  for (const [answer, kept, move] of [
-    ['稍后支付', 1, ['back', { key: 'shown' }]],
-    ['放弃支付', 0, ['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]],
-  ] as const) {
-    const deposit = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
-    const { went, unmount } = show(FactoringCashier, deposit);
-    fireEvent.click(await screen.findByText('查看订单'));
-    await screen.findByText(/货源订金/);
-    fireEvent.click(screen.getByText(answer));
-    await waitFor(() => expect(went).toEqual([move]));
-    expect(unseen()).toHaveLength(kept);
-    unmount();
-  }
-});
+])(
+  'lets the driver postpone or give up a deposit to which the app has returned at its start (%s)',
+  async (name, code) => {
+    jest.useFakeTimers();
+    open({ [paths.cashier.queryPayState]: { data: { code, name } } }, 'DriverSourceMain').unmount();
+    for (const [answer, kept, move] of [
+      ['稍后支付', 1, ['back', { key: 'shown' }]],
+      ['放弃支付', 0, ['goOnTo', { routeName: 'DriverWayOrder', rather: 'DriverSourceMain' }]],
+    ] as const) {
+      const deposit = { payParam, routerForm: 'DriverSourceMain', initialViewName: 'PaySuccess' } as const;
+      const { went, unmount } = show(FactoringCashier, deposit);
+      fireEvent.click(await screen.findByText('查看订单'));
+      await screen.findByText(/货源订金/);
+      fireEvent.click(screen.getByText(answer));
+      await waitFor(() => expect(went).toEqual([move]));
+      expect(unseen()).toHaveLength(kept);
+      unmount();
+    }
+  },
+);
 
-test('who reads that his payment has failed can pay at once; a start does not lead him back to it', async () => {
+test('lets the user pay again right after a failed payment, and does not return to it at the next start', async () => {
   jest.useFakeTimers();
   const { payments } = open({ [paths.cashier.queryPayState]: { data: { code: 'REFUSED', name: '支付失败' } } });
   for (const tries of [1, 2]) {
@@ -288,7 +292,7 @@ test('who reads that his payment has failed can pay at once; a start does not le
     fireEvent.click(await screen.findByText('确认未扣款'));
     await screen.findByText('微信支付');
   }
-  // Of the next one the platform may hear late, and until then it tells how the last one has ended.
+  // The platform may learn about the next payment late. Until then it returns the result of the previous one.
   await press();
   await type('123456');
   await screen.findByText('支付处理中...');
@@ -297,7 +301,7 @@ test('who reads that his payment has failed can pay at once; a start does not le
   expect(unseen()).toHaveLength(1);
 });
 
-test('a deposit that has arrived while its payer was asked whether he gives it up is not claimed elsewhere', async () => {
+test('does not claim that a deposit is unpaid if it arrives while the driver is asked about giving it up', async () => {
   jest.useFakeTimers();
   let state = unpaid;
   open({ [paths.cashier.queryPayState]: () => ({ data: state }) }).unmount();
@@ -315,7 +319,7 @@ test('a deposit that has arrived while its payer was asked whether he gives it u
   expect(tips).toEqual([afterAll]);
 });
 
-test('who gives up a deposit of which a payment may still arrive is not told to pay it elsewhere', async () => {
+test('does not claim that a deposit is unpaid if the driver gives it up while a payment may still arrive', async () => {
   jest.useFakeTimers();
   const { tips, went } = open(
     { [payment]: new Error('Network Error'), [paths.cashier.queryPayState]: { data: unpaid } },
@@ -334,7 +338,7 @@ test('who gives up a deposit of which a payment may still arrive is not told to 
   expect(unseen()).toHaveLength(1);
 });
 
-test('a passing refusal is no end: the payment is looked up at the next start, too', async () => {
+test('looks up a payment again at the next start if the platform only refuses for the moment', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
@@ -345,7 +349,7 @@ test('a passing refusal is no end: the payment is looked up at the next start, t
   expect(unseen()).toEqual([mine]);
 });
 
-test('a company can leave the cashier to which a start has led it', async () => {
+test('lets a company leave the cashier that the app has opened at its start', async () => {
   jest.useFakeTimers();
   open({ [paths.cashier.queryPayState]: { data: unpaid } }).unmount();
   const { went } = show(FactoringCashier, { payParam, routerForm: 'RequestedPayList', initialViewName: 'PaySuccess' });
@@ -356,7 +360,7 @@ test('a company can leave the cashier to which a start has led it', async () => 
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('a session that has expired since tells nothing of a payment: it is looked up again after the login', async () => {
+test('looks up a payment again after the login if the session has expired in the meantime', async () => {
   jest.useFakeTimers();
   const mine = { subject: 'YD7', time: Date.now(), cashier: { payParam } };
   await keep([mine]);
@@ -367,9 +371,9 @@ test('a session that has expired since tells nothing of a payment: it is looked 
 });
 
 test.each([
-  ['got lost on its way up', new Error('Network Error')],
-  ['a login page has answered', '<html></html>'],
-])('a payment that %s is made after all, once its state is known', async (_, lost) => {
+  ['whose request was lost', new Error('Network Error')],
+  ['that got a login page as its reply', '<html></html>'],
+])('lets the user repeat a payment %s, once its state is known', async (_, lost) => {
   jest.useFakeTimers();
   const outcomes = [lost, { data: {} }];
   const { payments } = open({
@@ -391,11 +395,11 @@ test.each([
 
 const expired = { success: false, code: 401, msg: '未登录' };
 test.each([
-  ['is told', 'T1', true, expired],
-  ['is told, also where a gateway refuses it by the status', 'T1', true, 401],
-  ['says nothing to who has logged in since', 'T3', false, expired],
+  ['leads to the login', 'T1', true, expired],
+  ['leads to the login even if a gateway refuses the payment by HTTP status', 'T1', true, 401],
+  ['shows nothing to a user who has logged in since then', 'T3', false, expired],
 ])(
-  'a session that expires over a payment %s; after his next login its payer learns the end',
+  'a session that expires during a payment %s, and the payer sees the result after the next login',
   async (_, now, isTold, refusal) => {
     AsyncStorage.setItem(cache.USER_INFO, { userId: 'U1' });
     let answer = (_: object | number) => {};
@@ -433,7 +437,7 @@ test.each([
 
 const tell = (answer: { type: string; errCode: number }) => act(() => sendHostEvent('WeChat_Resp', answer));
 
-test('WeChat is missing, fails, then pays; an event of another kind says nothing', async () => {
+test('handles a missing WeChat, a failed payment and a successful one, and ignores WeChat events of another type', async () => {
   const { payments } = open();
   fireEvent.click(await screen.findByText('微信支付'));
   await press();
@@ -455,7 +459,7 @@ test('WeChat is missing, fails, then pays; an event of another kind says nothing
   expect(payments()).toHaveLength(3);
 });
 
-test('Alipay is missing, then pays', async () => {
+test('handles a missing Alipay, then a successful payment', async () => {
   const alipay = { paymentBrandCode: 'ZFB', paymentBrandName: '支付宝支付' };
   const { payments } = open({ [paths.cashier.pullCashierV2List]: { data: [alipay] } });
   await press();
@@ -472,7 +476,7 @@ test('Alipay is missing, then pays', async () => {
   expect(payments()).toHaveLength(2);
 });
 
-test('who comes back from WeChat without an answer is asked before he pays again', async () => {
+test('offers to check the result before paying again if the user returns from WeChat without a reply', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   const { payments } = open();
@@ -485,7 +489,7 @@ test('who comes back from WeChat without an answer is asked before he pays again
   expect(payments()).toHaveLength(1);
 });
 
-test('WeChat, which tells late that the first try was paid, is not opened for the second one', async () => {
+test('does not open WeChat for a second try if it reports late that the first one was paid', async () => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   let answer = (_: object) => {};
@@ -505,9 +509,9 @@ test('WeChat, which tells late that the first try was paid, is not opened for th
 });
 
 test.each([
-  ['has not answered yet', undefined, 1],
-  ['was not paid in', -2, 0],
-])('who leaves the cashier when WeChat %s', async (_, errCode, kept) => {
+  ['before WeChat has replied keeps the payment for the next start', undefined, 1],
+  ['after a cancelled WeChat payment keeps nothing', -2, 0],
+])('leaving the cashier %s', async (_, errCode, kept) => {
   const pay = jest.fn(async () => {});
   mockHost({ wechat: { isWXAppInstalled: async () => true, pay } });
   open();
@@ -525,10 +529,10 @@ test.each([
 test.each([
   [{ data: false }, '您还没设置密码暂不能进行相关操作'],
   [{ success: false, code: 500, msg: '暂无密码' }, '暂无密码'],
-])('a payer without a password, told by %j, is led to set one', async (told, reason) => {
+])('a payer without a password (reply: %j) is asked to set one', async (told, reason) => {
   let answer: object = new Error('Network Error');
   const { payments } = open({ [paths.cashier.isPayPwd]: () => answer });
-  // Who could not be asked about may have one.
+  // If no reply arrives, the payer may already have a password.
   await press();
   await screen.findByText('请求异常');
   expect(screen.queryByText('设置交易密码')).toBeNull();
@@ -546,7 +550,7 @@ test.each([
   ['MonthScreen', [back]],
   ['RequestedPayList', [['goToNext', { routeName: 'FactoringRequestedPayList' }]]],
   ['DriverSourceMain', [back]],
-] as const)('leaving the cashier opened by %s', async (routerForm, moves) => {
+] as const)('goes to the right page when the user leaves the cashier opened by %s', async (routerForm, moves) => {
   const { went } = open({}, routerForm);
   await screen.findByText('微信支付');
   fireEvent.click(screen.getByLabelText('返回'));

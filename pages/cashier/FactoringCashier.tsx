@@ -12,7 +12,7 @@ import { QVHeader } from '@/common';
 
 type Start = Pick<CashierDeskProps, 'requestConfig' | 'systemInfo'>;
 
-/** Who pays, on which phone; without a session there is nothing to pay with. */
+/** Returns the session and the phone data for the payment package, or undefined if nobody is logged in. */
 async function findStart(): Promise<Start | undefined> {
   const token = await AsyncStorage.getItem<string>(cache.TOKEN_ID);
   const { appVersion = '', os = '' } = await systemInfo();
@@ -21,7 +21,7 @@ async function findStart(): Promise<Start | undefined> {
     : undefined;
 }
 
-/** Every paid flow of the app pays here; the payment package does the work. */
+/** All payments in the app go through this page. The payment package does the work. */
 export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   const { payParam = {}, routerForm, initialViewName = 'Cashier' } = route.params;
   const [start, setStart] = useState<Start>();
@@ -30,10 +30,11 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
   useNoSwipeBack();
   useEffectOnce(payment.opened);
   useEffect(() => void findStart().then(setStart), []);
-  // The payment package asks the platform itself: what was open before may have been paid, or a card bound.
+  // The payment package sends its own requests. When the cashier closes, the open pages reload, because something may
+  // have been paid or a card bound.
   useEffect(() => noteChange, []);
 
-  /** A late answer says nothing to whoever has logged in since. */
+  /** Whether the payer is still logged in. A late reply must not affect a user who has logged in since then. */
   const isHisSession = () => SyncStorage.getItem(cache.TOKEN_ID) === start?.requestConfig.token;
 
   function finish() {
@@ -45,7 +46,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
     payment.left();
     if (isLookedUp) finish();
     else closePage(route.key);
-    // The platform may hear of a payment later than its payer.
+    // The platform may learn about a payment later than the payer, so this text is true in either case.
     if (isDeposit) tip('您已报名，如未扣款，补付订金请联系货主');
   }
 
@@ -57,7 +58,7 @@ export function FactoringCashier({ route }: ScreenProps<'FactoringCashier'>) {
         text: `${isLookedUp ? '货源订金待支付，放弃后需联系货主补付。' : ''}是否放弃支付？`,
         okText: '放弃支付',
         okFn: leave,
-        // Who wanted something else when he started the app may keep it for later.
+        // A driver who has started the app for another reason can postpone the payment.
         ...(isLookedUp
           ? { cancelText: '稍后支付', cancelFn: () => closePage(route.key) }
           : { cancelText: '继续支付', isClickBg: false }),

@@ -21,7 +21,7 @@ async function tap(text: string) {
   await act(async () => void fireEvent.click(found));
 }
 
-test('a card is unbound with the right password; a wrong one has to be typed anew', async () => {
+test('unbinds a card with the right password, and clears a wrong one so that the user types it again', async () => {
   let cards = [card];
   const right = md5('123456');
   const { sent } = open('BankCardList', {
@@ -50,7 +50,7 @@ test('a card is unbound with the right password; a wrong one has to be typed ane
   );
 });
 
-test('a card whose unbinding got no reply is not blamed on the password, and gone from the list when it was done', async () => {
+test('does not blame the password if unbinding a card gets no reply, and removes the card from the list if it is unbound', async () => {
   let cards = [card];
   open('BankCardList', {
     [paths.cashier.listBankCard]: () => ({ data: cards }),
@@ -73,7 +73,7 @@ test.each([
   [{ success: true, msg: '操作成功', data: false }, '密码校验错误'],
   [{ success: true, msg: '密码错误，还可输入2次', data: false }, '密码错误，还可输入2次'],
   [{ success: false, msg: '密码已锁定' }, '密码已锁定'],
-])('of a wrong present password, answered by %j, the user reads "%s"', async (reply, text) => {
+])('for a wrong current password, the reply %j is shown as "%s"', async (reply, text) => {
   open('CheckOriginalPassword', { [paths.cashier.checkPayPwd]: reply });
   await fill('请输入密码', '111111');
   await tap('下一步');
@@ -82,7 +82,7 @@ test.each([
   expect(screen.queryByText('操作成功')).toBeNull();
 });
 
-test('a refused change of the password goes back to the former one, which is still there', async () => {
+test('returns to the current password, which is still filled in, if the platform refuses the new one', async () => {
   let outcome: object = { success: false, msg: '服务繁忙' };
   const { sent, went } = open('CheckOriginalPassword', {
     [paths.cashier.checkPayPwd]: { data: true },
@@ -111,8 +111,8 @@ test('a refused change of the password goes back to the former one, which is sti
 
 test.each([
   ['the payment', 'Cashier'],
-  ['one to which a start has led', 'PaySuccess'],
-])('a first card is signed with a code, a first password set, and %s goes on', async (_, first) => {
+  ['a payment to which the app has returned at its start', 'PaySuccess'],
+])('signs the first card with a code, sets the first password and continues %s', async (_, first) => {
   const channel = { paymentBrandCode: 'QVKJZF', paymentBrandName: '快捷支付', channelTypeCode: 'QUICK' };
   const { sent } = open(first, {
     [paths.cashier.queryPayState]: { data: { code: 'WAIT_PAY', name: '待支付' } },
@@ -150,7 +150,7 @@ test.each([
   expect(sent(paths.cashier.setNewPayPwd)).toEqual([{ payPwd: md5('123456'), sourceClient: 'qvapp' }]);
 });
 
-test('an enterprise that cannot pay online yet is led from the cashier to the application', async () => {
+test('leads a company that cannot pay online yet from the cashier to the application', async () => {
   const online = { paymentBrandCode: 'ENTPAY', paymentBrandName: '企业网银支付' };
   open('Cashier', { [paths.cashier.pullCashierV2List]: { data: [online] } });
   await tap('首次使用？去申请开通');
@@ -158,9 +158,9 @@ test('an enterprise that cannot pay online yet is led from the cashier to the ap
 });
 
 test.each([
-  ['a whole record', '6217', true],
-  ['a record without an account', '', false],
-])('an enterprise with %s applies to pay online', async (_, cardNo, isOpen) => {
+  ['complete data can apply', '6217', true],
+  ['no bank account cannot apply', '', false],
+])('a company with %s for online payment', async (_, cardNo, isOpen) => {
   const answers = {
     [`${paths.cashier.queryEnterpriseInfo}E1`]: { data: { enterpriseId: 'E1', enterpriseName: '顺达物流', cardNo } },
     [paths.cashier.openPayApply]: {},

@@ -5,8 +5,9 @@ type PaymentOrigin = 'ApplyList' | 'ApplyWaitPay' | 'RequestedPayList' | 'MonthS
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     /**
-     * `payParam` is the platform's `jumpData`, untouched; another first view than "Cashier" needs none. `subject` is what is
-     * paid for, by which `payOnce` knows it again; of a bill behind its second blank what may change until it is paid.
+     * `payParam` is the platform's `jumpData`, unchanged. It is only needed if the first view is "Cashier". `subject`
+     * identifies what is paid for, so that `payOnce` recognises it. For a bill, the part after the second space may
+     * change until the bill is paid.
      */
     FactoringCashier: {
       payParam?: { businessOrderNo?: string };
