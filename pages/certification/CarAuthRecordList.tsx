@@ -2,7 +2,7 @@ import { type CarRecord, loadCarRecords } from './CarCerRecordList';
 import { AuditRecordCard } from './parts/AuditRecordCard';
 import { AuditRecords } from './parts/AuditRecords';
 
-/** The same applications for the owner of the vehicles, to be read. */
+/** The applications of `CarCerRecordList` for a vehicle owner, who can only view them. */
 export const CarAuthRecordList = () => (
   <AuditRecords<CarRecord>
     load={loadCarRecords}

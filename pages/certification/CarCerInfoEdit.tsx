@@ -30,14 +30,17 @@ const certificates: [title: string, captions: Captions][] = [
   ],
 ];
 
-/** The papers of a vehicle that the user drives, to be looked at and renewed. */
+/** Shows the documents of a vehicle that the user drives, and lets the user renew them. */
 export function CarCerInfoEdit({ route }: ScreenProps<'CarCerInfoEdit'>) {
   const { carId, carNo, trailerNo } = route.params;
   const ask = () => api.supply.getCarPictureByCarId<VehiclePapers | null>({ carId });
   const { data, loading, failed, fault, run } = useServerData(ask, carId);
   const [shown, setShown] = useState('');
 
-  /** What is not renewed is handed in as it is, so it has to be what the platform has now. */
+  /**
+   * Reloads the documents first: those that the user does not replace are submitted again as they are, so they must be
+   * the platform's current ones.
+   */
   async function renew() {
     const reply = await ask();
     if (!reply.success) return tip(reply.msg);

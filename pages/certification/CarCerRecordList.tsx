@@ -16,7 +16,7 @@ async function openRefused({ id, auditingReason }: CarRecord) {
   goTo('Carcer', { imgData: reply.data, reson: auditingReason }); // sic
 }
 
-/** The vehicles whose papers a driver has handed in; refused ones can be handed in again. */
+/** Lists the vehicles whose documents a driver has submitted. Refused ones can be submitted again. */
 export const CarCerRecordList = () => (
   <AuditRecords<CarRecord>
     load={loadCarRecords}

@@ -7,7 +7,7 @@ import { BottomSubmitBar } from '@/common';
 import { CompanySearch } from './parts/CompanySearch';
 import { useCompanies } from './useCompanies';
 
-/** The enterprise at which a vehicle is to be certified. */
+/** Lets a driver choose the company that has to certify a vehicle. */
 export function CarCerScanEnterprise({ route }: ScreenProps<'CarCerScanEnterprise'>) {
   const { carNo, carData } = route.params;
   const { companies, search, clear } = useCompanies();

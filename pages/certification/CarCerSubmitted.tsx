@@ -2,7 +2,7 @@ import { goHome } from '@/app/navigation';
 
 import { OutcomePage } from './parts/OutcomePage';
 
-/** A vehicle's papers are under review; the way back leads past the form. */
+/** Says that a vehicle's documents are under review. Going back skips the form and opens the home page. */
 export const CarCerSubmitted = () => (
   <OutcomePage
     header="申请认证"

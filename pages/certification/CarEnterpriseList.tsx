@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Button, HeaderButton, LoadFailed, Loading, QVEmpty, QVHeader, Text, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-/** An enterprise for which a vehicle drives; without a contract number nothing is signed yet. */
+/** A company that a vehicle drives for. Without a contract number, no contract is signed yet. */
 type Relation = { enterpriseId: string; entName?: string; contractNo?: string; updateTime?: string };
 
 function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => unknown }) {
@@ -33,7 +33,7 @@ function CarEnterpriseItem({ item, onClick }: { item: Relation; onClick: () => u
   );
 }
 
-/** The enterprises for which an owner's vehicle drives, with its contracts there. */
+/** Lists the companies that an owner's vehicle drives for, with its contracts there. */
 export function CarEnterpriseList({ route }: ScreenProps<'CarEnterpriseList'>) {
   const { item: vehicle } = route.params;
   const relations = useServerData(() => api.supply.getCarOperationRelas<Relation[] | null>({ carId: vehicle.id }));

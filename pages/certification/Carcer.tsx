@@ -35,13 +35,15 @@ const permitCaptions: Captions = {
   agentBackPhotoId: '点击上传道路运输副页背面',
 };
 
-/** A vehicle's papers go to the enterprise in which the user acts: new ones, refused ones, or to renew them. */
+/**
+ * Submits a vehicle's documents to the company that the user acts for: new ones, refused ones again, or renewed ones.
+ */
 export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>) {
   const { imgData, carData } = route.params;
-  // Stored papers need not name their vehicle.
+  // Stored documents may lack the plate numbers.
   const carNo = imgData?.carNo || route.params.carNo;
   const trailerCarNo = imgData?.trailerCarNo || route.params.trailerCarNo;
-  // Both tell of an earlier application.
+  // Both belong to an earlier application, whose documents are in `imgData`.
   const { reson, type } = imgData ? route.params : {}; // sic
   const isUpdate = type === 'update';
   const { entName, enterpriseId } = useStore().userStore.enterpriseInfo;
@@ -65,7 +67,8 @@ export const Carcer = observer(function Carcer({ route }: ScreenProps<'Carcer'>)
     const reply = await api.supply.addCar({
       enterpriseId,
       carNo,
-      // An empty plate takes the trailer from the truck. Only who has switched its papers off can mean that.
+      // An empty plate number removes the trailer from the truck. It is only sent if the trailer had documents and the
+      // user has switched them off.
       trailerCarNo: hadGua && !isHaveGua ? '' : trailerCarNo || undefined,
       carPicture: pictures(imgData?.car ?? carData, 1),
       ...(isHaveGua && { trailerPicture: pictures(imgData?.trailer, 2) }),

@@ -31,21 +31,29 @@ type PhotoKey = IdCardKey | DriverPhotoKey | VehiclePhotoKey;
 const isIdCard = (key: PhotoKey): key is IdCardKey => key in idCardExamples;
 const failure = { title: '提醒', refused: '上传出错，请重试', lost: '上传出错，请重试' };
 
-/** Here the wizard reads no more of a vehicle than the first page of its licence. */
+/**
+ * Whether the wizard reads the text in a photo. Of a vehicle's documents, it only reads the first page of the licence.
+ */
 const isRead = (key: PhotoKey) => !key.includes('_') || key.startsWith('licensefrontPhotoId'); // sic
 
-/** The scene with every step; another that was asked about before may leave out the one that is missing here. */
+/** The scene that has every step. The scene that was requested last may lack the step that the user needs here. */
 const sceneCode = 'driverScene';
 
-/** Milliseconds for which a refusal waits for the news that the step has passed all the same. */
+/**
+ * After a refusal, the wizard checks whether the step is done all the same. If that takes longer than this many
+ * milliseconds, it shows the refusal.
+ */
 const patience = 3000;
 
-/** Leads a user through what the platform wants to know of him before it lets him go on; then he is back there. */
+/** Guides the user through the certification steps that the platform demands, and then returns to the previous page. */
 export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
   const { userStore } = useStore();
   const progress = userStore.globalCertiProcess;
   const current = progress.all_process && progress.need_do?.[0]?.checkCode;
-  /** The one that he has joined here: a company's staff, who want to drive for another, go on acting for theirs. */
+  /**
+   * The company that the user has joined in this wizard. Staff of one company who want to drive for another keep acting
+   * for their own, so it can differ from `enterpriseInfo`.
+   */
   const [joined, setJoined] = useState<Enterprise>();
   const { enterpriseId, entName } = joined ?? userStore.enterpriseInfo;
   const [question, setQuestion] = useState<'open' | 'failed' | 'answered'>(current ? 'answered' : 'open');
@@ -57,28 +65,32 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     recognise: (key, fileId) => (isRead(key) ? readPage(key, fileId) : undefined),
   });
 
-  // Some screens open the wizard without having asked for the steps.
+  // Some pages open the wizard without having loaded the steps.
   async function ask() {
     setQuestion('open');
     const reply = await userStore.businessPrepareFromScene(sceneCode);
     setQuestion(reply.success || reply.code === replyCodes.uncertified ? 'answered' : 'failed');
   }
-  // Only what was missing at the opening is asked for.
+  // Loads the steps only if they were missing when the page opened.
   useEffectOnce(() => {
     if (!current) void ask();
   });
 
-  /** A late answer may have passed the step before. */
+  /** Whether the wizard has already left this step, for example because of a late reply. */
   const isPassed = () => userStore.globalCertiProcess.need_do?.[0]?.checkCode !== current;
   async function next() {
     if (isPassed()) return;
-    // After the last step there is nothing to say while the page slides out.
+    // After the last step, shows the loading state while the page slides out, instead of a message that nothing is left
+    // to do.
     if (userStore.globalCertiProcess.need_do?.length === 1) setQuestion('open');
     const remaining = await userStore.businessPrepareFromSceneNoFetch();
     if (!remaining.length) goBack();
   }
 
-  /** What was sent while nobody can say whether the platform has it: how it goes on then, and with which photos. */
+  /**
+   * A submission that the platform may or may not have received: how to continue if it has, and the photos that were
+   * sent.
+   */
   type Sent = { goOn: () => unknown; photos: typeof papers.photos };
   const unsure = useRef<Sent>(undefined);
   const navigation = useContext(NavigationContext);
@@ -90,13 +102,13 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
       isRefused ? withTimeout(patience, askSteps).catch(failureOf) : askSteps(),
     );
     if (isPassed()) return true;
-    // Who looks at his records by now goes on when he is back.
+    // If the user is on another page by now, for example to check the records, the wizard continues when they return.
     if (!reply.success || navigation?.isFocused() === false) return false;
     const { all_process = [], need_do = [] } = reply.data ?? {};
     const isAmong = (steps: typeof need_do) => steps.some(({ checkCode }) => checkCode === current);
-    // Another scene may not know the step.
+    // If the step is in neither list, the scene does not include it, and the reply does not say whether it is done.
     const isDone = !isAmong(need_do) && isAmong(all_process);
-    // What has been answered meanwhile goes on by itself.
+    // Another call has dealt with this submission in the meantime, and continues the wizard itself.
     if (unsure.current !== sent) return isDone;
     unsure.current = undefined;
     if (!isDone) return false;
@@ -110,9 +122,9 @@ export const CertiProgressGlobal = observer(function CertiProgressGlobal() {
     const reply = await withoutErrorTip(send);
     const sent = { goOn: () => goOn(reply), photos: papers.photos };
     if (!reply.success) {
-      // By this the platform has said itself what is missing.
+      // With this code, the platform has already said which certification is missing.
       if (reply.code === replyCodes.uncertified) return reply;
-      // A refusal may only say that what was sent before has arrived.
+      // A refusal may only mean that an earlier submission has arrived, so the earlier one is kept.
       if (mayHaveSucceeded(reply) || !unsure.current) unsure.current = sent;
       return (await goOnIfDone(!mayHaveSucceeded(reply))) ? undefined : reply;
     }

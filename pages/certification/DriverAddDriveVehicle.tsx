@@ -8,7 +8,7 @@ import type { VehiclePictures } from '@/business/certificates';
 import { addToPlate, cutPlate, QVVehicleKeyBord, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-/** The plate of a vehicle that a driver wants to drive; its papers follow. */
+/** Asks for the plate number of a vehicle that a driver wants to drive. The next page asks for its documents. */
 export function DriverAddDriveVehicle() {
   const [carNo, setCarNo] = useState('');
   const [isVisible, setIsVisible] = useState(false);

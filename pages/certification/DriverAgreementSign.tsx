@@ -5,14 +5,14 @@ import { goTo } from '@/app/navigation';
 import { CompanySearch } from './parts/CompanySearch';
 import { type Company, useCompanies } from './useCompanies';
 
-/** The logistics company with which a driver signs an agreement on confidentiality. */
+/** Lets a driver choose the logistics company with which to sign a confidentiality agreement. */
 export function DriverAgreementSign() {
   const { companies, search, clear } = useCompanies();
   const [text, setText] = useState('');
 
   function type(typed: string) {
     setText(typed);
-    // Neither an empty text nor a zero names a company: what was found stays.
+    // An empty text or a zero is not a company's name, so the previous results stay.
     if (Number(typed) <= 0) return;
     void search(typed);
   }

@@ -22,7 +22,7 @@ import { showFailure } from '@/common';
 import { missingDriverPhoto } from './checks';
 import { StepPage } from './parts/StepPage';
 
-/** A driver applies to be certified at his enterprise, for the first time or with better papers. */
+/** Lets a driver apply for certification at their company, for the first time or with better documents. */
 export const DriverCer = observer(function DriverCer({ route }: ScreenProps<'DriverCer'>) {
   const { data, auditingReason } = route.params;
   const { userStore } = useStore();

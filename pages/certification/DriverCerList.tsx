@@ -9,7 +9,9 @@ import type { DriverPapers } from './routes';
 
 type DriverRecord = AuditRecord & { nickName?: string };
 
-/** A refused application is opened to be handed in again, a passed one leads to the driver's papers. */
+/**
+ * Opens a refused application, so that the driver can submit it again. An approved one leads to the driver's documents.
+ */
 async function open({ id, auditingState, auditingReason }: DriverRecord) {
   const code = auditingState?.code;
   if (code !== 2 && code !== 3) return;
@@ -25,7 +27,7 @@ async function load() {
   return api.supply.getCertLogs<{ list?: DriverRecord[] } | null>({ ...allRecords, entId });
 }
 
-/** What a driver has applied for at his enterprise. */
+/** Lists a driver's certification applications at their company. */
 export const DriverCerList = () => (
   <AuditRecords<DriverRecord>
     load={load}

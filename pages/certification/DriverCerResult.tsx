@@ -12,10 +12,10 @@ import { type Outcome, OutcomeView } from './parts/OutcomePage';
 const certify = () => store.authorityStore.goToGlobalErrorCode('driver');
 const readingTime = 1000;
 
-/** Where a driver without a certificate stands, by his last application. */
+/** Returns the message for a driver who came here without a certificate, depending on the last application. */
 function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | undefined {
   if (state === 'certified') {
-    // Approved while the driver waited here.
+    // The application was approved while the driver waited on this page.
     return {
       picture: 'iconBigSuccessGreen',
       title: '您的司机认证已通过',
@@ -25,7 +25,7 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
   if (state === 'inReview') {
     const again = () =>
       store.userStore.checkApplyEnterprise(async () => {
-        // The notice of the withdrawal is to be read first.
+        // Gives the driver time to read that the application was withdrawn.
         await new Promise((end) => setTimeout(end, readingTime));
         await certify();
       });
@@ -55,7 +55,7 @@ function standing({ state, entName = '', reason = '' }: DriverCert): Outcome | u
   };
 }
 
-/** How a driver's certification stands, and the ways on from there. */
+/** Shows the state of a driver's certification, and what the driver can do next. */
 export const DriverCerResult = observer(function DriverCerResult() {
   const { userStore, authorityStore, replies } = useStore();
   const [isLoading, setIsLoading] = useState(true);

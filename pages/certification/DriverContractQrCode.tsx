@@ -22,7 +22,10 @@ const Step = ({ number, title, text }: Record<'number' | 'title' | 'text', strin
   </View>
 );
 
-/** The enterprise completes a vehicle's contract by this code; as soon as it has, the driver can sign. */
+/**
+ * Shows the QR code with which the company completes a vehicle's contract. Once that is done, the contract opens for
+ * the driver to sign.
+ */
 export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCode'>) {
   const { data, routerFrom } = route.params;
   const [isWaiting, setIsWaiting] = useState(Boolean(data?.linkUrl));
@@ -35,7 +38,8 @@ export function DriverContractQrCode({ route }: ScreenProps<'DriverContractQrCod
     setIsWaiting(false);
     goTo('ContractDetail', { data: contract, contractStatus: 2, routerFrom });
   }
-  // A contract that nobody has to complete is opened once.
+  // Without a link, nobody has to complete the contract, so it opens at once. It does not open again when the user
+  // comes back.
   useEffectOnce(() => {
     if (!data?.linkUrl) open(data);
   });

@@ -32,14 +32,17 @@ const keys = blocks.flatMap(([, pages]) => pages.map(([key]) => key));
 
 const ask = () => api.supply.getDriverAllCertInfo<DriverPapers | null>();
 
-/** What is not replaced is handed in as it is, so it has to be what the platform has now. */
+/**
+ * Reloads the documents first: those that the driver does not replace are submitted again as they are, so they must be
+ * the platform's current ones.
+ */
 async function replace() {
   const reply = await ask();
   if (!reply.success) return tip(reply.msg);
   goTo('DriverCer', { data: reply.data ?? {} });
 }
 
-/** The papers that the platform has of a driver; he can look at them and replace them. */
+/** Shows the documents that the platform has of a driver, and lets the driver replace them. */
 export function DriverInfo() {
   const { data: papers, loading, failed, fault, run } = useServerData(ask);
   const [shown, setShown] = useState<string>();

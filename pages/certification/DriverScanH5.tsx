@@ -12,14 +12,14 @@ import { Picture } from '@/images';
 
 type PageMessage = { type?: string; payload?: string };
 
-/** A page may turn the phone for a signature. */
+/** Rotates the screen if the web page asks for it, for example for a signature. */
 function obey({ type, payload = 'horizontal' }: PageMessage) {
   if (type !== 'changeScreenDirection') return;
   if (payload === 'horizontal') DataModule.lockToLandscape();
   if (payload === 'vertical') DataModule.lockToPortrait();
 }
 
-/** The web page of a scanned code; the way out leads home. */
+/** Shows the web page of a scanned code. Closing it opens the user's home page. */
 export function DriverScanH5({ route }: ScreenProps<'DriverScanH5'>) {
   const { qrCodeString = '' } = route.params;
   const [isLoading, setIsLoading] = useState(true);

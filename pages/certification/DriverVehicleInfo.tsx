@@ -21,7 +21,7 @@ const addVehicle = () =>
     store.authorityStore.goToGlobalErrorCode('car', { authority: true, url: 'DriverAddDriveVehicle' }),
   );
 
-/** The vehicles that a driver drives, with their contracts. */
+/** Lists the vehicles that a driver drives, with their contracts. */
 export function DriverVehicleInfo() {
   const { data, loading, failed, fault, run } = useServerData(() => api.supply.myCarList<DrivenVehicle[] | null>({}));
   useBusEvent('listCar', run);

@@ -9,7 +9,7 @@ import { PaperPhoto, uploadPaper } from '@/business/certificates';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** A driver registers his face, by which the devices in the vehicles know him. */
+/** Registers a driver's face, so that the devices in the vehicles recognise the driver. */
 export function FaceInput() {
   const [imgUrl, setImgUrl] = useState('');
 
@@ -19,7 +19,7 @@ export function FaceInput() {
     const { localId } = upload.data;
     setImgUrl(localId);
     const reply = await api.supply.addDriverFace({ url: localId });
-    // Without a reply his face may be known all the same.
+    // No reply arrived, so the face may have been registered. The result page would call it refused.
     if (!reply.success && !reply.code) return tip(reply.msg);
     if (!reply.success) return goTo('UploadFaceResult', { isSuccess: false, result: reply.msg });
     goTo('UploadFaceResult', { isSuccess: true });

@@ -10,7 +10,7 @@ const handIn: StepWays['handIn'] = async (send, goOn) => {
   await goOn(reply);
 };
 
-/** Real-name certification by the identity card, on its own: the first one, or a renewal. */
+/** Real-name certification with an identity card, outside the wizard: for the first time, or to renew it. */
 export function IdCardCertif() {
   const papers = useCertificatePhotos<IdCardKey>({ directory: 'upload?dirName=certi', wayOf: () => ({}) });
   function finish() {

@@ -12,7 +12,7 @@ import { TruckCertForm } from './parts/TruckCertForm';
 import { TruckCertStepBar } from './parts/TruckCertStepBar';
 import { useVehicleProgress, type VehicleRecord } from './vehicleRecord';
 
-/** How the certification of a vehicle stands, as far as that needs telling. */
+/** Returns the message about a vehicle's certification, or undefined if there is nothing to report. */
 function standing({ certificationState, reason = '' }: VehicleRecord, recert: () => unknown): Outcome | undefined {
   const state = Number(certificationState);
   if (state === 1) {
@@ -25,7 +25,7 @@ function standing({ certificationState, reason = '' }: VehicleRecord, recert: ()
   return { picture: 'iconBigFailureOrange', title: '车辆认证失败', text: `原因:${reason}`, buttons };
 }
 
-/** An owner hands in the papers of his truck, follows their review, and then signs its contract. */
+/** Lets an owner submit a truck's documents, follow the review, and then sign the truck's contract. */
 export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   const { type, data } = route.params;
   const [isForm, setIsForm] = useState(type === 'add');
@@ -38,7 +38,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   async function recert() {
     const reply = await api.supply.deleteCar({ carId: vehicle?.id });
     if (!reply.success) return tip(reply.msg);
-    // Every page of the deleted vehicle closes, also those below.
+    // Returning to the list closes every page of the deleted vehicle, even those further down the stack.
     goTo('CarOwnerTruckList', {});
     goTo('TruckCert', { type: 'add' });
   }
@@ -55,7 +55,7 @@ export function TruckCert({ route }: ScreenProps<'TruckCert'>) {
   }
   if (isForm) return <TruckCertForm onDone={wait} />;
   const outcome = vehicle && standing(vehicle, recert);
-  // Not every list says how a vehicle stands.
+  // Not every list includes the vehicle's certification state.
   const isUnknown = vehicle && vehicle === data && !certificationState;
   return (
     <View style={styles.page}>

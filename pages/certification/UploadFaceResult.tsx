@@ -2,7 +2,7 @@ import { goBack, type ScreenProps } from '@/app/navigation';
 
 import { OutcomeView } from './parts/OutcomePage';
 
-/** Whether the platform has taken a driver's face; he can give another photo. */
+/** Shows whether the platform has accepted a driver's face photo. The driver can choose another photo. */
 export function UploadFaceResult({ route }: ScreenProps<'UploadFaceResult'>) {
   const { isSuccess, result } = route.params;
   return isSuccess ? (

@@ -1,4 +1,6 @@
-/** The business id in the link of a contract, "a=1&bizCode=…"; the last one counts. */
+/**
+ * Returns the business id from a contract's link, such as "a=1&bizCode=…". If there are several, the last one counts.
+ */
 export const businessIdOf = (linkUrl = '') =>
   linkUrl
     .split('&')

@@ -6,7 +6,10 @@ import {
   type VehiclePhotos,
 } from '@/business/certificates';
 
-/** What a driver still has to photograph before he can apply; an empty text when nothing is missing. */
+/**
+ * Returns the error message for the first photo that a driver's application lacks, or an empty string if it is
+ * complete.
+ */
 export function missingDriverPhoto({ driverLicencePhotoFrontId, frontPhotoId }: DriverPhotos) {
   if (!driverLicencePhotoFrontId) return '请上传驾驶证主页';
   return frontPhotoId ? '' : '请上传驾驶证副页';
@@ -19,7 +22,7 @@ const licencePages: [VehiclePaperPage, string][] = [
   ['licenseSecondBackPhotoId', '副页背面'],
 ];
 
-/** The first page that is missing of the licences of a vehicle and, when it has one, of its trailer. */
+/** Returns the error message for the first missing licence page of a vehicle or, if it has one, of its trailer. */
 export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
   const missing = (vehicle: Vehicle) => licencePages.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];
   const [tractors, trailers] = [missing(1), hasTrailer && missing(2)];
@@ -29,7 +32,7 @@ export function missingLicencePage(photos: VehiclePhotos, hasTrailer: boolean) {
 
 type Required = [page: VehiclePaperPage, missing: string][];
 
-/** What an owner has to hand in for a truck, in the order in which he is asked for it. */
+/** The photos that an owner has to submit for a truck, in the order in which missing ones are reported. */
 const ownersPages: Required = [
   ['licensefrontPhotoId', '请重新上传行驶证主页正面'],
   ['licenseBackPhotoId', '请重新上传行驶证主页背面'],
@@ -54,7 +57,7 @@ const ownersTrailerPages: Required = [
   ['insuranceFrontPhoneId', '上传挂车商业险'],
 ];
 
-/** The first photo that an owner's application lacks, as he is told of it. */
+/** Returns the error message for the first photo that an owner's application lacks. */
 export function missingOwnersPhoto(photos: VehiclePhotos, hasTrailer: boolean) {
   const missing = (required: Required, vehicle: Vehicle) =>
     required.find(([page]) => !photos[vehicleKey(page, vehicle)])?.[1];

@@ -1,4 +1,4 @@
-/** A vehicle that a driver drives for an enterprise. */
+/** A vehicle that a driver drives for a company. */
 export type DrivenVehicle = {
   carId: string;
   carNo: string;
@@ -7,21 +7,21 @@ export type DrivenVehicle = {
   trailerLength?: string;
   enterpriseName?: string;
   enterpriseId?: string;
-  /** 1 the enterprise's own, 3 its owner works for it. */
+  /** 1 = owned by the company, 3 = its owner works for the company. */
   cooperationType?: number;
   contractNo?: string;
-  /** Who signed the contract and may read it. */
+  /** The id of the user who signed the contract and may view it. */
   contractCustId?: string;
-  /** 1 = the contract has run out. */
+  /** 1 = the contract has expired. */
   overdue?: number | string;
   vlidEndDate?: string; // sic
-  /** The driver cannot give the vehicle back. */
+  /** Set if the driver cannot unbind the vehicle. */
   flag?: unknown;
 };
 
 export type VehicleAction = 'unbind' | 'view' | 'sign' | 'renew';
 
-/** What a driver can do with a vehicle and its contract, in the order of the buttons. */
+/** Returns what a driver can do with a vehicle and its contract, in the order of the buttons. */
 export function vehicleActions(vehicle: DrivenVehicle, custId?: string): VehicleAction[] {
   const { flag, cooperationType, contractNo, contractCustId, overdue } = vehicle;
   const isFranchise = cooperationType === 3;

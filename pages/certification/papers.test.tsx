@@ -16,10 +16,10 @@ import { TruckCert } from './TruckCert';
 const agreement = { [paths.file.getContentInfoListByCode]: { data: [] } };
 const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 
-/** Taps a button and lets it do its work. */
+/** Taps a button and lets its handler run. */
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 
-test('a refused driver opens his application with its papers and hands it in again', async () => {
+test('a refused driver can open the application with its documents and submit it again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const refused = { id: '7', auditingState: { code: 3, value: 3, name: '已拒绝' }, auditingReason: '反光' };
   const papers = { faceId: 'f0', driverLicencePhotoFrontId: 'f1', frontPhotoId: 'f2', enterpriseId: 'E9' };
@@ -49,7 +49,7 @@ test('a refused driver opens his application with its papers and hands it in aga
   fireEvent.click(screen.getByText('提交审核'));
   fireEvent.click(screen.getByText('提交审核'));
   await waitFor(() => expect(went).toMatchObject([['leaveFor', { routeName: 'FeedBackDriverCer', status: 1 }]]));
-  // Also where the platform does not get to say so.
+  // Even if the request for the application's state fails.
   expect(store.userStore.applyEnterpriseStatus).toBe(1);
   expect(asked.filter(([path]) => path.endsWith('driverCer'))).toEqual([
     [
@@ -66,7 +66,7 @@ test('a refused driver opens his application with its papers and hands it in aga
   ]);
 });
 
-test("a trailer's papers go along only while the vehicle has one, and always to the current enterprise", async () => {
+test("submits a trailer's documents only while the vehicle has a trailer, and always to the current company", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const all = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
   const { asked } = platform({
@@ -101,11 +101,23 @@ test("a trailer's papers go along only while the vehicle has one, and always to 
 const truck = Object.fromEntries(pages.map((page) => [page, `${page}.jpg`]));
 const bare = { licensefrontPhotoId: '', axisNumber: '3' };
 test.each([
-  ['of a renewed truck', { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truck, trailer: bare } }, '云A1挂'],
-  ['of a refused truck', { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' }, '云A1挂'],
-  ['of a truck that only the platform knows', { carNo: '云A1', carData: truck }, undefined],
-  ['that an old record leaves empty', { type: 'update', trailerCarNo: '', imgData: { car: truck } }, undefined],
-])('a trailer without papers %s stays', async (_, params, trailerCarNo) => {
+  [
+    "if the truck's documents are renewed",
+    { type: 'update', trailerCarNo: '云A1挂', imgData: { car: truck, trailer: bare } },
+    '云A1挂',
+  ],
+  [
+    'if the truck was refused',
+    { imgData: { car: truck, carNo: '云A1', trailerCarNo: '云A1挂' }, reson: '反光' },
+    '云A1挂',
+  ],
+  ['if only the platform knows the truck', { carNo: '云A1', carData: truck }, undefined],
+  [
+    'if an old record has no plate number for it',
+    { type: 'update', trailerCarNo: '', imgData: { car: truck } },
+    undefined,
+  ],
+])('a trailer without documents stays with its truck %s', async (_, params, trailerCarNo) => {
   const { asked } = platform({
     ...agreement,
     [paths.supply.ocrCar]: { data: null },
@@ -113,7 +125,7 @@ test.each([
   });
   const { went } = show(Carcer, params as never);
   fireEvent.click(screen.getByRole('checkbox'));
-  // Who looks what the switch does has changed nothing.
+  // Trying out the switch changes nothing.
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByRole('switch'));
   fireEvent.click(screen.getByText('提交审核'));
@@ -123,7 +135,7 @@ test.each([
   expect(sent).not.toHaveProperty('trailerPicture');
 });
 
-test('a driver under review is not asked to apply again when the answer about his application gets lost', async () => {
+test('a driver under review is not asked to apply again if the request for the application gets no reply', async () => {
   let certificate: object = { success: false, msg: '系统维护中' };
   let application: object = new Error('Network Error');
   platform({
@@ -143,7 +155,7 @@ test('a driver under review is not asked to apply again when the answer about hi
   await screen.findByText('您的司机认证申请已提交成功');
 });
 
-test('papers that did not load cannot be renewed: they would be handed in as missing', async () => {
+test("documents that failed to load can't be renewed, because they would be submitted as missing", async () => {
   let answer: object | Error = new Error('Network Error');
   platform({ [paths.supply.getCarPictureByCarId]: () => answer });
   const { went } = show(CarCerInfoEdit, { carId: 'C1', carNo: '云AD5821', trailerNo: '云A3127挂' });
@@ -158,7 +170,7 @@ test('papers that did not load cannot be renewed: they would be handed in as mis
   await waitFor(() => expect(went[0]?.[1]).toEqual({ routeName: 'Carcer', type: 'update', ...plates, imgData }));
 });
 
-test('a refused truck is deleted before its papers are handed in anew', async () => {
+test('deletes a refused truck before its documents are submitted again', async () => {
   let deletion: object = { success: false, msg: '车辆有未完成的运单' };
   const { asked } = platform({
     ...agreement,
@@ -176,7 +188,7 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
   await waitFor(() => expect(tips).toEqual(['车辆有未完成的运单']));
   deletion = { data: null };
   fireEvent.click(screen.getByText('重新认证'));
-  // The pages of the deleted vehicle close, and an empty form opens above the list.
+  // The pages of the deleted vehicle close, and an empty form opens on top of the list.
   const form = { routeName: 'TruckCert', type: 'add' } as const;
   await waitFor(() =>
     expect(went).toEqual([
@@ -193,7 +205,7 @@ test('a refused truck is deleted before its papers are handed in anew', async ()
   expect(added.tips).toEqual(['请先勾选货物运输协议']);
 });
 
-test('nothing says how far a vehicle is before the platform has told it', async () => {
+test('does not show the progress of a vehicle before the platform has reported it', async () => {
   let arrive = (_reply: object) => {};
   const progress = () => new Promise<object>((resolve) => (arrive = resolve));
   const { asked } = platform({ [paths.supply.getCarProgress]: progress });
@@ -206,7 +218,7 @@ test('nothing says how far a vehicle is before the platform has told it', async 
   screen.getByText('签订合同');
 });
 
-test('a vehicle that a driver gives back leaves his list', async () => {
+test("a vehicle disappears from the driver's list when the driver unbinds it", async () => {
   let cars = [{ carId: 'C1', carNo: '云AD5821', enterpriseId: 'E1', cooperationType: 3 }];
   const { asked } = platform({
     [paths.supply.myCarList]: () => ({ data: cars }),
@@ -224,7 +236,7 @@ test('a vehicle that a driver gives back leaves his list', async () => {
   expect(asked).toContainEqual([paths.supply.deleteCustCar, { carNo: '云AD5821', enterpriseId: 'E1' }]);
 });
 
-test('the contract opens once as soon as the enterprise has completed it', async () => {
+test('opens the contract once, as soon as the company has completed it', async () => {
   jest.useFakeTimers();
   try {
     let state = 0;

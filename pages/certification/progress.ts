@@ -6,8 +6,8 @@ type Look = { title: string; done: PictureName; willdo: PictureName };
 
 export type StepWays = {
   /**
-   * Sends what the user has gathered, and goes on once the platform has it, which it may have without a good answer. Any
-   * other answer comes back, for the user to hear of.
+   * Sends what the user has entered, and calls `goOn` once the platform has it. The platform may have it even if it
+   * refuses, or if no reply arrives. If it does not have it, returns the reply, so that the step can show the reason.
    */
   handIn: <Data>(
     send: () => Promise<ServerReply<Data>>,
@@ -15,11 +15,11 @@ export type StepWays = {
   ) => Promise<ServerReply | undefined>;
   /** Opens the next step. */
   next: () => unknown;
-  /** The enterprise that is to certify him. */
+  /** The company that has to certify the user. */
   enterpriseId?: string;
 };
 
-/** The steps that the wizard knows, by the platform's codes. */
+/** The steps that the wizard supports, by the platform's codes. */
 const looks = {
   entCheck: { title: '企业入驻', done: 'iconEnterpriseCertiBlue', willdo: 'iconEnterpriseCertiBlue' },
   selfCheck: { title: '实名认证', done: 'iconUserCertiBlue', willdo: 'iconUserCertiGray' },
@@ -30,7 +30,7 @@ const looks = {
 type StepCode = keyof typeof looks;
 const isKnown = (code?: string): code is StepCode => code !== undefined && Object.hasOwn(looks, code);
 
-/** The steps of a scene in their order, and where the user stands: at the first that is still to do. */
+/** Returns the steps of a scene in order. The user is at the first step that is still to do. */
 export function stepsOf({ all_process = [], need_do = [] }: CertificationProgress) {
   const codes = all_process.map(({ checkCode }) => checkCode).filter(isKnown);
   const current = Math.max(0, codes.indexOf(need_do[0]?.checkCode as StepCode));

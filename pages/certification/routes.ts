@@ -2,20 +2,20 @@ import { lazyScreens, type NoParams, type RouteParams } from '@/app/navigation';
 
 import type { VehicleRecord } from './vehicleRecord';
 
-/** File ids of a driver's papers, as the platform gives them. */
+/** File ids of a driver's documents, as the platform returns them. */
 export type DriverPapers = {
   faceId?: string;
   driverLicencePhotoFrontId?: string;
   frontPhotoId?: string;
   qualificationPhotoFrontId?: string;
   qualificationPhotoBackId?: string;
-  /** The certificate has run out. */
+  /** Whether the driving licence has expired. */
   isOutDateDriverLicence?: boolean;
   isOutDateQualification?: boolean;
 };
 
 type Pictures = Record<string, string | null | undefined>;
-/** The papers of a vehicle and its trailer, as the platform gives them. */
+/** The documents of a vehicle and its trailer, as the platform returns them. */
 export type VehiclePapers = {
   car?: Pictures | null;
   trailer?: Pictures | null;
@@ -23,10 +23,10 @@ export type VehiclePapers = {
   trailerCarNo?: string;
 };
 
-/** Where the road to a contract has begun. */
+/** The page from which the user started to sign a contract. */
 export type ContractOrigin = RouteParams['ContractDetail']['routerFrom'];
 
-/** What the contract platform says of a contract that an enterprise has to complete. */
+/** What the contract service returns for a contract that a company has to complete. */
 type ContractData = { linkUrl?: string; qrCode?: string; state?: number } | null;
 
 declare module '@/app/navigation/routes' {
@@ -35,7 +35,7 @@ declare module '@/app/navigation/routes' {
     /** "update" renews a certification. */
     IdCardCertif: { type?: 'update' };
 
-    // The driver
+    // Drivers
     DriverCer: { data?: DriverPapers; auditingReason?: string; routerFrom?: string };
     FeedBackDriverCer: { status: number; title: string; desc?: string; routerFrom?: string; btnText?: string };
     DriverCerResult: NoParams;
@@ -47,7 +47,10 @@ declare module '@/app/navigation/routes' {
 
     // Vehicles
     TruckCert: { type: 'add' | 'view'; data?: VehicleRecord; enterpriseId?: string; routerFrom?: string };
-    /** New papers with the plates; `imgData` are those of an earlier application, `reson` why it was refused. */
+    /**
+     * Asks for a vehicle's documents. If there was an earlier application, `imgData` has its documents, and `reson` the
+     * reason why it was refused.
+     */
     Carcer: {
       carNo?: string;
       trailerCarNo?: string;

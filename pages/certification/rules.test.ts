@@ -17,7 +17,7 @@ test.each([
   [['entCheck', 'newCheck', 'carCheck'], ['carCheck'], ['done', 'doing']],
   [['entCheck', 'selfCheck'], ['newCheck'], ['doing', 'willdo']],
   [[], [], []],
-])('of %j the open ones are %j', (all, open, expected) => {
+])('returns the progress of the steps %j if %j are still to do', (all, open, expected) => {
   const shown = stepsOf({ all_process: steps(...all), need_do: steps(...open) });
   expect(shown.map(({ status }) => status)).toEqual(expected);
 });
@@ -33,11 +33,14 @@ test.each([
   [undefined, 'agentFrontPhotoId', true, '', '请重新上传挂车代理证正面'],
   ['insuranceBackPhoneId', undefined, false, '', '上传货车交强险保单'],
   [undefined, 'insuranceBackPhoneId', true, '', ''],
-] as const)('without %s, and %s of a trailer (%s)', (tractors, trailers, hasTrailer, drivers, owners) => {
-  const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
-  expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
-  expect(missingOwnersPhoto(photos, hasTrailer)).toBe(owners);
-});
+] as const)(
+  'reports missing photos (truck: %s, trailer: %s, has a trailer: %s)',
+  (tractors, trailers, hasTrailer, drivers, owners) => {
+    const photos = { ...photosOf(allBut(tractors), 1), ...photosOf(allBut(trailers), 2) };
+    expect(missingLicencePage(photos, hasTrailer)).toBe(drivers);
+    expect(missingOwnersPhoto(photos, hasTrailer)).toBe(owners);
+  },
+);
 
 const franchise = { cooperationType: 3, contractNo: 'HT1', contractCustId: '7' };
 test.each<[Partial<DrivenVehicle>, string[]]>([
@@ -47,11 +50,11 @@ test.each<[Partial<DrivenVehicle>, string[]]>([
   [{ ...franchise, contractCustId: '8' }, ['unbind']],
   [{ ...franchise, overdue: 1 }, ['unbind', 'view', 'renew']],
   [{ cooperationType: 3, contractNo: 'HT1' }, ['unbind']],
-])('a driver may do with %j', (vehicle, expected) => {
+])('offers the right actions for %j', (vehicle, expected) => {
   expect(vehicleActions({ carId: '1', carNo: '云A1', ...vehicle }, '7')).toEqual(expected);
 });
 
-test('nobody reads a contract whose signer is unknown as his own', () => {
+test("a contract whose signer is unknown can't be viewed, even if the user's own id is unknown, too", () => {
   const vehicle = { carId: '1', carNo: '云A1', cooperationType: 3, contractNo: 'HT1' };
   expect(vehicleActions(vehicle, undefined)).toEqual(['unbind']);
 });
@@ -60,7 +63,7 @@ test.each([
   ['bizCode=A&x=1', 'A'],
   ['x=1&bizCode=A&bizCode=B=C', 'B'],
   ['x=1', undefined],
-])('the business id of %s', (link, expected) => expect(businessIdOf(link)).toBe(expected));
+])('finds the business id in %s', (link, expected) => expect(businessIdOf(link)).toBe(expected));
 
 test.each([
   [{}, 'doing waiting', 'doing! waiting'],

@@ -3,12 +3,12 @@ import type { VehicleRecord } from './vehicleRecord';
 export type Progress = 'done' | 'doing' | 'failed' | 'waiting';
 
 /**
- * How far a vehicle is on its way to an enterprise: its papers, its contract, its entry. Between them are the links;
- * the vehicle stands at the end of the one that is marked.
+ * Returns the progress of a vehicle that joins a company. The steps are its documents, its contract, and its admission;
+ * `links` are the lines between them. The vehicle is at the end of the line with `isHere`.
  */
 export function truckProgress({ certificationState, state, cooperationType }: VehicleRecord) {
   const certification = Number(certificationState ?? 1);
-  // Lists have something else under this name.
+  // In records from lists, `state` has another meaning.
   const contractState = Number(state) || 0;
   const isEnded = cooperationType === '解约';
   const isRefused = certification === 3 && !isEnded;

@@ -4,7 +4,7 @@ import { api } from '@/app/api';
 
 export type Company = { enterpriseId: string; entName: string };
 
-/** Logistics companies by name; only the answer to the newest search counts. */
+/** Searches logistics companies by name. Only the reply to the latest search counts. */
 export function useCompanies() {
   const [companies, setCompanies] = useState<Company[]>([]);
   const searches = useRef(0);
@@ -12,7 +12,7 @@ export function useCompanies() {
   async function search(entName: string) {
     const mine = ++searches.current;
     const reply = await api.supply.getLegal<Company[] | null>({ entName });
-    // Without a code there was no answer, which changes nothing.
+    // Without a code, no reply arrived, so the previous results stay.
     if (mine === searches.current && reply.code) setCompanies((reply.success && reply.data) || []);
   }
   function clear() {

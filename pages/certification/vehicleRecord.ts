@@ -4,22 +4,28 @@ import { api } from '@/app/api';
 import { useFresh } from '@/app/navigation';
 import { useLatestReplies } from '@/common';
 
-/** A vehicle as the lists hand it on, with what its certification adds. */
+/** A vehicle as the lists pass it, with the fields that its certification adds. */
 export type VehicleRecord = {
   id?: string;
   carId?: string;
   carNo?: string;
   enterpriseId?: string;
-  /** 1 under review, 2 passed, 3 refused. */
+  /** 1 = under review, 2 = approved, 3 = refused. */
   certificationState?: number | string | null;
-  /** Progress of the contract: 1 and 2 wait for it. Lists say by a record here whether the vehicle is at work. */
+  /**
+   * Progress of the contract: 1 and 2 = not signed yet. In records from lists, it is an object that says whether the
+   * vehicle is working.
+   */
   state?: number | string | object | null;
   reason?: string;
-  /** 1 the enterprise's own, 3 its owner works for it, "解约" ended. */
+  /** 1 = owned by the company, 3 = its owner works for the company, "解约" = the contract has ended. */
   cooperationType?: number | string;
 };
 
-/** The record with the newest that the platform knows of it; without an answer as it came, and with a way to ask again. */
+/**
+ * Returns the given vehicle, updated with the platform's latest data. If the data fails to load, also returns the
+ * reason and a function to retry.
+ */
 export function useVehicleProgress(given?: VehicleRecord) {
   const [vehicle, setVehicle] = useState(given);
   const [failed, setFailed] = useState<{ reason?: string }>();
@@ -28,12 +34,13 @@ export function useVehicleProgress(given?: VehicleRecord) {
     if (!given) return;
     setFailed(undefined);
     const { id, carId, cooperationType = '' } = given;
-    // The list of an owner names the vehicle by its `id` alone.
+    // The owner's list identifies a vehicle only by its `id`.
     const asked = api.supply.getCarProgress<VehicleRecord | null>({ carId: carId ?? id });
     const reply = await replies.reply('progress', asked);
     if (!reply) return;
     if (!reply.success) return setFailed({ reason: reply.code ? reply.msg : undefined });
-    // The contract follows what the opener shows, whatever the progress says, and the record is that of the vehicle.
+    // Keeps two fields of the given vehicle: the contract type has to match what the previous page shows, and the `id`
+    // in the reply is not the vehicle's.
     setVehicle({ ...given, ...reply.data, id, cooperationType });
   }
   useFresh(load);

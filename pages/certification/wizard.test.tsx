@@ -29,7 +29,7 @@ async function photograph(name: string) {
 }
 const submit = () => fireEvent.click(screen.getByText('提交'));
 
-test('a driver step follows the identity card; a refusal keeps his photos, the last step leads back', async () => {
+test('the driver step follows the identity card; a refusal keeps the photos, and the last step returns to the previous page', async () => {
   let answer: object = { success: false, msg: '驾驶证已过期' };
   const { asked } = platform({
     ...uploads,
@@ -40,7 +40,7 @@ test('a driver step follows the identity card; a refusal keeps his photos, the l
     [paths.supply.driverCer]: () => answer,
     [paths.supply.getDriverCer]: { data: {} },
     [paths.fleet.checkApply]: { data: null },
-    // Asked after the refusal, for a scene that has nothing to do with drivers.
+    // Requested after the refusal, for a scene without a driver step.
     [paths.user.businessPrepareFromScene]: { data: { all_process: steps('selfCheck'), need_do: [] } },
   });
   demand('selfCheck', 'driverCheck');
@@ -67,7 +67,7 @@ test('a driver step follows the identity card; a refusal keeps his photos, the l
   expect(sent[1]).toMatchObject({ driverLicencePhotoFrontId: 'f3', frontPhotoId: 'f4', qualificationPhotoFrontId: '' });
 });
 
-test('whose identity has another account is shown the ways on, also where no face can be checked', async () => {
+test("shows what to do if the identity has another account, even if the phone can't check a face", async () => {
   platform({ ...uploads, [paths.user.certificatUser]: { data: { state: 1, remark: '该身份已绑定138****0019' } } });
   demand('selfCheck');
   const { tips } = show(CertiProgressGlobal);
@@ -80,7 +80,7 @@ test('whose identity has another account is shown the ways on, also where no fac
   screen.getByText('用原账号登录');
 });
 
-test('opened without steps, the wizard asks for them, and again when no answer came', async () => {
+test('loads the steps if it was opened without them, and lets the user retry if that fails', async () => {
   let answer: object = { success: false, msg: '' };
   const { asked } = platform({ [paths.user.businessPrepareFromScene]: () => answer });
   runInAction(() => (store.userStore.sceneCode = 'car'));
@@ -90,11 +90,11 @@ test('opened without steps, the wizard asks for them, and again when no answer c
   answer = { data: { all_process: steps('entCheck'), need_do: steps('entCheck') } };
   fireEvent.click(screen.getByText('重新加载'));
   await screen.findByText('选择加入方式');
-  // What has nothing to do with this opening does not narrow it.
+  // The scene of an earlier request does not limit the steps.
   expect(asked.at(-1)?.[1]).toEqual({ sceneCode: 'driverScene' });
 });
 
-test('who joins an enterprise acts for it at once', async () => {
+test('a user who joins a company acts for it at once', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const { asked } = platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [enterprise] },
@@ -117,7 +117,7 @@ test('who joins an enterprise acts for it at once', async () => {
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 });
 
-test('a company’s staff who join another one to drive for it hand in their papers there, and go on acting for theirs', async () => {
+test('staff who join another company to drive for it submit their documents there, and keep acting for their own company', async () => {
   const { userStore } = store;
   const own = { enterpriseId: 'E1', entName: '云岭建材', list: [{}] };
   const { asked } = platform({
@@ -145,7 +145,7 @@ test('a company’s staff who join another one to drive for it hand in their pap
   expect(userStore.enterpriseInfo).toEqual(own);
 });
 
-test('a step whose reply got lost is passed when the platform has it, and asked for again when it has not', async () => {
+test('a step without a reply is done if the platform says so, and has to be repeated otherwise', async () => {
   const enterprise = { enterpriseId: 'E7', enterpriseName: '顺达物流' };
   const all_process = steps('entCheck', 'selfCheck');
   let open = all_process;
@@ -172,7 +172,7 @@ test('a step whose reply got lost is passed when the platform has it, and asked 
   await screen.findByLabelText('点击拍摄或上传人像面');
 });
 
-test('who has joined an enterprise before, and not yet chosen who he is, goes on in its name', async () => {
+test("a user who already belongs to a company, but has not chosen a role, continues in that company's name", async () => {
   const all_process = steps('entCheck', 'selfCheck');
   platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
@@ -191,8 +191,12 @@ test('who has joined an enterprise before, and not yet chosen who he is, goes on
 });
 
 test.each([
-  ['whose answer got lost is no matter for its user when the platform has it', new Error('Network Error'), '提交成功'],
-  ['is refused, also when another one has come meanwhile', { success: false, msg: '行驶证已过期' }, undefined],
+  ['counts as submitted if no reply arrives, but the platform has it', new Error('Network Error'), '提交成功'],
+  [
+    'is reported as refused, even if another one was added in the meantime',
+    { success: false, msg: '行驶证已过期' },
+    undefined,
+  ],
 ])('a vehicle %s', async (_, answer, told) => {
   platform({
     ...uploads,
@@ -214,29 +218,32 @@ test.each([
 test.each([
   ['selfCheck', ['点击拍摄或上传人像面', '点击拍摄或上传国徽面']],
   ['driverCheck', ['上传驾驶证主页', '点击上传驾驶证副页']],
-])('who is refused new papers in %s, while his former ones will do, goes on and reads why', async (step, pages) => {
-  const refusal = { success: false, msg: '照片模糊' };
-  platform({
-    ...driverHome,
-    ...uploads,
-    [paths.supply.driverLicenseOcr]: { data: null },
-    [paths.user.certificatUser]: refusal,
-    [paths.supply.driverCer]: refusal,
-    [paths.user.businessPrepareFromScene]: { data: { all_process: steps(step), need_do: [] } },
-  });
-  store.userStore.setEnterpriseInfo();
-  demand(step);
-  const { tips, went } = show(CertiProgressGlobal);
-  for (const page of pages) await photograph(page);
-  submit();
-  await waitFor(() => expect(went).toEqual([['back', undefined]]));
-  expect(tips).toEqual(['照片模糊']);
-});
+])(
+  'if %s refuses new photos, but the earlier ones are sufficient, shows the reason and continues',
+  async (step, pages) => {
+    const refusal = { success: false, msg: '照片模糊' };
+    platform({
+      ...driverHome,
+      ...uploads,
+      [paths.supply.driverLicenseOcr]: { data: null },
+      [paths.user.certificatUser]: refusal,
+      [paths.supply.driverCer]: refusal,
+      [paths.user.businessPrepareFromScene]: { data: { all_process: steps(step), need_do: [] } },
+    });
+    store.userStore.setEnterpriseInfo();
+    demand(step);
+    const { tips, went } = show(CertiProgressGlobal);
+    for (const page of pages) await photograph(page);
+    submit();
+    await waitFor(() => expect(went).toEqual([['back', undefined]]));
+    expect(tips).toEqual(['照片模糊']);
+  },
+);
 
 test.each([
   ['within three seconds', 500, '您不能加入该企业', 3000],
-  ['at once when the platform demands something else', 1001, '请先实名认证', 0],
-])('who is refused hears of it %s, whatever the network does', async (_, code, text, wait) => {
+  ['at once if the platform demands another certification', 1001, '请先实名认证', 0],
+])('reports a refusal %s, even if the network hangs', async (_, code, text, wait) => {
   platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E7', enterpriseName: '顺达物流' }] },
     [paths.user.registerEnterpriseUser]: { success: false, code, msg: text },
@@ -254,42 +261,44 @@ test.each([
 });
 
 test.each([
-  ['were not sent', true, undefined, 1],
-  ['are refused because of it', true, { success: false, msg: '您已实名认证' }, 1],
-  ['are the ones that have passed it', true, { data: { state: 0 } }, 0],
-  ['were not taken after all', false, undefined, 0],
-])(
-  'a step passes after a lost answer, and photos that were to be taken again %s',
-  async (_, isRetaken, second, told) => {
-    const all_process = steps('selfCheck', 'driverCheck');
-    let known: object = new Error('Network Error');
-    let answer = known;
-    platform({
-      ...uploads,
-      [paths.user.certificatUser]: () => answer,
-      [paths.user.businessPrepareFromScene]: () => known,
-      [paths.user.getUserInfo]: { data: { userId: 'U1' } },
-      [paths.user.getUserAuthInBusiness]: { data: [] },
-    });
-    demand('selfCheck', 'driverCheck');
-    show(CertiProgressGlobal);
-    await photograph('点击拍摄或上传人像面');
-    await photograph('点击拍摄或上传国徽面');
+  ['reports retaken photos as unused if they were not sent', true, undefined, 1],
+  [
+    'reports retaken photos as unused if they are refused because the step is done',
+    true,
+    { success: false, msg: '您已实名认证' },
+    1,
+  ],
+  ['does not report retaken photos as unused if the platform has accepted them', true, { data: { state: 0 } }, 0],
+  ['reports nothing if the user did not retake a photo after all', false, undefined, 0],
+])('after a step was done without a reply, %s', async (_, isRetaken, second, told) => {
+  const all_process = steps('selfCheck', 'driverCheck');
+  let known: object = new Error('Network Error');
+  let answer = known;
+  platform({
+    ...uploads,
+    [paths.user.certificatUser]: () => answer,
+    [paths.user.businessPrepareFromScene]: () => known,
+    [paths.user.getUserInfo]: { data: { userId: 'U1' } },
+    [paths.user.getUserAuthInBusiness]: { data: [] },
+  });
+  demand('selfCheck', 'driverCheck');
+  show(CertiProgressGlobal);
+  await photograph('点击拍摄或上传人像面');
+  await photograph('点击拍摄或上传国徽面');
+  submit();
+  fireEvent.click(await screen.findByText('确定'));
+  if (isRetaken) await photograph('点击拍摄或上传国徽面');
+  else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
+  known = { data: { all_process, need_do: steps('driverCheck') } };
+  if (second) {
+    answer = second;
     submit();
-    fireEvent.click(await screen.findByText('确定'));
-    if (isRetaken) await photograph('点击拍摄或上传国徽面');
-    else fireEvent.click(screen.getByRole('button', { name: '点击拍摄或上传国徽面' }));
-    known = { data: { all_process, need_do: steps('driverCheck') } };
-    if (second) {
-      answer = second;
-      submit();
-    } else act(noteChange);
-    await screen.findByText('驾驶证');
-    expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
-  },
-);
+  } else act(noteChange);
+  await screen.findByText('驾驶证');
+  expect(screen.queryAllByText('上一步已提交成功，之后重拍的照片未使用')).toHaveLength(told);
+});
 
-test('a step that is found done while its own answer is still worked on is passed once', async () => {
+test("passes a step only once if the platform reports it as done before the step's own reply has been handled", async () => {
   const all_process = steps('selfCheck', 'driverCheck', 'carCheck');
   let isDone = false;
   let known = () => {};
@@ -316,7 +325,7 @@ test('a step that is found done while its own answer is still worked on is passe
   screen.getByText('驾驶证');
 });
 
-test('photos that are accepted while the page still asks about the former ones are not called unused', async () => {
+test('does not report photos as unused if they are accepted while the page still checks the earlier ones', async () => {
   const all_process = steps('selfCheck', 'driverCheck');
   const late: Record<string, () => void> = {};
   const later = (name: string, data: object) => () =>

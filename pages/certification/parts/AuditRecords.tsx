@@ -11,10 +11,10 @@ import type { AuditRecord } from './AuditRecordCard';
 type Reply = ServerReply<{ list?: AuditRecord[] | null } | null>;
 type AuditRecordsProps<Row> = { load: () => Promise<Reply>; renderRow: (record: Row) => ReactNode };
 
-/** Nobody has more applications than this: they come all at once. */
+/** Loads all applications at once, because no user has more than this. */
 export const allRecords = { pageNo: 1, pageSize: 1000 };
 
-/** The user's applications, the newest first; pulled down, they are asked for again. */
+/** Lists the user's applications, newest first. Pulling down reloads them. */
 export function AuditRecords<Row extends AuditRecord>({ load, renderRow }: AuditRecordsProps<Row>) {
   const { data, loading, failed, fault, run } = useServerData(load);
   if (!data && loading) return <Loading />;

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { stepsOf } from '../progress';
 
-/** For which enterprise the user certifies himself, and how far he has come. */
+/** Shows the company that the user gets certified for, and the progress. */
 export function CertiStepBar({ progress, entName }: { progress: CertificationProgress; entName?: string }) {
   return (
     <View>

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 type ContractTypeCardProps = { certType: string; titleOne: string; onHandleCert: () => unknown };
 
-/** A kind of contract, and the key that has it made out. */
+/** Shows a type of contract, with a button that creates the contract. */
 export function ContractTypeCard({ certType, titleOne, onHandleCert }: ContractTypeCardProps) {
   const { busy, press } = useGuardedPress(onHandleCert);
   return (

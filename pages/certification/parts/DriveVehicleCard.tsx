@@ -38,7 +38,7 @@ async function sign(vehicle: DrivenVehicle) {
   else messageBox({ text: '当前企业并未开通电子合同签署服务，无法签订合同', okText: '我知道了' });
 }
 
-/** A vehicle that the user drives, its contract, and what he can do with both. */
+/** Shows a vehicle that the user drives, its contract, and the buttons for both. */
 export const DriveVehicleCard = observer(function DriveVehicleCard({ detail, deleteCustCar }: DriveVehicleCardProps) {
   const { custId } = useStore().userStore.userBaseInfo;
   const { carId, carNo, trailerNo, cooperationType = 0, overdue, vlidEndDate } = detail;

@@ -6,7 +6,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { _ } from '@/app/utils';
 import { Text, Touchable } from '@/common';
 
-/** The ways on for somebody whose identity has another account; not every phone can check a face. */
+/**
+ * Shows what users can do if their identity already belongs to another account. Not every phone supports the face
+ * check.
+ */
 export const OtherAccountHelp = observer(function OtherAccountHelp({ startFace }: { startFace: () => unknown }) {
   const { userStore, basicStore } = useStore();
   const way = (text: string, onPress: () => unknown) => (

@@ -9,12 +9,12 @@ export type Outcome = {
   picture: PictureName;
   title: string;
   text?: string;
-  /** The text tells what went wrong. */
+  /** Whether `text` says what went wrong. */
   isReason?: boolean;
   buttons?: { text: string; onClick: () => unknown }[];
 };
 
-/** How an application went or stands, and what can be done about it. */
+/** Shows the result or the state of an application, and what the user can do about it. */
 export const OutcomeView = ({ picture, title, text, isReason, buttons = [] }: Outcome) => (
   <PictureMessage
     picture={picture}
@@ -37,7 +37,7 @@ export const OutcomeView = ({ picture, title, text, isReason, buttons = [] }: Ou
 
 type OutcomePageProps = Outcome & { header: string; leave: () => unknown };
 
-/** The same as a page that is left for another one than the form below it. */
+/** Shows the outcome as a page. Going back calls `leave` instead of returning to the form below. */
 export function OutcomePage({ header, leave, ...outcome }: OutcomePageProps) {
   useBackKey(() => void leave());
   return (

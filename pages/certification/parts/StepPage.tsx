@@ -5,14 +5,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSubmitBar } from '@/common';
 
 type StepPageProps = {
-  /** Bars that stay above what scrolls. */
+  /** Shown above the scrolling content. */
   head?: ReactNode;
   button?: string;
   onSubmit: () => unknown;
   children: ReactNode;
 };
 
-/** A form of photos with its one button at the foot. */
+/** A form for photos, with one button at the bottom. */
 export const StepPage = ({ head, button = '提交', onSubmit, children }: StepPageProps) => (
   <View style={styles.page}>
     {head}

@@ -29,7 +29,7 @@ const Link = ({ progress, isHere }: { progress: Progress; isHere: boolean }) => 
   </View>
 );
 
-/** What a vehicle has behind it and before it until it drives for an enterprise. */
+/** Shows the steps that a vehicle has completed, and those that remain until it can drive for a company. */
 export function TruckCertStepBar({ currentData }: { currentData: VehicleRecord }) {
   const { steps, links } = truckProgress(currentData);
   return (

@@ -19,7 +19,7 @@ import { missingDriverPhoto } from '../checks';
 import { StepPage } from '../parts/StepPage';
 import type { StepWays } from '../progress';
 
-/** What the platform has of the driver already; 1 marks a certificate that has run out. */
+/** The documents that the platform already has of the driver. 1 marks an expired certificate. */
 type StoredPapers = Omit<DriverPhotos, 'faceImgId'> & { faceId?: string; licence?: number; qua?: number };
 
 type CertiDriverStepProps = {
@@ -28,7 +28,7 @@ type CertiDriverStepProps = {
   prefill: (stored: DriverPhotos) => void;
 } & StepWays;
 
-/** Certifies a driver for an enterprise. */
+/** Certifies a driver for a company. */
 export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriverStepProps) {
   const { photos, selectImg, prefill, next, handIn, enterpriseId } = step;
   const { userStore } = useStore();
@@ -67,7 +67,7 @@ export const CertiDriverStep = observer(function CertiDriverStep(step: CertiDriv
     const refusal = await handIn(
       () => api.supply.driverCer(sent),
       (reply) => {
-        // His former papers may pass the step as well.
+        // If the new documents were refused, the step is done because the earlier ones are still valid.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         userStore.papersSent();
         return next();

@@ -24,7 +24,7 @@ const captions = { idCardFrontUrl: ' 点击拍摄或上传人像面', idCardBack
 
 type CertiIdCardPhotosProps = IdCardPhotos & { selectImg: (key: IdCardKey) => unknown };
 
-/** Both sides of the identity card. */
+/** Shows both sides of the identity card, and lets the user take or choose their photos. */
 export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosProps) => (
   <View style={styles.cards}>
     {(['idCardFrontUrl', 'idCardBackUrl'] as const).map((key) => {
@@ -53,7 +53,7 @@ export const CertiIdCardPhotos = ({ selectImg, ...photos }: CertiIdCardPhotosPro
 type CertiIdCardStepProps = { photos: IdCardPhotos; selectImg: (key: IdCardKey) => unknown } & StepWays;
 type Outcome = { state?: number; remark?: string };
 
-/** Certifies who the user is. An identity that has an account already is merged into it after a look at the face. */
+/** Certifies the user's identity. If it already has another account, a face check merges the two accounts. */
 export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCardStepProps) {
   const { userStore } = useStore();
   const face = useRef<FaceCheckHandle>(null);
@@ -68,7 +68,7 @@ export function CertiIdCardStep({ photos, selectImg, next, handIn }: CertiIdCard
     const refusal = await handIn(
       () => withProgress('正在认证中...', () => api.user.certificatUser<Outcome | null>(card)),
       async (reply) => {
-        // His former papers may pass the step as well.
+        // If the new photos were refused, the step is done because the earlier ones are still valid.
         if (!mayHaveSucceeded(reply)) tip(reply.msg);
         const { state, remark } = reply.data ?? {};
         if (state === 1) {

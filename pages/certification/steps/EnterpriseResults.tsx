@@ -8,11 +8,11 @@ import { iconAssets } from '@/images';
 type EnterpriseResultsProps = {
   enterprises: readonly Enterprise[];
   join: (enterprise: Enterprise) => unknown;
-  /** Whether the button of a row stands out. */
+  /** Whether the button of a row is highlighted. */
   isOffered?: (enterprise: Enterprise) => boolean;
 };
 
-/** The enterprises that a search has found; each can be joined. */
+/** Lists the companies that a search has found, each with a button to join it. */
 export const EnterpriseResults = ({ enterprises, join, isOffered = () => true }: EnterpriseResultsProps) =>
   enterprises.map((enterprise) => (
     <EnterpriseRow

@@ -34,7 +34,7 @@ const Way = ({ icon, color, title, text, onPress }: WayProps) => (
   </Touchable>
 );
 
-/** Somebody without an enterprise finds one, by its name or through a colleague, and joins it. */
+/** Lets a user without a company find one, by its name or through a colleague, and join it. */
 export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpriseFlowProps) {
   const [joinWay, setJoinWay] = useState<'name' | 'colleague'>();
 
@@ -43,13 +43,13 @@ export function JoinEnterpriseFlow({ next, handIn, joined, onJoin }: JoinEnterpr
       () => api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId }),
       async (reply) => {
         if (!mayHaveSucceeded(reply)) {
-          // He belongs to another one already, which comes with his menus.
+          // The user already belongs to another company, which is loaded together with the menus.
           await store.authorityStore.reloadMenus();
-          // Who has not chosen yet who he is has none.
+          // A user who has not chosen a role yet has no menus, so the company is loaded separately.
           if (!store.userStore.enterpriseInfo.enterpriseId) await store.userStore.findEnterprise();
           return next();
         }
-        // From now on everything is asked for in its name.
+        // From now on, all requests are made for this company, unless the user is staff of another one.
         store.userStore.applyTo(enterprise);
         void store.authorityStore.reloadMenus();
         onJoin({ ...enterprise, entName: enterprise.entName ?? enterprise.enterpriseName });

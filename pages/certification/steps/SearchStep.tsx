@@ -6,14 +6,14 @@ import { Text, WideButton } from '@/common';
 
 type SearchStepProps = {
   title?: string;
-  /** Stays above what scrolls. */
+  /** Shown above the scrolling content. */
   field?: ReactNode;
   back: () => void;
   next?: () => unknown;
   children?: ReactNode;
 };
 
-/** A search for an enterprise, with the way back to the choice of searches. */
+/** A search for a company, with a button back to the choice of search methods. */
 export const SearchStep = ({ title, field, back, next, children }: SearchStepProps) => (
   <View style={styles.page}>
     {title ? <Text style={styles.title}>{title}</Text> : null}
