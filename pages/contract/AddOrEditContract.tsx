@@ -16,7 +16,7 @@ function StoredContract({ contractNo }: { contractNo: string }) {
   );
 }
 
-/** Makes a contract with a customer, or changes one. */
+/** Adds a contract with a customer, or changes an existing one. */
 export function AddOrEditContract({ route: { params } }: ScreenProps<'AddOrEditContract'>) {
   const isNew = params.type === 'add';
   const { contractNo } = params;

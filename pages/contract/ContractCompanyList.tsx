@@ -3,7 +3,7 @@ import { PickPage } from '@/common';
 
 type Company = { enterpriseId?: string; enterpriseName?: string };
 
-/** The companies to which a contract can belong. */
+/** Selects the company to which a contract belongs. */
 export const ContractCompanyList = () => (
   <PickPage<Company>
     title="所属公司"

@@ -10,7 +10,7 @@ import type { TransportContract } from './contract';
 import { ContractTermsSection } from './parts/ContractTermsSection';
 import { ContractWaybillList } from './parts/ContractWaybillList';
 
-/** One contract: its terms, and the waybills that are carried under it. */
+/** A contract: its terms, and the waybills that are carried under it. */
 export function ContractDetailAndWaybill({ route: { params } }: ScreenProps<'ContractDetailAndWaybill'>) {
   const { contractNo, contractId } = params;
   const [cur, setCur] = useState(params.cur ?? 0);

@@ -37,7 +37,9 @@ async function edit({ contractId }: LogisticsContract) {
   else tip(reply.msg);
 }
 
-/** The order starts from the contract and needs its customer. */
+/**
+ * Opens a new order with the data of the contract. The order also needs data of the customer, which is loaded first.
+ */
 async function addOrder(contract: LogisticsContract) {
   const open = (detail: object) => goToNamed('AddOrEditOrder', { detail, type: 'add', addType: 'contract' });
   if (!contract.ownerId) return open(contract);
@@ -59,7 +61,7 @@ function Facts({ contract }: { contract: LogisticsContract }) {
   const { totalWeightAlready, weightTotal, transportStartTime: start, transportEndTime: end } = contract;
   const [done, total] = [Number(totalWeightAlready ?? 0), Number(weightTotal ?? 0)];
   const { weightTotalUnit, weightAlreadyUnit = weightTotalUnit } = contract;
-  // Tons are no share of vehicles.
+  // Without the same unit there is no percentage: tons can't be compared with vehicles.
   const hasShare = !isEmpty(weightTotal) && weightAlreadyUnit === weightTotalUnit;
   return (
     <ScrollView contentContainerStyle={styles.content}>
@@ -110,7 +112,7 @@ function Facts({ contract }: { contract: LogisticsContract }) {
   );
 }
 
-/** A logistics contract, from which an order can be made. */
+/** A logistics contract. The user can create an order from it. */
 export function ContractDetailSalesman({ route }: ScreenProps<'ContractDetailSalesman'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.queryContractDetails<LogisticsContract>({ id }), id);

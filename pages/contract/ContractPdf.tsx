@@ -4,7 +4,7 @@ import { PdfView } from '@/app/host/views';
 import type { ScreenProps } from '@/app/navigation';
 import { QVHeader } from '@/common';
 
-/** A contract, or any other paper, as it was printed. */
+/** Shows a contract, or any other document, as a PDF. */
 export const ContractPdf = ({ route }: ScreenProps<'ContractPdf'>) => (
   <View style={{ flex: 1 }}>
     <QVHeader title="查看合同" />

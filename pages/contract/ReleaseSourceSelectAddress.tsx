@@ -12,7 +12,7 @@ import { addressOf, chosenPlaces, forgetPlaces, type FoundPlace, keepPlace, mapL
 
 type PlaceRowProps = { place: FoundPlace; icon: PictureName; note?: string };
 
-/** The map opens above this page, where the place is confirmed. */
+/** Opens the address map on top of this page. The user confirms the place there. */
 function open(place: FoundPlace) {
   void keepPlace(place);
   BridgeManager.startRouteActivity(mapLink(place));
@@ -31,7 +31,7 @@ const PlaceRow = ({ place, icon, note }: PlaceRowProps) => (
   </Touchable>
 );
 
-/** Finds the place of a cargo source by its name, the phone's position or an earlier choice. */
+/** Finds a place for a cargo source by its name, by the phone's position, or in the history. */
 export function ReleaseSourceSelectAddress({ route }: ScreenProps<'ReleaseSourceSelectAddress'>) {
   const { type, sort } = route.params;
   const [text, setText] = useState('');

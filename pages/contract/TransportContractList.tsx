@@ -21,7 +21,7 @@ import {
 import type { TransportContract } from './contract';
 import { TransportContractItem } from './parts/TransportContractItem';
 
-/** What the salesman's home has no tab for. */
+/** Pages for which the salesman's home page has no tab. */
 const entries = [
   { id: 1, url: 'SourceMain', name: '货源管理', icon: 'iconSourceBlue', color: Colors.primary1 },
   { id: 2, url: 'LinaMain', name: '路线管理', icon: 'iconRoadBlue', color: Colors.primary1 },
@@ -39,7 +39,7 @@ const paramsOf = (contractName: string, created: DateRange, goodsName = '', sele
   return { contractName, goodsName, selectType, ...(startTime && { startTime }), ...(endTime && { endTime }) };
 };
 
-/** The contracts with the company's customers, each with what can be done with it. */
+/** The contracts with the company's customers, with buttons for what the user can do with each of them. */
 export function TransportContractList({ route }: ScreenProps<'TransportContractList'>) {
   const [params, setParams] = useState<object>(() => paramsOf('', lastMonth()));
   const list = useRef<ListHandle>(null);
@@ -78,7 +78,7 @@ export function TransportContractList({ route }: ScreenProps<'TransportContractL
         )}
         renderHeader={() => (route.params.isTab ? <EntryTileStrip data={entries} /> : null)}
         emptyText="暂未搜索到相关信息"
-        // The last card stays clear of the button.
+        // Leaves room below the last card, so that the button doesn't cover it.
         noMoreText=""
         renderFooter={() => <View style={styles.room} />}
       />

@@ -14,7 +14,7 @@ import { lastDays, longDay, type Period, periods } from './statistics';
 
 const custom = 4;
 
-/** Shows the customer where to see his transports himself. */
+/** Sends customers a link to the mini program in which they can see their transports themselves. */
 async function share() {
   if (!settings.sharePage) return tip('暂不支持分享');
   try {
@@ -27,11 +27,11 @@ async function share() {
       scene: 0,
     });
   } catch {
-    // The user has closed the sheet.
+    // The user has closed the share sheet.
   }
 }
 
-/** How much a customer has shipped, what of it has arrived, and what is on its way. */
+/** How much a customer has shipped, how much of it has arrived, and how much is still on the road. */
 export function TransportStatistics({ route }: ScreenProps<'TransportStatistics'>) {
   const { ownerId } = route.params;
   useToday();

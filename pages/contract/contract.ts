@@ -9,7 +9,7 @@ export type Place = Partial<Record<PlaceField, string>>;
 /** The customer's contacts. */
 export type Contacts = { businessName?: string; businessMobile?: string; followerVOList?: Follower[] | null };
 
-/** One of those who sign: 甲, 乙 and so on. */
+/** One of the parties that sign a contract: 甲, 乙 and so on. */
 export type Party = {
   id: string;
   contaratId: string; // sic
@@ -22,14 +22,14 @@ export type Party = {
   signerListType?: string;
 };
 
-/** What a company has agreed with a customer: from where to where, what, how much and at which price. */
+/** What a company has agreed with a customer: the route, the goods, the quantity and the price. */
 export type TransportContract = Partial<Record<`${PlaceField}${End}` | `addressDetails${End}Alias`, string>> &
   Partial<Record<`lat${End}` | `lgt${End}`, number | string>> &
   LossTerms & {
     id?: string;
     contractNo?: string;
     contractName?: string;
-    /** 1 in progress, 2 finished. */
+    /** 1 = in progress, 2 = completed. */
     contractState?: number;
     createUserName?: string;
     createTime?: string;
@@ -40,13 +40,13 @@ export type TransportContract = Partial<Record<`${PlaceField}${End}` | `addressD
     cargoOwnerVO?: Contacts | null;
     goodsName?: string;
     goodsTypeId?: string;
-    /** 1 a fixed total, 2 none. */
+    /** 1 = a fixed total, 2 = no limit. */
     totalWeightWay?: number;
     weightTotal?: Amount;
     weightTotalUnit?: string;
     totalWeightAlready?: Amount;
     weightAlreadyUnit?: string;
-    /** Such as "35%"; "%" alone without a figure. */
+    /** For example "35%", or only "%" if there is no figure. */
     completePercent?: string;
     transportStartTime?: string;
     transportEndTime?: string;
@@ -64,13 +64,13 @@ export const placeAt = (contract: TransportContract, end: End) =>
     .map((field) => contract[`${field}${end}`] ?? '')
     .join('');
 
-/** Absent, empty and 0 all mean that there is none. */
+/** Whether there is no amount: a missing value, an empty one and 0 all mean the same. */
 export const isEmpty = (value?: Amount) => value === undefined || value === null || value === '' || Number(value) === 0;
 
 export const totalText = ({ weightTotal, weightTotalUnit }: TransportContract, unitLabel: UnitLabel) =>
   isEmpty(weightTotal) ? '不限量' : `${weightTotal}${unitLabel(weightTotalUnit)}`;
 
-/** How losses are settled: what is free, and what each unit beyond costs. */
+/** Describes how losses are settled: how much is free, and what each further unit costs. */
 export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
   const mode = lossWords[String(terms.deductibleMode)];
   if (!mode) return '';
@@ -80,8 +80,8 @@ export function lossSummary(terms: LossTerms, unitLabel: UnitLabel) {
   return `${mode}${terms.deductibleNum ?? ''}${free}${fee}`;
 }
 
-/** The share of a contract that is done, from 0 to 100. */
+/** Returns how much of a contract is completed, from 0 to 100. */
 export const percentOf = (text?: string) => Math.min(100, Math.max(0, parseFloat(text ?? '') || 0));
 
-/** The share of a part, in percent with one decimal; 0 when either is missing. */
+/** Returns the part as a percentage of the whole, with one decimal. Returns 0 if one of them is missing. */
 export const shareOf = (part: number, whole: number) => (part && whole ? ((part / whole) * 100).toFixed(1) : '0');

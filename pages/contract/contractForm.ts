@@ -26,7 +26,7 @@ export const newContract = (): TransportContract => ({
   signerList: [firstParty('甲'), firstParty('乙')],
 });
 
-/** One more party under the first stem that is free, or nothing when all have signed. */
+/** Adds a party with the first name that is free, such as 丙. Returns undefined if all ten names are in use. */
 export function withParty(parties: readonly Party[]): Party[] | undefined {
   const stem = stems.find((one) => !parties.some(({ signerType }) => signerType === one));
   if (!stem || parties.length >= stems.length) return undefined;
@@ -44,7 +44,7 @@ const placeFields = (end: End) =>
     `lgt${end}`,
   ] as const;
 
-/** What means something only together, the deciding field first. */
+/** Fields that only make sense together, the deciding field first: see `changesOnto`. */
 export const contractGroups = [
   ['custId', 'custName', 'custType', 'ownerType', 'cargoOwnerVO'],
   placeFields('From'),
@@ -55,7 +55,7 @@ export const contractGroups = [
   ['deductibleMode', 'deductibleNum', 'deductibleUnit', 'lossesAmount', 'lossesUnit'],
 ] as const;
 
-/** Quantities and price count in the first unit until another is chosen. */
+/** Uses the first unit for quantities and price until the user chooses another one. */
 export const withUnits = (contract: TransportContract, first = ''): TransportContract => ({
   ...contract,
   weightTotalUnit: contract.weightTotalUnit || first,
@@ -78,7 +78,7 @@ export const withCustomer = (contract: TransportContract, customer: Customer): T
   cargoOwnerVO: contactsOf(customer),
 });
 
-/** The customer has been edited; another one is not for this contract. */
+/** Applies the changes that were made to a customer, unless the contract is with another one. */
 export const withContacts = (contract: TransportContract, customer: Customer): TransportContract =>
   customer.id === contract.custId
     ? {
@@ -90,7 +90,7 @@ export const withContacts = (contract: TransportContract, customer: Customer): T
       }
     : contract;
 
-/** Another region, and with it none of the former place's coordinates. */
+/** Sets a new region and clears the coordinates, which belonged to the previous place. */
 const withRegion = (contract: TransportContract, end: End, place: Place): TransportContract => ({
   ...contract,
   [`province${end}`]: place.province ?? '',
@@ -103,7 +103,7 @@ const withRegion = (contract: TransportContract, end: End, place: Place): Transp
   [`lgt${end}`]: '',
 });
 
-/** Another street is another place, too. */
+/** Sets a new street and clears the coordinates: another street is another place, too. */
 export const withDetails = (contract: TransportContract, end: End, details = ''): TransportContract => ({
   ...contract,
   [`addressDetails${end}`]: details,
@@ -115,13 +115,13 @@ export const withDetails = (contract: TransportContract, end: End, details = '')
 export const withPlace = (contract: TransportContract, end: End, place: Place) =>
   withDetails(withRegion(contract, end, place), end, place.addressDetails);
 
-/** What was picked among the regions; the typed street stays. */
+/** Sets the region that the user has picked. The street that was typed stays. */
 export const withPicked = (contract: TransportContract, end: End, list: AddressResult['list']) =>
   withRegion(contract, end, regionFrom(list));
 
 export const withoutPlaces = (contract: TransportContract) => withPlace(withPlace(contract, 'From', {}), 'To', {});
 
-/** What the contract still lacks; the first thing only. */
+/** Returns a message about the first thing that is missing in the contract, or an empty text. */
 export function missingIn(contract: TransportContract) {
   if (!contract.contractName) return '请输入合同名称';
   if (!contract.custName) return '请选择客户名';

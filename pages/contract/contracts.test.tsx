@@ -37,7 +37,7 @@ const contract = {
   signerList: [{ signerType: '甲', signerName: '云岭建材', signId: 's1' }],
 };
 
-test('an edited contract keeps what the form does not show, and what others change; a refusal keeps what was typed', async () => {
+test("editing a contract keeps hidden fields and other people's changes; a refusal keeps what was typed", async () => {
   let present = contract;
   let saved: object = { success: false, msg: '合同已被锁定' };
   const { asked } = platform({
@@ -47,7 +47,7 @@ test('an edited contract keeps what the form does not show, and what others chan
   });
   const { tips, went } = show(AddOrEditContract, { type: 'edit', contractNo: 'HT7' });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
-  fireEvent.click(screen.getByText('限量')); // it is already
+  fireEvent.click(screen.getByText('限量')); // already selected
   fireEvent.click(screen.getByText('选填'));
   fireEvent.change(await screen.findByLabelText('备注'), { target: { value: '雨天盖篷布' } });
   act(() => sendEvent('custName', { id: '3001', name: '昆明钢铁', ownerType: 2, businessName: '杨雪松' }));
@@ -73,7 +73,7 @@ test('an edited contract keeps what the form does not show, and what others chan
   });
 });
 
-test('a contract of the offline service is changed as it was handed over: it has another number there', async () => {
+test('changes a contract of the offline service without loading it by its number, which is a different one there', async () => {
   const { changes } = platform({ ...units, [paths.contract.uploadContract]: {} });
   show(AddOrEditContract, { type: 'edit', detail: contract as never });
   fireEvent.change(await screen.findByLabelText('运费单价'), { target: { value: '131.5' } });
@@ -94,7 +94,7 @@ test.each([
   await waitFor(() => expect(screen.getByLabelText('选择运费单位').textContent).toBe(unit));
 });
 
-test('only a running contract can be ended, after a question; the list is asked for anew', async () => {
+test('ends only a running contract, after a confirmation, and reloads the list', async () => {
   const { asked } = platform({
     ...units,
     [lists.contract.pageContract.url]: { data: { list: [contract, { ...contract, id: '8', contractState: 2 }] } },
@@ -109,7 +109,7 @@ test('only a running contract can be ended, after a question; the list is asked 
   await waitFor(() => expect(asked.filter(([path]) => path.endsWith('pageContract'))).toHaveLength(2));
 });
 
-test('each column of the statistics keeps its own direction; a refusal leaves the former rows', async () => {
+test('each column of the statistics keeps its own direction; after a refusal the previous rows stay', async () => {
   let reply: object = { data: { totalTrip: 0, orderInfoVoS: [{ goodsName: '水泥', trip: 3, weight: 96 }] } };
   const { asked } = platform({ [paths.supply.getOwnerStatistics]: () => reply });
   const { tips } = show(SipmentStatisticsDetail, { ownerId: '2002', status: 1, startTime: '', endTime: '' });
@@ -125,11 +125,11 @@ test('each column of the statistics keeps its own direction; a refusal leaves th
   expect(screen.getByText('水泥')).toBeTruthy();
 });
 
-test('the figures of other days never stand in for those that still load, or did not', async () => {
+test('never shows the figures of other days while the new ones are loading or after they failed to load', async () => {
   let reply: object = { data: { totalTrip: 12, totalWeight: 96, orderInfoVoS: [] } };
   platform({ [paths.supply.getOwnerStatistics]: () => reply });
   show(TransportStatistics, { ownerId: '2002' });
-  expect(screen.queryByText('无记录')).toBeNull(); // they still load
+  expect(screen.queryByText('无记录')).toBeNull(); // still loading
   expect(await screen.findAllByText('12')).toHaveLength(3);
   let refuse = (_: object) => {};
   reply = new Promise<object>((resolve) => (refuse = resolve));
@@ -141,7 +141,7 @@ test('the figures of other days never stand in for those that still load, or did
   expect(screen.queryByText('12')).toBeNull();
 });
 
-test('a dropped condition leaves the waybills and the filter, the plate stays', async () => {
+test('removing a condition also removes it from the filter, but keeps the plate that was typed', async () => {
   const list = lists.supply.pageWayBillAndStatisticsAll.url;
   const { asked } = platform({ ...units, [list]: { data: { total: 12, pageInfo: { list: [] } } } });
   const day = { startTime: '2026-12-01', endTime: '2026-12-23' };
@@ -157,7 +157,7 @@ test('a dropped condition leaves the waybills and the filter, the plate stays', 
   expect((await screen.findByPlaceholderText<HTMLInputElement>('请输入货物名称')).value).toBe('');
 });
 
-test('the place confirmed on the map goes back to the form with its own marks', async () => {
+test('returns the place that was confirmed on the map, with the `type` and `sort` of the calling form', async () => {
   platform({});
   const heard: unknown[] = [];
   function Opened() {

@@ -2,7 +2,7 @@ import { settings } from '@/app/config';
 import type { HostEvents } from '@/app/host';
 import { AsyncStorage, cache } from '@/app/storage';
 
-/** A place as suggestions, the phone's position and the history give it. */
+/** A place, as returned by the suggestions, the phone's position and the history. */
 export type FoundPlace = {
   province?: string;
   city?: string;
@@ -15,7 +15,7 @@ export type FoundPlace = {
 
 const key = cache.ADDRESS_SEARCH_LIST_RELEASE_SOURCE;
 
-/** The list is kept as text; what is no list counts as none. */
+/** Reads the list, which is stored as JSON. Anything that isn't a list counts as an empty one. */
 export function placesIn(stored: unknown): FoundPlace[] {
   try {
     const list: unknown = typeof stored === 'string' ? JSON.parse(stored) : stored;
@@ -27,20 +27,20 @@ export function placesIn(stored: unknown): FoundPlace[] {
 export const chosenPlaces = async () => placesIn(await AsyncStorage.getItem<unknown>(key));
 export const forgetPlaces = () => AsyncStorage.setItem(key, '[]');
 
-/** The newest last; a street is there once. */
+/** Adds a place at the end of the history. Each street is kept only once. */
 export async function keepPlace(place: FoundPlace) {
   const others = (await chosenPlaces()).filter(({ street }) => street !== place.street);
   await AsyncStorage.setItem(key, JSON.stringify([...others, place]));
 }
 
-/** Opens the phone's address map at a place. */
+/** Returns the link that opens the phone's address map at a place. */
 export function mapLink({ province = '', city = '', area = '', longitude = '', latitude = '' }: FoundPlace) {
   const fields = { type: '详细地址', province, city, area, lon: longitude, lat: latitude };
   const query = Object.entries(fields).map(([name, value]) => `${name}=${encodeURIComponent(value)}`);
   return `qvor://${settings.linkHost}/app/goods/choose_address?${query.join('&')}`;
 }
 
-/** What the map has confirmed, as the form that asked takes it. */
+/** Converts the place that was confirmed on the map for the form that has asked for it. */
 export const addressOf = ({ province, city, area, lon, lat, name }: HostEvents['map_position']) => ({
   province,
   city,

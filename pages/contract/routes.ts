@@ -5,32 +5,32 @@ import type { TransportContract } from './contract';
 import type { addressOf } from './releaseAddress';
 import type { StatisticsAsked } from './statistics';
 
-/** What a form has at hand to choose from, and how it reads. */
+/** An option that a form passes to the picker, with its text. */
 type Choice = { value?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** The first tab of the salesman's home, too. */
+    /** Also the first tab of the salesman's home page. */
     TransportContractList: { isTab?: boolean };
-    /** "edit" loads the contract of that number; without one it starts from `detail`. */
+    /** "edit" loads the contract with `contractNo`. Without this number, the form starts with `detail`. */
     AddOrEditContract: { type: 'add' | 'edit'; contractNo?: string; detail?: TransportContract };
-    /** `cur` 1 shows the waybills first. */
+    /** `cur` 1 starts with the waybills. */
     ContractDetailAndWaybill: { contractNo: string; contractId: string; cur?: number };
     ContractPriceUpload: { detail: TransportContract };
     ContractPriceRecord: { contractNo: string };
-    /** `id` of a logistics contract. */
+    /** `id` is the id of a logistics contract. */
     ContractDetailSalesman: { id: string };
     ContractPdf: { pdfUrl: string };
-    /** The answer is the event "company". */
+    /** Returns its result with the event "company". */
     ContractCompanyList: NoParams;
-    /** The answer is the event that `code` names. */
+    /** Returns its result with the event that `code` names. */
     ContractChargePerson: { list?: (Customer & Choice)[]; code: 'custName' | 'roadId' };
-    /** Of one customer. */
+    /** The statistics of one customer. */
     TransportStatistics: { ownerId?: string };
     SipmentStatisticsDetail: StatisticsAsked; // sic
-    /** With `goodsName` the waybills of these goods only. */
+    /** With `goodsName`, only the waybills of these goods. */
     StatisticsWay: StatisticsAsked & { goodsName: string };
-    /** The answer is the event "selectAddress" with the same `type` and `sort`. */
+    /** Returns its result with the event "selectAddress" and the same `type` and `sort`. */
     ReleaseSourceSelectAddress: { type?: unknown; sort?: unknown };
   }
 }

@@ -4,7 +4,7 @@ import { chosenPlaces, keepPlace, placesIn } from './releaseAddress';
 
 const stemsOf = (parties: readonly Party[] = []) => parties.map(({ signerType }) => signerType).join('');
 
-test('a new contract asks for one thing after the other', () => {
+test('reports what is missing in a new contract, one thing after the other', () => {
   const steps: [string, TransportContract][] = [
     ['请输入合同名称', { contractName: '年度合同' }],
     ['请选择客户名', { custName: '云岭建材' }],
@@ -24,7 +24,7 @@ test('a new contract asks for one thing after the other', () => {
   expect(missingIn(contract)).toBe('');
 });
 
-test('ten can sign; one that is added after another has left takes the free place, not a name in use', () => {
+test('allows ten parties; after one was removed, a new party gets its name, not one that is in use', () => {
   let parties = newContract().signerList ?? [];
   for (let more = withParty(parties); more; more = withParty(parties)) parties = more;
   expect(stemsOf(parties)).toBe('甲乙丙丁戊己庚辛壬癸');
@@ -34,7 +34,7 @@ test('ten can sign; one that is added after another has left takes the free plac
   expect(parties[2]).toMatchObject({ signSquare: '丙', signerListType: '丙' });
 });
 
-test('another place takes the coordinates of the former one away; a picked region leaves the street', () => {
+test('a new place clears the coordinates of the previous one; picking a region keeps the street', () => {
   const stored: TransportContract = { latFrom: 24.79, lgtFrom: 102.58, addressDetailsFrom: '货场路6号', latTo: 25 };
   const list = [
     { type: 'province', name: '云南省', id: '530000' },
@@ -52,7 +52,7 @@ test('another place takes the coordinates of the former one away; a picked regio
   expect(placed).toMatchObject({ cityFrom: '', addressDetailsFromAlias: '海湖路18号', lgtFrom: '', latTo: 25 });
 });
 
-test('edited contacts of another customer do not reach the contract', () => {
+test('ignores changed contacts of another customer', () => {
   const contract = { custId: '1', cargoOwnerVO: { businessName: '陈志远' } };
   expect(withContacts(contract, { id: '2', businessName: '别人' })).toBe(contract);
   expect(withContacts(contract, { id: '1', businessName: '陈静' }).cargoOwnerVO?.businessName).toBe('陈静');
@@ -65,11 +65,11 @@ test.each([
   [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: '' }, '按比例:0.3%'],
   [{ deductibleMode: 3, deductibleNum: 1, lossesAmount: 9 }, '不计损耗'],
   [{}, ''],
-])('losses %j read "%s"', (terms, text) => {
+])('describes the loss terms %j as "%s"', (terms, text) => {
   expect(lossSummary({ deductibleUnit: 'ton', lossesUnit: 'ton', ...terms }, unitLabel)).toBe(text);
 });
 
-test('a place that is chosen again moves to the end of the history; what is no history counts as none', async () => {
+test('a place that is chosen again moves to the end of the history; invalid stored data counts as an empty history', async () => {
   for (const street of ['货场路', '海湖路', '货场路']) await keepPlace({ street });
   expect((await chosenPlaces()).map(({ street }) => street)).toEqual(['海湖路', '货场路']);
   expect(['{"a":1}', 'broken[', null].map(placesIn)).toEqual([[], [], []]);

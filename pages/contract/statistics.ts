@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 
 import { px2dp } from '@/app/theme';
 
-/** Which of a customer's goods are counted: all that were shipped, those that have arrived, those on their way. */
+/** Which goods of a customer are counted: '' = all that were shipped, 1 = arrived, 2 = still on the road. */
 export type StatisticsKind = '' | 1 | 2;
 export type StatisticsAsked = { ownerId: string; status: StatisticsKind; startTime: string; endTime: string };
 
@@ -28,7 +28,7 @@ const kinds = {
 export const wordsOf = (status: StatisticsKind) =>
   Number(status) === 1 ? kinds.arrived : Number(status) === 2 ? kinds.moving : kinds.shipped;
 
-/** What is counted: 1 vehicles, 2 tons. */
+/** What is counted: 1 = vehicles, 2 = tons. */
 export type Measure = 1 | 2;
 export const measures = [
   { code: 1, name: '按车数', column: '车数', field: 'trip' },
@@ -38,7 +38,7 @@ export const measures = [
 export type Period = { startTime: string; endTime: string };
 const day = 'YYYY-MM-DD';
 
-/** The days up to today. */
+/** Returns the period that starts this many days ago and ends today. */
 export const lastDays = (days: number): Period => ({
   startTime: dayjs().subtract(days, 'day').format(day),
   endTime: dayjs().format(day),
@@ -52,7 +52,7 @@ export const periods = [
 
 export const longDay = (date: string) => (date ? dayjs(date).format('YYYY年MM月DD日') : '-');
 
-/** Everything that is no special kind of goods. */
+/** Whether the row stands for all goods that have no row of their own. */
 export const isOther = ({ goodsName }: GoodsRow) => goodsName === '其他';
 
 const round = px2dp(10);
@@ -83,7 +83,7 @@ export const barsOf = (rows: GoodsRow[], field: 'trip' | 'weight') => ({
   xAxis: {
     type: 'category',
     data: rows.map(({ goodsName }) => goodsName),
-    // Side by side only a few names find room.
+    // Horizontally, only a few names fit next to each other.
     axisLabel: { interval: 0, hideOverlap: true, rotate: rows.length > 3 ? 45 : 0 },
   },
   yAxis: { type: 'value', minInterval: field === 'trip' ? 1 : 0 },

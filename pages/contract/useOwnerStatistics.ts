@@ -13,7 +13,10 @@ type Asked = Pick<StatisticsAsked, 'ownerId' | 'status'> & {
   orderBy: 1 | 2;
 };
 
-/** A customer's figures. The former ones of the same days stay until the new ones are there, and after a refusal. */
+/**
+ * Loads a customer's figures. Previous figures for the same days stay until the new ones arrive, or if these fail to
+ * load.
+ */
 export function useOwnerStatistics(asked: Asked) {
   const answer = useServerData(() => api.supply.getOwnerStatistics<OwnerStatistics>(asked), asked);
   const { data, loading, failed } = answer;

@@ -10,16 +10,16 @@ import type { End, TransportContract } from '../contract';
 type ContractAddressRowProps = {
   end: End;
   detail: TransportContract;
-  /** Places are taken from the map. */
+  /** Whether places are picked on the map. */
   curVersionCode: boolean;
-  /** Choose the region, or the point of the map. */
+  /** Opens the region picker, or the map. */
   changeAddressVisible: () => unknown;
-  /** Take one of the customer's addresses. */
+  /** Opens the customer's addresses. */
   toSelectAddress: () => unknown;
   onChangeDetails: (details: string) => void;
 };
 
-/** Where a contract's goods are loaded, or unloaded. */
+/** The place where a contract's goods are loaded or unloaded. */
 export function ContractAddressRow({ end, detail, curVersionCode, ...props }: ContractAddressRowProps) {
   const isStart = end === 'From';
   const region = detail[`city${end}`]

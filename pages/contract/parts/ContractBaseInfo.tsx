@@ -10,7 +10,7 @@ import { formRow } from './formRow';
 
 type ContractBaseInfoProps = { detail: TransportContract; onChangeDetail: (change: TransportContract) => void };
 
-/** The contract's title, its customer, and whom to call there. */
+/** The contract's title, its customer, and the customer's contacts. */
 export function ContractBaseInfo({ detail, onChangeDetail }: ContractBaseInfoProps) {
   return (
     <>

@@ -43,12 +43,15 @@ const typeOf = (end: End) => (end === 'From' ? 1 : 2);
 
 type ContractFormProps = {
   first: TransportContract;
-  /** By which it can be asked for; a contract of the other service has none here. */
+  /**
+   * The number by which the contract can be loaded. It is missing for contracts of the offline service, which have
+   * another number there.
+   */
   contractNo?: string;
   isNew: boolean;
 };
 
-/** All that is agreed in a contract, on one form. */
+/** The form with everything that is agreed in a contract. */
 export function ContractForm({ first, contractNo, isNew }: ContractFormProps) {
   const { units, retry } = useUnits();
   const [kept, setContract, , rebase] = useFormRecord(() => first);

@@ -12,7 +12,7 @@ type ContractFreightInfoProps = {
   setLosses: () => void;
 };
 
-/** What a unit of the goods pays, and how losses are settled. */
+/** The freight price per unit, and how losses are settled. */
 export function ContractFreightInfo({ detail, onChangeDetail, setLosses }: ContractFreightInfoProps) {
   const unitLabel = useUnitLabel();
   return (

@@ -27,7 +27,7 @@ const ends = [
   ['transportEndTime', '结束日期'],
 ] as const;
 
-/** What is carried under a contract, how much of it and for how long. */
+/** The goods that are carried under a contract, their quantity, and the period of the contract. */
 export function ContractGoodsInfo({ detail, onChangeDetail, chooseGoods, editRemark }: ContractGoodsInfoProps) {
   const hasTotal = Number(detail.totalWeightWay) === 1;
 

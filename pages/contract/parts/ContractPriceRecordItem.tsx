@@ -8,7 +8,7 @@ export type PriceLetter = {
   id: string;
   createUserName?: string;
   createTime?: string;
-  /** 1 in force. */
+  /** 1 = in force. */
   adjustPriceState?: { code?: number } | null;
   amountPer?: number | string;
   amountPerUnit?: string;
@@ -27,7 +27,7 @@ const Half = ({ label, value }: { label: string; value: string }) => (
   </View>
 );
 
-/** One letter that changed a contract's freight. */
+/** A letter that has changed the freight price of a contract. */
 export function ContractPriceRecordItem({ letter, onView }: ContractPriceRecordItemProps) {
   const unitLabel = useUnitLabel();
   const files = fileIds(letter.originFileId);

@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { percentOf } from '../contract';
 
-/** How much of a contract is done; it fills from its foot. */
+/** Shows how much of a contract is completed. The bar fills from the bottom. */
 export const ContractProgressBar = ({ percent, color }: { percent?: string; color: string }) => (
   <View style={styles.track}>
     <View testID="progress" style={{ height: `${percentOf(percent)}%`, backgroundColor: color }} />

@@ -12,7 +12,7 @@ import { formRow } from './formRow';
 
 type PartyRowsProps = { parties: Party[]; onChange: (parties: Party[]) => void };
 
-/** Who signs a contract: two at least, ten at most. */
+/** The parties that sign a contract: at least two, at most ten. */
 export function PartyRows({ parties, onChange }: PartyRowsProps) {
   function add() {
     const more = withParty(parties);

@@ -7,7 +7,7 @@ export const longestRemark = 200;
 
 type RemarkFieldProps = { remark?: string | null; changeRemark: (text: string) => void; placeholder?: string };
 
-/** A remark, and how many characters are left for it. */
+/** A field for a remark, with the number of characters that are left. */
 export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输入备注' }: RemarkFieldProps) => (
   <QVTextArea
     accessibilityLabel="备注"
@@ -22,7 +22,7 @@ export const RemarkField = ({ remark, changeRemark, placeholder = '选填，输�
 
 type RemarkModalProps = RemarkFieldProps & { visible: boolean; changeRemarkVisible: () => void };
 
-/** The remark in a sheet of its own; what is typed counts at once. */
+/** The remark in its own sheet. Typed text is applied at once. */
 export const RemarkModal = ({ visible, changeRemarkVisible, ...field }: RemarkModalProps) => (
   <BottomSheet visible={visible} onClose={changeRemarkVisible} title="备注" confirm={{ onClick: changeRemarkVisible }}>
     <RemarkField placeholder="选填，输入备注 " {...field} />

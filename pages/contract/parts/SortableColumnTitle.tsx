@@ -6,12 +6,12 @@ import { Picture } from '@/images';
 
 type SortableColumnTitleProps = {
   title: string;
-  /** 1 or 2 when the rows are sorted by this column. */
+  /** Set if the rows are sorted by this column: 1 = arrow up, 2 = arrow down. */
   direction?: 1 | 2;
   onClick: () => unknown;
 };
 
-/** The heading of a column by which the rows can be sorted. */
+/** The title of a column. A tap sorts the rows by this column. */
 export const SortableColumnTitle = ({ title, direction, onClick }: SortableColumnTitleProps) => (
   <Touchable accessibilityRole="button" hitSlop={8} onPress={onClick} style={styles.title}>
     <Text style={styles.text}>{title}</Text>

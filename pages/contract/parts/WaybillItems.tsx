@@ -14,7 +14,7 @@ export type SalesmanWaybill = Waybill & {
   driverName?: string;
   driverMobile?: string;
   freightConsignorPer?: number | string | null;
-  /** 1 the company's own vehicle. */
+  /** 1 = the company's own vehicle. */
   carCooperationType?: number;
   freightAmount?: number | string | null;
   isTax?: { code?: number; name?: string } | null;
@@ -44,7 +44,7 @@ const cardOf = (detail: SalesmanWaybill) => {
   } satisfies ComponentProps<typeof WaybillCard>;
 };
 
-/** One of the waybills behind a figure of the statistics. */
+/** A waybill behind a figure of the statistics. */
 export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...cardOf(detail)}
@@ -60,7 +60,7 @@ export const TransportOrderItem = ({ detail }: { detail: SalesmanWaybill }) => (
   />
 );
 
-/** One of the waybills that are carried under a contract. */
+/** A waybill that is carried under a contract. */
 export const ContractWaybillItem = ({ detail }: { detail: SalesmanWaybill }) => (
   <WaybillCard
     {...cardOf(detail)}

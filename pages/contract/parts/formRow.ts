@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Colors, px2dp } from '@/app/theme';
 
-/** The rows that the forms of contracts have in common. */
+/** Row styles that the contract forms share. */
 export const formRow = StyleSheet.create({
   row: { height: px2dp(104), marginBottom: 0, paddingHorizontal: px2dp(32) },
   label: { width: px2dp(250) },
