@@ -5,7 +5,7 @@ import { Button as Buttons } from '@/common';
 
 import { Case } from './parts/Case';
 
-/** The buttons in their states. */
+/** All buttons in their different states. */
 export const Button = () => (
   <View style={styles.page}>
     <Case title="Submit">

@@ -5,7 +5,7 @@ import { BridgeManager } from '@/app/host';
 import { Colors } from '@/app/theme';
 import { TextInput } from '@/common';
 
-/** A field at the foot of the page, which must stay above the keyboard. */
+/** A text field at the bottom of the page, which has to stay above the keyboard. */
 export function IQKeyboardManager() {
   useEffect(() => {
     BridgeManager.iOSIQKeyaboard(true);

@@ -13,7 +13,7 @@ const states = [
 const many = ['全部', '待接单', '已接单待装货', '运输中', '待签收', '已完成', '已取消'].map((name) => ({ name }));
 const sources = states.map(({ name, code }) => ({ tab: name, type: code }));
 
-/** The tab bars in their looks. */
+/** The tab bars in their different styles. */
 export const Tabs = () => (
   <View style={styles.page}>
     <QVTabs list={states} />

@@ -31,7 +31,7 @@ const Controls = () => (
   </ScrollView>
 );
 
-/** Controls of the kit, and from there to every shared widget in its states. */
+/** Some controls of the kit, with links to galleries that show the shared widgets in their different states. */
 export function Test({ route }: ScreenProps<'Test'>) {
   const { part = '' } = route.params;
   const Gallery = galleries[part] ?? Controls;

@@ -2,7 +2,7 @@ import { lazyScreens, type NoParams } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `part` names a gallery of widgets. */
+    /** `part` is the name of a widget gallery. */
     Test: { part?: string };
     Button: NoParams;
     Tabs: NoParams;
@@ -11,7 +11,7 @@ declare module '@/app/navigation/routes' {
   }
 }
 
-/** Pages to try and to look at the shared widgets; nothing in the app leads here. */
+/** Pages to look at the shared widgets and try them out. Nothing in the app links to them. */
 export const routes = lazyScreens(() => import('./screens'), {
   Test: {},
   Button: { title: 'Button' },

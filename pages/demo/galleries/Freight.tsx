@@ -25,7 +25,7 @@ const points = [
   { type: 2, place: '大理市凤仪镇', next: '' },
 ];
 
-/** The pieces of the freight trade. */
+/** Widgets that are specific to freight. */
 export default function Freight() {
   const [isOpen, setIsOpen] = useState(false);
   const [place, setPlace] = useState('');

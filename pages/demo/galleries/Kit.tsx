@@ -25,7 +25,7 @@ function SampleForm() {
   );
 }
 
-/** The small kit and the form kit. */
+/** The widgets of the small kit and the form kit. */
 export default function Kit() {
   return (
     <ScrollView contentContainerStyle={{ paddingVertical: 12 }}>

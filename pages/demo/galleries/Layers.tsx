@@ -15,7 +15,7 @@ const chooseTime = () => {
   Picker.show();
 };
 
-/** Layers that slide in. */
+/** Overlays that slide in. */
 export default function Layers() {
   const [shown, setShown] = useState('');
   const hide = () => setShown('');

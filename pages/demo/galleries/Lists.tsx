@@ -11,7 +11,7 @@ const people = ['张三', '李四', '王五', '刘一', 'Alice', '欧阳修', '1
 const row = ({ item }: { item: { name: string } }) => <Text style={styles.row}>{item.name}</Text>;
 const nothing = () => {};
 
-/** Lists whose rows the screen loads itself. */
+/** Lists for pages that load the rows themselves. */
 export default function Lists() {
   const list = { renderItem: row, sources: people.slice(0, 2), onPullUpMore: nothing, onDropdownRefresh: nothing };
   return (

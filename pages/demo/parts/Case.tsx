@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 type CaseProps = { title: string; row?: boolean; bare?: boolean; children: ReactNode };
 
-/** One widget in one state, with its name above it. */
+/** A widget in one of its states, with its name above it. */
 export const Case = ({ title, row, bare, children }: CaseProps) => (
   <View style={styles.case}>
     <Text style={styles.title}>{title}</Text>
