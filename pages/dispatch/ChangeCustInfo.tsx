@@ -1,4 +1,4 @@
 import { CustomerPickPage } from '@/business/customers';
 
-/** The company's customers, to take one for an order. */
+/** The page to select one of the company's customers for an order. */
 export const ChangeCustInfo = () => <CustomerPickPage />;

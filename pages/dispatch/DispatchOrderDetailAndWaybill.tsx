@@ -11,7 +11,7 @@ import { openOrders, type Order } from './orders';
 import { OrderDetail } from './parts/OrderDetail';
 import { OrderWaybillList } from './parts/OrderWaybillList';
 
-/** One transport order: what was agreed, and the waybills of the vehicles that were sent for it. */
+/** The details of a transport order, and the waybills of the vehicles that were dispatched for it. */
 export function DispatchOrderDetailAndWaybill({ route }: ScreenProps<'DispatchOrderDetailAndWaybill'>) {
   const { orderId } = route.params;
   const [cur, setCur] = useState(route.params.cur ? 1 : 0);

@@ -13,7 +13,7 @@ import { inOrder, isSearchable } from './choosing';
 import { ChosenCars } from './parts/ChosenCars';
 import { RecommendedCarItem } from './parts/RecommendedCarItem';
 
-/** The vehicles for an order: one, or several at once. */
+/** The page to select one or several vehicles for an order. */
 export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   const { orderId, orderMode = 1, routerFrom } = route.params;
   const [cur, setCur] = useState(0);
@@ -32,7 +32,7 @@ export function ImmediateSendCar({ route }: ScreenProps<'ImmediateSendCar'>) {
   function search(typed: string) {
     const plate = typed.trim();
     if (!isSearchable(plate)) return;
-    // What it hides stays as it is now.
+    // The search may remove selected vehicles from the list, so keep their latest data.
     choose(newest());
     setCarNo(plate);
   }

@@ -15,14 +15,14 @@ import { RemarkField } from './parts/RemarkField';
 import { SendFields } from './parts/SendFields';
 import { firstForm, isWhole, mostDrivers, requestOf, type SendForm, type Sent } from './sending';
 
-/** The last step of sending vehicles: who drives, when, how much and on which oil standard. */
+/** The last step of a dispatch: drivers, loading time, quantity and fuel consumption standard. */
 export function ImmediateSendSubmit({ route }: ScreenProps<'ImmediateSendSubmit'>) {
   const { orderId } = route.params;
   const answer = useServerData(() => api.dispatch.getContactOrderDetail<Order>({ orderId }), orderId);
   return <Loaded answer={answer}>{(order) => <SendingForm sent={route.params} order={order} />}</Loaded>;
 }
 
-/** Asks the platform whether the vehicles can go, and has it make the waybills. */
+/** Asks the platform whether the vehicles can be dispatched, then has it create the waybills. */
 async function send(request: object, isBatch: boolean, seeWaybills: () => unknown) {
   const { dispatch, supply } = api;
   const check = isBatch ? supply.batchCheck : dispatch.checkTransportOrder;

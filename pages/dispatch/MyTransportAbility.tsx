@@ -24,7 +24,7 @@ const driver = (role: string, name?: string, mobile?: string) => (
   <Text style={styles.driver}>{`${role}：${name || '-'} ${mobile || '-'}`}</Text>
 );
 
-/** The vehicles that the company can send, and who drives them. */
+/** The list of vehicles that the company can dispatch, with their drivers. */
 export function MyTransportAbility() {
   const [carNoOrDriverMobileOrName, setSearch] = useState('');
   const { facts: capacity = {}, told } = useListFacts<Capacity>();

@@ -3,7 +3,7 @@ import { ResultPage } from '@/common';
 
 import { openOrders } from './orders';
 
-/** The vehicles are on their way: back to the orders, or on to the waybills. */
+/** The result page after vehicles were dispatched, with buttons to return to the orders or to open the waybills. */
 export function SendCarOk({ route }: ScreenProps<'SendCarOk'>) {
   const { orderId } = route.params;
   function finish() {

@@ -4,11 +4,11 @@ export type CarDriver = { id: string; name?: string; mobile?: string };
 export type PickedCar = {
   id: string;
   carNo: string;
-  /** The trailer that it draws already. */
+  /** The trailer that is already coupled to it. */
   trailerCarNo?: string;
-  /** 3 is a whole vehicle, anything else a tractor. */
+  /** 3 a whole vehicle (整车), anything else a tractor. */
   type?: number;
-  /** "1" the enterprise's own, "2" filed, "3" franchised. */
+  /** "1" the company's own, "2" on file, "3" franchised. */
   carCooperationTypeId?: string;
   tcarType?: string;
   tcarLength?: string;

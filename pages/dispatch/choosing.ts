@@ -3,13 +3,13 @@ import type { PickedCar } from './cars';
 const isIn = (cars: readonly PickedCar[], { id }: PickedCar) => cars.some((car) => car.id === id);
 
 /**
- * Those in the list come first and in its order; those chosen under another search stay behind them. A list that changes
- * while it is read on can hold a vehicle twice, but it goes out once.
+ * Returns the selected vehicles in the order of the list, followed by those that were selected in an earlier search. If
+ * the list changes while more rows load, it can contain a vehicle twice, but the vehicle is dispatched only once.
  */
 export const inOrder = (chosen: readonly PickedCar[], loaded: readonly PickedCar[]) => [
   ...loaded.filter((car, at) => isIn(chosen, car) && !isIn(loaded.slice(0, at), car)),
   ...chosen.filter((car) => !isIn(loaded, car)),
 ];
 
-/** One or two characters of a plate fit too many vehicles to ask for. */
+/** Whether to search for a plate: one or two characters match too many vehicles. */
 export const isSearchable = (plate: string) => plate.length === 0 || plate.length > 2;

@@ -4,24 +4,25 @@ import { type FreightAddress, orderLacks, type RouteLine } from '@/business/frei
 
 import type { Order } from './orders';
 
-/** An order on the form on which it is changed. */
+/** An order in its edit form. */
 export type OrderForm = Order &
   Partial<RouteLine> & {
     loadAddress: FreightAddress[];
     unLoadAddress: FreightAddress[];
-    /** Two places of the route line between which the order runs. */
+    /** The two places between which the order runs on its route line. */
     roadAddressFromToId?: string;
     roadAddressFromToDetail?: string;
     axisNumber?: number | string;
     expectedEmptyMileage?: Amount;
     expectedLoadMileage?: Amount;
-    /** Empty while there is no estimate; the platform may say "-". */
+    /** Empty while there is no estimate; the platform may return "-". */
     expectedCost?: number | string;
   };
 
 /**
- * What an edited order takes from a chosen customer. The contract and the cargo source of its `first` customer are not for
- * another one, but come back with him.
+ * Returns the fields that an edited order takes from the selected customer. The contract and the cargo source belong to
+ * the customer of `first`, the stored order: they are removed for another customer, and restored if the user selects
+ * the first one again.
  */
 export function customerFields(first: OrderForm, customer: Customer): Partial<OrderForm> {
   const { id = '', name = '', ownerType, businessName = '', businessMobile = '', followerVOList } = customer;
@@ -41,7 +42,7 @@ export function customerFields(first: OrderForm, customer: Customer): Partial<Or
   };
 }
 
-/** What is missing before an order can be saved, the first thing first. */
+/** Returns a message about the first thing that is missing, or an empty text if the order can be saved. */
 export const missingInOrder = (order: OrderForm) =>
   orderLacks(order, {
     loading: [order.loadAddress.some(({ province }) => !province), '装货地址不能为空'],

@@ -16,7 +16,7 @@ const tonsAndCars = [
 const units = { [paths.supply.unitList]: { data: tonsAndCars } };
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
-test('an order is cancelled after a question only, and can be sent off while it is open', async () => {
+test('cancels an order only after a confirmation, and offers to dispatch vehicles as long as the order is open', async () => {
   const goods = { goodsTypeName: '水泥', weight: 12.8, progress: 12.5 };
   const order = { orderId: '6101', orderMode: 2, status: 0, custName: '云岭建材', ...goods };
   const { asked } = platform({
@@ -40,7 +40,7 @@ test('an order is cancelled after a question only, and can be sent off while it 
   expect(screen.queryByText('立即派车')).toBeNull();
 });
 
-test('a picked place replaces the former one with its point, and goes back to its row', async () => {
+test('a selected place replaces the previous one, including its coordinates, and is returned to its row', async () => {
   const given: unknown[] = [];
   const picked = { id: '5', addressId: 'a5', province: '云南省', city: '大理州', lat: 25, lgt: 100, name: '凤仪' };
   function Page({ route }: Parameters<typeof DispatchSelectAddress>[0]) {
@@ -65,8 +65,8 @@ test('a picked place replaces the former one with its point, and goes back to it
 
 test.each([
   ['by its coordinates', { lat: 24.01, lgt: '97.85' }],
-  ['by its name where they are missing', { lat: '', lgt: null }],
-])('the way to the last unloading place of an order is found %s', async (_, point) => {
+  ['by its name if it has no coordinates', { lat: '', lgt: null }],
+])('finds the last unloading place of an order on the map %s', async (_, point) => {
   const turn2MapApp = jest.fn();
   const search = jest.fn(async () => [{ latitude: 24.01, longitude: 97.85 } as never]);
   connectHost({ turn2MapApp });
@@ -84,7 +84,7 @@ test.each([
   expect(search.mock.calls).toEqual(point.lat ? [] : [[{ keyword: name }]]);
 });
 
-test('the map opens within the tap, as browsers demand; a route line that got lost is asked for once more', async () => {
+test('opens the map directly in the tap, as browsers require; requests the route line again if it failed to load', async () => {
   const turn2MapApp = jest.fn();
   connectHost({ turn2MapApp });
   let line: object = { data: { id: '1' } };
@@ -148,7 +148,7 @@ const editing = {
   [paths.dispatch.getExpectedCost]: { data: null },
 };
 
-test('an edited order gets its customer and route, and keeps what a colleague has changed meanwhile', async () => {
+test('saves an order with its new customer and route line, and keeps what a colleague has changed in the meantime', async () => {
   const { asked } = platform(editing);
   const { tips, went } = show(EditOrderDetail, { orderId: '6101' });
   fireEvent.change(await screen.findByLabelText('重载里程(km)'), { target: { value: '331' } });
@@ -179,7 +179,7 @@ test('an edited order gets its customer and route, and keeps what a colleague ha
   });
 });
 
-test('an order whose route line is chosen once more takes its name, and keeps what belongs to it', async () => {
+test('selecting the same route line again adds its name, and keeps the axles, the mileage and the cost', async () => {
   const run = { axisNumber: 6, mileage: 742, expectedCost: 900 };
   const { changes } = platform({
     ...editing,
@@ -192,7 +192,7 @@ test('an order whose route line is chosen once more takes its name, and keeps wh
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ ...run, roadName: '昆明—瑞丽' }));
 });
 
-test('an order without a route line keeps its miles when one is found, but not the two places of a former line', async () => {
+test('an order without a route line keeps its mileage when a line is found, but not the two places of a previous line', async () => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, roadId: '' } },
@@ -210,10 +210,10 @@ const linkMan = { linkMan: '段玉梅', linkMobile: '13987650022' };
 const lineless = { roadId: null, roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, expectedCost: 900 };
 const withoutLine = { roadName: '', standardTime: '', operateCost: '', expectedCost: 900 };
 test.each<[string, object, object, object | null]>([
-  ['whom to call at a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
-  ['its axles when a route line is found', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
-  ['its cost, but no times of a line, when none is found', lineless, withoutLine, null],
-])('an order that was written elsewhere keeps %s', async (_, stored, sent, line) => {
+  ['the contact of a place', { unLoadAddress: [{ ...place, ...caller }] }, { unLoadAddress: [linkMan] }, null],
+  ['its axles if a route line is found', lineless, { roadId: '12', axisNumber: 6 }, { id: '12' }],
+  ['its cost, but not the data of a route line, if none is found', lineless, withoutLine, null],
+])('an order that was created elsewhere keeps %s', async (_, stored, sent, line) => {
   const { changes } = platform({
     ...editing,
     [paths.salesman.getContractOrderDetail]: { data: { ...order, ...stored } },
@@ -225,7 +225,7 @@ test.each<[string, object, object, object | null]>([
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
-test('who confirms the axles of an order without turning the wheel keeps them', async () => {
+test('keeps the number of axles if the user confirms the picker without turning the wheel', async () => {
   const { changes } = platform({
     ...editing,
     [paths.dispatch.getAxisNumberByRoadId]: { data: [4, 6].map((code) => ({ code, allAxisNumber: `${code}轴` })) },
@@ -237,7 +237,7 @@ test('who confirms the axles of an order without turning the wheel keeps them', 
   await waitFor(() => expect(changes.at(-1)?.[1]).toMatchObject({ axisNumber: 6 }));
 });
 
-test('an order is saved with the cost of the run that was typed last', async () => {
+test('saves an order with the cost for the mileage that was typed last', async () => {
   const run = { expectedEmptyMileage: 20, expectedLoadMileage: 90, expectedCost: 900 };
   const { changes } = platform({
     ...editing,
@@ -260,7 +260,7 @@ test('an order is saved with the cost of the run that was typed last', async () 
   });
 });
 
-test('an order with a new destination is saved with the route there, however late or lost the answer', async () => {
+test('saves an order with the route line to its new destination, even if the reply is late or has to be requested again', async () => {
   let find: ((_: object) => void) | undefined;
   let isLost = true;
   const { changes } = platform({
@@ -292,7 +292,7 @@ test('an order with a new destination is saved with the route there, however lat
   });
 });
 
-test('another unit of the price gives up what the driver was to get only when the dispatcher agrees', async () => {
+test('a new price unit clears the price for the driver only if the dispatcher agrees', async () => {
   const stored = { ...order, freightUnit: 'ton', freightDriverPer: 116 };
   const { changes } = platform({
     ...editing,

@@ -5,10 +5,10 @@ import type { FreightAddress, LossTerms } from '@/business/freight';
 type Named = { id?: string; name?: string };
 type Person = { name?: string; mobile?: string };
 
-/** What the lists and the detail of a transport order have in common. */
+/** The fields that a transport order has both in lists and on its details page. */
 type OrderBase = {
   orderId: string;
-  /** 1 ordinary, 2 drop-and-hook. */
+  /** 1 ordinary, 2 drop-and-hook: trailers are coupled and dropped on the way. */
   orderMode?: number;
   status?: number;
   custName?: string;
@@ -31,7 +31,7 @@ export type OrderRow = OrderBase & {
   unLoadAddressAlias?: string;
   unLoadAddressDetails?: string;
   unLoadAddress?: string;
-  /** What of the weight still waits for vehicles. */
+  /** The part of the weight for which no vehicle has been dispatched yet. */
   progress?: Amount;
 };
 
@@ -43,7 +43,7 @@ export type Order = OrderBase &
     orderEndTime?: string;
     contractNo?: string;
     contractName?: string;
-    /** The cargo source of which the order was made. */
+    /** The cargo source from which the order was created. */
     sourceId?: string;
     sourceCode?: string;
     startAddress?: string;
@@ -51,9 +51,9 @@ export type Order = OrderBase &
     goodsName?: string;
     weightTotal?: Amount;
     custId?: string;
-    /** 1 a person, anything else an enterprise. */
+    /** 1 a person, 2 a company. */
     custType?: number | string;
-    /** 1 owner of the goods, 2 an information department. */
+    /** 1 the cargo owner, 2 a freight agent (信息部). */
     consignorType?: number | string;
     businessMobile?: string;
     followerVOList?: Person[] | null;
@@ -75,10 +75,13 @@ export type Order = OrderBase &
     unLoadAddress?: FreightAddress[] | null;
   };
 
-/** The orders to be sent off, wherever this user has them: his home, its tab or a page of their own. */
+/**
+ * Opens the list of orders for dispatch, wherever this user has it: as the home, as a tab of the home or as a separate
+ * page.
+ */
 export const openOrders = () => goOnTo('CarDispatchMain', 'DispatchHomeTab');
 
-/** `tag` is the look of the label. */
+/** `tag` is the style of the label. */
 export const orderStates: Record<number, { name: string; tag: string } | undefined> = {
   0: { name: '待调度', tag: 'orange' },
   4: { name: '进行中', tag: 'success' },
@@ -87,15 +90,15 @@ export const orderStates: Record<number, { name: string; tag: string } | undefin
   3: { name: '已过期', tag: 'default' },
 };
 
-/** An open order can be changed, and vehicles can be sent for it. */
+/** Whether the order can be edited and vehicles can be dispatched for it. */
 export const isOpen = ({ status }: OrderBase) => status === 0 || status === 4;
 
-/** The quantity of a contract; below one whole unit there is no limit. */
+/** Returns the quantity of a contract. If it is less than one whole unit, there is no limit. */
 export function totalText(weightTotal?: Amount) {
   if (weightTotal == null) return '--';
   return Math.trunc(Number(weightTotal)) ? String(weightTotal) : '不限量';
 }
 
-/** What vehicles have taken over already, without the noise of binary fractions. */
+/** Returns the weight that vehicles have already taken over, rounded to hide floating-point errors. */
 export const sentWeight = ({ weight, progress }: OrderRow) =>
   Number((Number(weight ?? 0) - Number(progress ?? 0)).toFixed(3));

@@ -4,19 +4,21 @@ import type { FreightAddress } from '@/business/freight';
 
 import type { PickedCar } from './cars';
 
-/** An address, and which one of an order or a waybill it becomes: `addressTypeFlag` 1 loads, 2 unloads. */
+/** An address and its position in an order or a waybill. `addressTypeFlag` 1 is loading, 2 unloading. */
 type PlaceOfOrder = { addressDetail: FreightAddress; indexFlag?: number; addressTypeFlag?: number };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     /** The first tab of the dispatcher's home. */
     DispatchHomeTab: { isTab?: boolean };
-    /** `cur` 1 starts with the order's waybills. The way back leads to the orders, or to the form in `routerFrom`. */
+    /**
+     * `cur` 1 shows the order's waybills first. Going back leads to the list of orders, or to the form in `routerFrom`.
+     */
     DispatchOrderDetailAndWaybill: { orderId: string; cur?: number; routerFrom?: 'ImmediateSendSubmit' };
     DispatchOrderDetail: { orderId: string };
-    /** `orderMode` 2 is drop-and-hook. With `routerFrom` the way back leads there. */
+    /** `orderMode` 2 is drop-and-hook. With `routerFrom`, going back leads to that page. */
     ImmediateSendCar: { orderId: string; orderMode?: number; routerFrom?: string };
-    /** `cur` 1 sends several vehicles at once. */
+    /** `cur` 1 dispatches several vehicles at once. */
     ImmediateSendSubmit: {
       orderId: string;
       orderMode?: number;
@@ -25,14 +27,14 @@ declare module '@/app/navigation/routes' {
       checkListClick: PickedCar[];
       cur: number;
     };
-    /** `item` is the id of the route line chosen so far; the answer is the event "road". */
+    /** `item` is the id of the route line selected so far. The result is sent as the event "road". */
     ImmediateSendLine: { item?: string };
-    /** The answer is the event "getStandardOilConsumption". */
+    /** The result is sent as the event "getStandardOilConsumption". */
     ImmediateSendOil: { roadId: string; oilId?: string; standardOilConsumption?: string };
     EditOrderDetail: { orderId: string; type?: string; detail?: object };
     MyTransportAbility: NoParams;
     SendCarOk: { orderId: string };
-    /** Place of an address row; the answer is the event "addOrEditPage". */
+    /** Selects the place of an address. The result is sent as the event "addOrEditPage". */
     DispatchSelectAddress: {
       addressDetail: FreightAddress;
       addressTypeFlag: number;
@@ -41,7 +43,7 @@ declare module '@/app/navigation/routes' {
       custName?: string;
       isHideHeader?: boolean;
     };
-    /** A point on the map, or one of the customer's addresses. */
+    /** Selects a point on the map, or one of the customer's addresses. */
     SelectAddressDispatcher: {
       selectType: 'map' | 'user';
       /** 1 loading, 2 unloading. */
@@ -52,7 +54,7 @@ declare module '@/app/navigation/routes' {
       isHideHeader?: boolean;
       addressDetail?: FreightAddress;
     };
-    /** The answer is the event "custName". */
+    /** The result is sent as the event "custName". */
     ChangeCustInfo: { projectId?: string; isChild?: boolean };
   }
 }

@@ -9,7 +9,7 @@ import { firstForm, requestOf, type SendForm, type Sent } from './sending';
 const car = (id: string, more?: Partial<PickedCar>): PickedCar => ({ id, carNo: `云A000${id}`, type: 1, ...more });
 const idsOf = (cars: PickedCar[]) => cars.map(({ id }) => id).join('');
 
-test('vehicles of an earlier search stay chosen, behind those in the list', () => {
+test('vehicles from an earlier search stay selected, after those in the list', () => {
   const [p, q, r] = ['P', 'Q', 'R'].map((id) => car(id));
   expect(idsOf(inOrder([p, r], [q, r]))).toBe('RP');
   expect(idsOf(inOrder([r, p, q], [p, q, r]))).toBe('PQR');
@@ -19,7 +19,7 @@ test('vehicles of an earlier search stay chosen, behind those in the list', () =
 test.each<[string, LossTerms]>([
   ['按量,0.5吨；100元/吨', { deductibleMode: 1, deductibleNum: 0.5, deductibleUnit: 'ton' }],
   ['不计损耗', { deductibleMode: 3, deductibleNum: 0.5 }],
-])('loss reads %s', (text, fields) => {
+])('loss terms are shown as "%s"', (text, fields) => {
   const terms = { lossesAmount: 100, lossesUnit: 'ton', ...fields };
   expect(lossText(terms, (code) => (code === 'ton' ? '吨' : ''))).toBe(text);
 });
@@ -28,7 +28,7 @@ test.each([
   [null, '--'],
   [0.5, '不限量'],
   ['30', '30'],
-])('a contract over %s reads %s', (weight, text) => expect(totalText(weight)).toBe(text));
+])('a contract with the quantity %s shows "%s"', (weight, text) => expect(totalText(weight)).toBe(text));
 
 describe('a dispatch', () => {
   const driver = [1, 2, 3].map((id) => ({ id: `d${id}`, name: `司机${id}` }));
@@ -64,14 +64,14 @@ describe('a dispatch', () => {
     ['请输入油耗标准', {}, { oil: { standardFillWay: { value: 2 }, roadId: '9' } }],
     ['请选择油耗标准', {}, { oil: { standardFillWay: { value: 3 }, roadId: '9' } }],
     ['请选择1-2名司机', {}, { drivers: { 1: [] } }],
-  ])('waits: %s', (missing, more, form) => expect(ask(more, form)).toBe(missing));
+  ])('is not sent yet: %s', (missing, more, form) => expect(ask(more, form)).toBe(missing));
 
   test('by trips needs no quantity', () => {
     const byTrip = { ...order, weightUnit: 'Trip' };
     expect(requestOf(sent(), byTrip, firstForm(sent(), byTrip))).toMatchObject({ weight: '', waybillMode: 1 });
   });
 
-  test('takes the first two drivers and the trailer that is coupled, else the own one', () => {
+  test("contains the first two drivers, and the trailer that is coupled on the way or else the vehicle's own", () => {
     expect(ask(own, {})).toMatchObject({
       trailerCarNo: '云A1挂',
       loadAddressId: 'L0',
@@ -86,7 +86,7 @@ describe('a dispatch', () => {
     });
   });
 
-  test('of several vehicles lists the drivers of each and asks for nothing else', () => {
+  test('of several vehicles contains the drivers of each, and needs no other data', () => {
     const cars = [car('1', { driver }), car('2', { type: 3, driver: driver.slice(2) })];
     const request = ask({ cur: 1, orderMode: 2, checkListClick: cars }, { drivers: { 1: ['d3'], 2: ['d3'] } });
     expect(request).toMatchObject({
@@ -127,14 +127,14 @@ describe('an edited order', () => {
     ['请选择完整的货物信息', { consignorType: undefined }],
     ['发货量不能为空', { weight: 0 }],
     ['损耗单位不能为空', { lossesAmount: 100 }],
-  ])('misses "%s"', (missing, fields) => expect(missingInOrder({ ...complete, ...fields })).toBe(missing));
+  ])('gets the message "%s"', (missing, fields) => expect(missingInOrder({ ...complete, ...fields })).toBe(missing));
 
   test.each([
     ['another customer', '3001', { id: '3002' }, ''],
-    ['its own one, chosen again', '3001', { id: '3001' }, 'HT1'],
-    ['nobody', '3001', {}, ''],
+    ['its own customer again', '3001', { id: '3001' }, 'HT1'],
+    ['no customer', '3001', {}, ''],
     ['its first customer', '', { id: '3002' }, 'HT1'],
-  ])('has for %s the right contract and followers', (_, custId, customer, contractNo) => {
+  ])('has the right contract and followers after the user has selected %s', (_, custId, customer, contractNo) => {
     const followerVOList = [{ name: '周海波' }];
     const first = { ...complete, custId, contractNo: 'HT1', sourceId: 'S1', followerVOList: [{ name: '孙丽' }] };
     const sourceId = contractNo && 'S1';
@@ -145,7 +145,7 @@ describe('an edited order', () => {
     });
   });
 
-  test('leaves no earlier than a day ago', () => {
+  test('cannot have a date more than a day ago', () => {
     const now = new Date('2026-12-23T12:00:00').getTime();
     expect(isPast('2026-12-22T13:00:00', now)).toBe(false);
     expect(isPast('2026-12-22T11:00:00', now)).toBe(true);

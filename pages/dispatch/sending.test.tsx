@@ -16,7 +16,7 @@ const tap = async (text: string | RegExp) => fireEvent.click(await screen.findBy
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test('one vehicle takes the place of the other, several add up; two characters search for nothing', async () => {
+test('selects one vehicle, or several in batch mode; does not search for fewer than three characters', async () => {
   const { asked } = platform({
     [paths.dispatch.immediateSendCar]: ({ carNo }) => {
       const lisr = cars.filter((car) => car.carNo.includes(String(carNo)));
@@ -44,7 +44,7 @@ test('one vehicle takes the place of the other, several add up; two characters s
   expect(asked.map(([, params]) => params.carNo)).not.toContain('A2');
 });
 
-test('two vehicles that are tapped before a busy phone has drawn the first choice are both chosen', async () => {
+test('selects both vehicles if the second is tapped before a busy phone has rendered the first selection', async () => {
   platform({ [paths.dispatch.immediateSendCar]: { data: { lisr: cars, total: 2 } } });
   const { went } = show(ImmediateSendCar, { orderId: '6101', orderMode: 2 });
   await tap('批量调度');
@@ -54,7 +54,7 @@ test('two vehicles that are tapped before a busy phone has drawn the first choic
   expect(went).toMatchObject([['goToNext', { carNo: ['云A11111', '云A22222'] }]]);
 });
 
-test('a vehicle that was chosen goes out with the drivers that it has by now, also when another search hides it', async () => {
+test('dispatches a selected vehicle with its current drivers, even if another search hides it', async () => {
   const car = { ...cars[0], driverName: '司机1' };
   platform({
     [paths.dispatch.immediateSendCar]: ({ carNo }) => ({ data: { lisr: carNo ? [] : [{ ...car }] } }),
@@ -78,7 +78,7 @@ test('a vehicle that was chosen goes out with the drivers that it has by now, al
   ]);
 });
 
-test('a waybill is made once the platform agrees; a refusal or a lost answer keeps what was entered', async () => {
+test('creates a waybill once the platform agrees; keeps the form if the platform refuses or no reply arrives', async () => {
   let answer: object = { success: false, msg: '该车辆有未完成的运单' };
   const created: object[] = [new Error('Network Error'), {}];
   const order = { orderId: '6101', weightUnit: 'ton', loadAddress: [], unLoadAddress: [], remark: null };

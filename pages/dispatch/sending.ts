@@ -7,10 +7,10 @@ import type { Order } from './orders';
 
 export type Sent = RouteParams['ImmediateSendSubmit'];
 
-/** What the dispatcher settles before the waybills are made. */
+/** What the dispatcher decides before the waybills are created. */
 export type SendForm = {
   orderMode: number;
-  /** Ids of the drivers who go along, by vehicle. */
+  /** The ids of the selected drivers, by vehicle. */
   drivers: Record<string, readonly string[]>;
   loadTime: string;
   weight: string;
@@ -18,10 +18,10 @@ export type SendForm = {
   hours: string;
   remark: string;
   oil: OilChoice;
-  /** Id of the loading address where the trailer is coupled, and which trailer. */
+  /** The id of the loading address where the trailer `trailerCarNo` is coupled. */
   coupledAt?: string;
   trailerCarNo: string;
-  /** Id of the unloading address where it is dropped. */
+  /** The id of the unloading address where the trailer is dropped. */
   droppedAt?: string;
 };
 
@@ -45,7 +45,7 @@ export const firstForm = ({ orderMode = 1, checkListClick }: Sent, order: Order)
 const driversOf = (car: PickedCar, { drivers }: SendForm) =>
   (car.driver ?? []).filter(({ id }) => drivers[car.id].includes(id)).map((driver) => ({ ...driver, checked: true }));
 
-/** The trailer of a single dispatch and where it joins and leaves; or what is missing. */
+/** Returns the trailer of a single vehicle and where it is coupled and dropped, or a message about what is missing. */
 function trailerOf(sent: Sent, order: Order, form: SendForm) {
   if (!isHooked(form)) return { trailerCarNo: '' };
   const at = (list: FreightAddress[] | null | undefined, chosen?: string) =>
@@ -61,7 +61,7 @@ function trailerOf(sent: Sent, order: Order, form: SendForm) {
   };
 }
 
-/** The request for the waybills; or, as a text, what the dispatcher has still to do. */
+/** Returns the request that creates the waybills, or a message (as a string) about what is missing. */
 export function requestOf(sent: Sent, order: Order, form: SendForm): object | string {
   const cars = sent.checkListClick;
   const record = {

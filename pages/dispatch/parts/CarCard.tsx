@@ -11,16 +11,16 @@ type CarCardProps = {
   carNo: string;
   cooperation?: string | number;
   trailerCarNo?: string;
-  /** Kind and length. */
+  /** The type and length of the vehicle. */
   tags: readonly (string | undefined)[];
-  /** Who drives it. */
+  /** The drivers. */
   children: ReactNode;
-  /** Before the plate. */
+  /** Shown before the plate. */
   mark?: ReactNode;
   onPress?: () => unknown;
 };
 
-/** A vehicle that can be sent. */
+/** A card for a vehicle that can be dispatched. */
 export function CarCard({ carNo, cooperation, trailerCarNo, tags, children, mark, onPress }: CarCardProps) {
   const kind = cooperationOf(cooperation);
   return (

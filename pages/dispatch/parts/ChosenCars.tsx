@@ -8,7 +8,7 @@ import type { PickedCar } from '../cars';
 
 type ChosenCarsProps = { cars: readonly PickedCar[]; onRemove: (car: PickedCar) => void };
 
-/** The vehicles chosen so far; a tap takes one out again. */
+/** The vehicles selected so far. A tap removes a vehicle. */
 export const ChosenCars = ({ cars, onRemove }: ChosenCarsProps) => (
   <View style={styles.strip}>
     <Text style={styles.title}>

@@ -14,7 +14,7 @@ type CouplingSectionProps = {
   onChange: (change: Partial<SendForm>) => void;
 };
 
-/** Where a drop-and-hook trailer joins the vehicle and where it stays behind: at one address each, at most. */
+/** Selects where a drop-and-hook trailer is coupled and where it is dropped: at one address each, at most. */
 export function CouplingSection({ order, form, onChange }: CouplingSectionProps) {
   const place = (kind: AddressKind, address: FreightAddress, index: number) => {
     const field = kind === 1 ? 'coupledAt' : 'droppedAt';

@@ -6,7 +6,7 @@ import { QVRadio, QVTag, Text, Touchable } from '@/common';
 export type OilStandard = {
   id: string;
   oilConsumption: number | string;
-  /** What it holds for, such as load, axles and make, separated by ",". */
+  /** What the standard applies to, such as load, axles and make, separated by ",". */
   assessmentContent?: string | null;
 };
 
@@ -14,7 +14,7 @@ export const partsOf = ({ assessmentContent }: OilStandard) => (assessmentConten
 
 type OilStandardItemProps = { item: OilStandard; isChosen: boolean; onTake: () => void };
 
-/** One of a route's oil standards. */
+/** One of the fuel consumption standards of a route line. */
 export const OilStandardItem = ({ item, isChosen, onTake }: OilStandardItemProps) => (
   <Touchable onPress={onTake} style={styles.card}>
     <View style={styles.info}>

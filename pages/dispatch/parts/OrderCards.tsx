@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import type { Order } from '../orders';
 
-/** The sheets that tell more than the page. */
+/** The sheets with more details than the page shows. */
 export type OrderSheet = 'contractVisible' | 'ownerVisible' | 'kehuVisible';
 type CardProps = { order: Order };
 type OpeningCardProps = CardProps & { onOpen: (sheet: OrderSheet) => void };
@@ -22,7 +22,7 @@ const link = (text: string | undefined, onPress: () => void) => (
   </Touchable>
 );
 
-/** What the customer pays, what the driver gets, and what else was agreed. */
+/** The customer's price, the driver's price and the other terms. */
 export function OrderFreightCard({ order }: CardProps) {
   const unitLabel = useUnitLabel();
   const side = (title: string, price: Order['freightDriverPer']) => (
@@ -125,7 +125,7 @@ const styles = StyleSheet.create({
   },
   price: { fontSize: px2dp(44), lineHeight: px2dp(56), fontWeight: 'bold', color: Colors.text6 },
   link: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: px2dp(8) },
-  // The whole line can be tapped.
+  // Makes the whole line tappable.
   wide: { flex: 1, justifyContent: 'flex-end' },
   linkText: { flexShrink: 1, fontSize: px2dp(28), lineHeight: px2dp(40), color: Colors.text5 },
   customer: { flexDirection: 'row', alignItems: 'center', gap: px2dp(20) },

@@ -32,12 +32,12 @@ async function edit(orderId: string) {
   goTo('AddOrEditOrder', { detail: reply.data, type: 'edit' });
 }
 
-/** Everything about one transport order, and the way on while it is open. */
+/** The details of a transport order. While it is open, there are buttons to edit it and to dispatch vehicles. */
 export function OrderDetail({ order }: { order: Order }) {
   const [sheet, setSheet] = useState<OrderSheet>();
   const { orderId, orderMode } = order;
   const line = useRef<RouteLine>(undefined);
-  // Browsers open a map only within the tap itself, not once an answer has come.
+  // Browsers open a map only directly in the tap, not after a reply has arrived, so load the route line in advance.
   useEffectOnce(() => void quietly(async () => (line.current = (await askLine(order)).data)));
   return (
     <View style={styles.page}>

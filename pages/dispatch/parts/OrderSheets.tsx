@@ -7,7 +7,7 @@ import type { OrderSheet } from './OrderCards';
 
 type OrderSheetsProps = { order: Order; open?: OrderSheet; onClose: () => void };
 
-/** The linked contract, the owner of the goods and the customer's people, each when asked for. */
+/** The sheets with the linked contract, the cargo owner and the customer's contacts. */
 export const OrderSheets = ({ order, open, onClose }: OrderSheetsProps) => (
   <>
     <InfoSheet

@@ -26,7 +26,7 @@ type Sheet = 'vehicles' | 'goods' | 'weight' | 'consignor' | 'carowner' | 'loss'
 
 const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(' | ');
 
-/** What goes, when, on which vehicles and for how much. */
+/** The form fields for vehicles, goods, shipping dates, quantity and prices. */
 export function OrderTerms({ order, onChange }: OrderTermsProps) {
   const unitLabel = useUnitLabel();
   const { open, dialog, take } = useSheets<Sheet, OrderForm>(onChange);

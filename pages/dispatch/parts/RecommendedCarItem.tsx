@@ -11,7 +11,7 @@ import { CarCard } from './CarCard';
 
 type RecommendedCarItemProps = {
   detail: PickedCar;
-  /** It is chosen. */
+  /** Whether it is selected. */
   flag: boolean;
   onChecked: () => void;
 };
@@ -29,7 +29,7 @@ const tellAll = (drivers: readonly CarDriver[]) =>
     okText: '确定',
   });
 
-/** A vehicle that fits the order, to be chosen by a tap. */
+/** A vehicle that fits the order. A tap selects it. */
 export function RecommendedCarItem({ detail, flag, onChecked }: RecommendedCarItemProps) {
   const drivers = detail.driver ?? [];
   return (

@@ -5,7 +5,7 @@ import { QVTextArea, Text } from '@/common';
 
 type RemarkFieldProps = { value: string; onChange: (text: string) => void; maxLength: number };
 
-/** A remark, with how many characters are left. */
+/** A text field for a remark that shows how many characters are left. */
 export const RemarkField = ({ value, onChange, maxLength }: RemarkFieldProps) => (
   <View style={styles.field}>
     <Text style={styles.label}>备注</Text>

@@ -12,14 +12,17 @@ import type { SendForm } from '../sending';
 
 type SendFieldsProps = {
   form: SendForm;
-  /** Of the planned shipment. */
+  /** The unit of the planned quantity. */
   unit: string;
   onChange: (change: Partial<SendForm>) => void;
-  /** Switches drop-and-hook on or off; several vehicles at once keep the order's mode. */
+  /**
+   * Switches drop-and-hook on or off. Not passed if several vehicles are dispatched at once: they keep the order's
+   * mode.
+   */
   onMode?: (isHooked: boolean) => void;
 };
 
-/** When to load, how much, and how long it may take. */
+/** The fields for loading time, quantity and standard transit time. */
 export function SendFields({ form, unit, onChange, onMode }: SendFieldsProps) {
   async function pickTime() {
     const loadTime = await DataModule.selectDate({
