@@ -42,7 +42,10 @@ const answers = {
   [paths.user.getSupplyCarDistribution]: { data: { status: 2 } },
 };
 
-/** A driver of an enterprise opens his home; the platform answers as above, but for what is given. */
+/**
+ * Opens the home page of a driver who belongs to a company. The platform sends the replies above, except for those in
+ * `given`.
+ */
 function open(given: Parameters<typeof platform>[0] = {}) {
   const { asked } = platform({ ...answers, ...given });
   const { userStore, authorityStore } = store;
@@ -65,7 +68,7 @@ const grabbed = {
   carNo: '云AD5821',
 };
 
-test('a driver accepts a waybill, and gives it back after he was told the price', async () => {
+test('accepts a waybill, and cancels it after showing how long the driver then cannot grab another', async () => {
   let waybills = [grabbed];
   const { tips } = open({
     [paths.supply.queryWaybillList]: () => ({ data: waybills }),
@@ -89,8 +92,8 @@ test('a driver accepts a waybill, and gives it back after he was told the price'
 
 test.each([
   ['with a deposit', { deposit: 200 }, { data: { keys: '120' } }, /订金不会自动退还/],
-  ['while the cool-down is not known', {}, { success: false, msg: '' }, /^确定取消该运单吗？$/],
-])('the question before a grab is given back, %s', async (_, fields, coolDown, question) => {
+  ['while the cool-down is unknown', {}, { success: false, msg: '' }, /^确定取消该运单吗？$/],
+])('asks before cancelling a grabbed waybill, %s', async (_, fields, coolDown, question) => {
   const waybill = { ...grabbed, status: 1, driverStatus: { code: 2 }, ...fields };
   const { asked } = open({
     [paths.supply.queryWaybillList]: { data: [waybill] },
@@ -103,7 +106,7 @@ test.each([
   expect(asked.some(([path]) => path.endsWith('cancelWaybill'))).toBe(false);
 });
 
-test('the report that is due opens with its guide; without a guide the driver is told', async () => {
+test('opens the due report once the platform says what it must contain; shows an error if it does not say', async () => {
   let guide: object = { success: false, msg: '' };
   const waybill = { ...grabbed, waybillType: 4, loadingStatus: 7, driverStatus: { code: 2 } };
   const { tips, went } = open({
@@ -120,7 +123,7 @@ test('the report that is due opens with its guide; without a guide the driver is
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'ReceiptBoxUpload', ...params }]]));
 });
 
-test('a driver without waybills applies for dispatch, sees his place and leaves the queue', async () => {
+test('a driver without waybills applies for dispatch, sees their place in the queue and leaves it', async () => {
   let refusal: object | undefined = { success: false, msg: '今日配货已结束' };
   let queue: object = { status: 2 };
   const { asked, tips } = open({
@@ -145,7 +148,7 @@ test('a driver without waybills applies for dispatch, sees his place and leaves 
   expect(sent).toEqual([{ status: 1 }, { status: 1 }, { status: 2 }]);
 });
 
-test('waybills that did not load are not taken for none', async () => {
+test('offers to reload if the waybills failed to load, instead of showing that there are none', async () => {
   let reply: object = { success: false, msg: '服务繁忙' };
   open({ [paths.supply.queryWaybillList]: () => reply });
   const reload = await screen.findByText('刷新页面');
@@ -154,7 +157,7 @@ test('waybills that did not load are not taken for none', async () => {
   expect(await screen.findByText('云AD5821')).toBeTruthy();
 });
 
-test('who quits his enterprise keeps neither it nor its menus, even when the network fails in between', async () => {
+test('forgets the company and its menus once the driver has left it, even if the network fails right afterwards', async () => {
   const quit = jest.fn(() => ({ data: null }));
   open({
     [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
@@ -165,7 +168,7 @@ test('who quits his enterprise keeps neither it nor its menus, even when the net
   fireEvent.click(screen.getByText('顺达物流'));
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
-  // Whether the platform has another one for him is not known.
+  // It is unknown whether the platform has another company for this driver.
   await screen.findByText('功能加载失败');
   expect(quit).toHaveBeenCalledWith(expect.objectContaining({ enterpriseId: 'E1' }));
   expect(store.userStore.enterpriseInfo).toEqual({});
@@ -175,10 +178,10 @@ test('who quits his enterprise keeps neither it nor its menus, even when the net
 
 const applied = { state: 2, enterpriseName: '顺达物流' };
 test.each([
-  ['has left it reads its name no longer', 'qyyh', null, undefined],
-  ['has left it in the older role type does not either', 'driver', null, undefined],
-  ['never left it goes on applying in its name', 'qyyh', applied, 'E1'],
-])('who asks to leave his enterprise, gets no answer and %s', async (_, role, application, present) => {
+  ['the company disappears once the platform says that the driver has left', 'qyyh', null, undefined],
+  ['the company also disappears for the older role type', 'driver', null, undefined],
+  ['the company stays if the driver has not left, because their application still names it', 'qyyh', applied, 'E1'],
+])('if the request to leave the company gets no reply, %s', async (_, role, application, present) => {
   let menusReply: object = new Error('Network Error');
   open({
     [paths.user.userLogined]: { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] },
@@ -194,19 +197,19 @@ test.each([
   fireEvent.click(await screen.findByText('退出企业'));
   fireEvent.click(await screen.findByText('确定退出'));
   fireEvent.click(await screen.findByText('确定'));
-  // On a dead network nobody knows.
+  // Without a network, it is unknown whether the driver has left.
   await act(authorityStore.reloadMenus);
   expect(userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
   menusReply = answers[identity];
   await act(authorityStore.reloadMenus);
   await waitFor(() => expect(userStore.enterpriseInfo.enterpriseId).toBe(present));
-  // Later answers change nothing more.
+  // Later replies change nothing.
   await act(authorityStore.reloadMenus);
   expect(userStore.enterpriseInfo.enterpriseId).toBe(present);
 });
 
-test('unread cost notices lead to the messages behind the first of them', async () => {
+test('a tap on the unread cost reviews opens the messages of the first unread group', async () => {
   const { went } = open({
     [paths.message.costVerifyNotice]: {
       data: [
@@ -219,7 +222,7 @@ test('unread cost notices lead to the messages behind the first of them', async 
   expect(went).toEqual([['goToNext', { routeName: 'MessageCenterList', groupCode: 'VERIFY_NOTICE' }]]);
 });
 
-test('a driver who has yet to be certified where he joined is reminded, and may go on at once', async () => {
+test('reminds a driver whose certification at the new company is unfinished, and continues it on request', async () => {
   const { went } = open({
     [paths.fleet.checkApply]: { data: { state: 2 } },
     [paths.user.businessPrepareFromScene]: { data: { need_do: [{ checkCode: 'driverCheck' }] } },
@@ -231,9 +234,9 @@ test('a driver who has yet to be certified where he joined is reminded, and may 
 });
 
 test.each([
-  ['that he is not certified', '顺达物流'],
-  ['that, and then his enterprise,', undefined],
-])('he is reminded at once where the platform tells %s only after his home has loaded', async (_, entName) => {
+  ['the certification state arrives', '顺达物流'],
+  ['the certification state and then the company arrive', undefined],
+])('also reminds the driver if %s only after the home page has loaded', async (_, entName) => {
   let application: object | null = null;
   open({ [paths.fleet.checkApply]: () => ({ data: application }) });
   await screen.findByText('申请配货');
@@ -244,13 +247,13 @@ test.each([
   expect(screen.getByText('认证流程未完成，是否继续操作？')).toBeTruthy();
 });
 
-test('the entry to the oil services opens their page, whatever its menu names', async () => {
+test('the entry for fuel services opens their page, no matter which page the menu names', async () => {
   const { went } = open();
   fireEvent.click(await screen.findByText('加油'));
   expect(went).toEqual([['goToNext', expect.objectContaining({ routeName: 'OilPlatformQVAddOil' })]]);
 });
 
-test('tools open for those who may: the camera at once, repairs without a real name, loans only with one', async () => {
+test('opens the camera and repairs without a verified name, but loans only with one', async () => {
   const { went } = open({
     [paths.user.getUserAuthInBusiness]: { data: [{ validateCode: 'REAL_NAME_AUTHENTICATION', state: 2 }] },
   });

@@ -17,7 +17,7 @@ import { quitEnterprise } from './quitEnterprise';
 import { useDriverWork } from './useDriverWork';
 import { useUnfinishedCertification } from './useUnfinishedCertification';
 
-/** The home of a driver: his tools, his news, the waybills that he carries now and what he needs for the next. */
+/** The home page of a driver: tools, news, the current waybills, and what is still missing to get the next one. */
 export const DriverMain = observer(function DriverMain() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { tokenId, enterpriseInfo } = userStore;
@@ -46,7 +46,7 @@ export const DriverMain = observer(function DriverMain() {
   const drawer = { goToJoinEnterprise: authorityStore.joinEnterprise, outTip: () => setOutVisible(true) };
   const home = homeMenu(authorityStore.authorityList);
   const orders = home.find(({ code }) => code === 'myOrder');
-  // Who has no menus yet, for want of a session or an enterprise, learns here what is missing.
+  // Also shown while the driver has no menus, because the session or the company is missing: this section says which.
   const showsWaybills = !authorityStore.authorityList.length || orders?.isRender === 1;
 
   return (

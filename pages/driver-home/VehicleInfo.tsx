@@ -17,7 +17,7 @@ export type VehicleRecord = {
   load?: Value;
 };
 
-/** The vehicle that an owner has given to a driver. */
+/** Shows the vehicle that its owner has assigned to the driver. */
 export function VehicleInfo({ route }: ScreenProps<'VehicleInfo'>) {
   const { infoData } = route.params;
   if (!infoData) {

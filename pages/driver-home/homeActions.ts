@@ -10,15 +10,15 @@ import {
 
 export type HomeAction = 'accept' | 'cancel' | 'reportException' | 'showExceptions' | 'report';
 
-/** Before which report a driver may still give an accepted waybill back, by its type. */
+/** The report before which a driver can still cancel an accepted waybill, by waybill type. */
 const cancelledBefore: Record<number, number | undefined> = {
   [typeCodes.sourceByRoad]: dueCodes.loading,
   [typeCodes.sourceByRail]: dueCodes.boxPickUp,
 };
 
 /**
- * What the driver can do with a waybill from his home, in the order of the buttons; in the list of all that are his it is
- * what `listActions` of driver-waybill says.
+ * Returns what the driver can do with a waybill on the home page, in the order of the buttons. In the list of all their
+ * waybills, `listActions` in driver-waybill decides this.
  */
 export function homeActions(waybill: DriverWaybill): HomeAction[] {
   const { waybillType = 0, loadingStatus = 0 } = waybill;
@@ -39,5 +39,5 @@ export function homeActions(waybill: DriverWaybill): HomeAction[] {
   return actions.filter(([, isOffered]) => isOffered).map(([action]) => action);
 }
 
-/** The platform keeps minutes; drivers are told hours, with one decimal at most. Nothing when it is not known. */
+/** Converts the platform's minutes to hours with at most one decimal. Returns undefined if the time is unknown. */
 export const hoursOf = (minutes: unknown) => (Number(minutes) > 0 ? Math.round(Number(minutes) / 6) / 10 : undefined);

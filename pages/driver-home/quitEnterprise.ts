@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { endProgress, messageBox, showProgress } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** Leaves the present enterprise and goes on with what the platform has for the driver without it. */
+/** Leaves the current company, and continues with what the platform offers the driver without it. */
 export async function quitEnterprise() {
   const { userStore, authorityStore } = store;
   showProgress('正在退出中...');
@@ -12,7 +12,7 @@ export async function quitEnterprise() {
     endProgress();
     return messageBox({ title: '提示', text: reply.msg, okText: '确定', okFn: authorityStore.reloadMenus });
   }
-  // Should the next request fail, nothing of the enterprise may be left.
+  // If the next request fails, nothing of the company may remain.
   userStore.setEnterpriseInfo();
   authorityStore.dropMenus();
   await userStore.switchEnterprise({});

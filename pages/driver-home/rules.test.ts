@@ -9,7 +9,7 @@ const ready: Standing = {
   isUnknown: false,
 };
 
-/** Each row also lacks everything that the rows below it lack, so that the order counts. */
+/** Each case also lacks everything that the rows above it lack, so that the order of the checks matters. */
 const lacking: [string, Partial<Standing>][] = [
   ['unknown', { isUnknown: true }],
   ['queued', { dispatch: 1 }],
@@ -28,40 +28,40 @@ const lacking: [string, Partial<Standing>][] = [
 ];
 
 test.each(lacking.map(([state], index) => [state, index] as const))(
-  '%s comes before what follows it',
+  '%s takes priority over all states that are checked later',
   (state, index) => {
     const driver = Object.assign({ ...ready }, ...lacking.slice(0, index + 1).map(([, lack]) => lack));
     expect(workStateOf(driver)).toBe(state);
   },
 );
 
-test('a driver who lacks nothing may apply; one without enterprise whose application is open is told of that', () => {
+test('a driver who lacks nothing can apply for dispatch; one without a company sees that the application was refused', () => {
   expect(workStateOf({ ...ready, dispatch: 2 })).toBe('idle');
   expect(workStateOf({ ...ready, membership: 'none', applyStatus: 3 })).toBe('driverRefused');
 });
 
 test.each([
   ['no vehicle', [], 4],
-  ['one that passed among others', [3, 1, 2], undefined],
+  ['one approved among others', [3, 1, 2], undefined],
   ['one under review among refused ones', [3, 1], 1],
   ['only refused ones', [3, 3], 3],
-  ['one whose state is not known', [3, undefined], undefined],
-])('vehicles: %s', (_, states, audit) => {
+  ['one with an unknown state', [3, undefined], undefined],
+])("combines the review states of the driver's vehicles: %s", (_, states, audit) => {
   expect(auditOfCars(states.map((certificationState) => ({ certificationState })))).toBe(audit);
 });
 
 test.each([
-  ['offered from a source', { waybillType: 3, status: 0, loadingStatus: 1 }, 1, ['accept']],
-  ['offered, ordinary', { waybillType: 1, status: 0, loadingStatus: 1 }, 1, []],
+  ['from a source, offered', { waybillType: 3, status: 0, loadingStatus: 1 }, 1, ['accept']],
+  ['ordinary, offered', { waybillType: 1, status: 0, loadingStatus: 1 }, 1, []],
   ['from a source, before loading', { waybillType: 3, status: 1, loadingStatus: 1 }, 2, ['cancel', 'report']],
   ['from a source, loaded', { waybillType: 3, status: 2, loadingStatus: 2 }, 2, ['report']],
-  ['container to be fetched', { waybillType: 4, status: 1, loadingStatus: 5 }, 2, ['cancel', 'report']],
-  ['container to be handed over', { waybillType: 4, status: 1, loadingStatus: 6 }, 2, ['cancel', 'report']],
+  ['container to be picked up', { waybillType: 4, status: 1, loadingStatus: 5 }, 2, ['cancel', 'report']],
+  ['container to be taken over', { waybillType: 4, status: 1, loadingStatus: 6 }, 2, ['cancel', 'report']],
   ['container to be returned', { waybillType: 4, status: 2, loadingStatus: 7 }, 2, ['report']],
   ['ordinary, on the road', { waybillType: 1, status: 2, loadingStatus: 2 }, 2, ['reportException', 'report']],
   ['ordinary, delivered', { waybillType: 1, status: 3, loadingStatus: 0 }, 2, ['showExceptions']],
-  ['without an answer of the driver', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
-])('a waybill %s', (_, fields, code, actions) => {
+  ['not yet accepted or refused by the driver', { waybillType: 3, status: 1, loadingStatus: 1 }, undefined, []],
+])('offers the possible actions for a waybill: %s', (_, fields, code, actions) => {
   expect(homeActions({ transportId: 'W1', ...fields, driverStatus: code ? { code } : null })).toEqual(actions);
 });
 
@@ -70,4 +70,4 @@ test.each([
   [100, 1.7],
   ['', undefined],
   [undefined, undefined],
-])('a cool-down of %s minutes is told as %s hours', (minutes, hours) => expect(hoursOf(minutes)).toBe(hours));
+])('shows a cool-down of %s minutes as %s hours', (minutes, hours) => expect(hoursOf(minutes)).toBe(hours));

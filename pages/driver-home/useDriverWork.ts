@@ -12,10 +12,16 @@ type Car = { carId?: string; carNo?: string };
 type Progress = { certificationState?: number };
 type Queue = { status?: number; position?: number | null };
 
-/** A refusal may pass for who has an enterprise: his home asks again soon, as after a lost answer. */
+/**
+ * If the driver has a company, a refusal may be temporary. It is then treated like a lost reply, so that the home page
+ * soon asks again.
+ */
 const codeFor = (code: number) => (store.userStore.hasEnterprise && !isRedirected({ code }) ? 0 : code);
 
-/** A refusal is no news to who has no enterprise yet, so nobody is told; that something is missing the home itself says. */
+/**
+ * Reads a reply, and drops the reason if it was refused. Refusals are normal for drivers without a company, and the
+ * home page itself shows what is missing.
+ */
 async function learn<Raw, Data>(asked: Promise<ServerReply<Raw>>, read: (raw?: Raw) => Data | Promise<Data>) {
   const { success, code, data } = await asked;
   return success
@@ -30,7 +36,7 @@ async function askCars(): Promise<ServerReply<{ audit?: number }>> {
   if (!success) return { success, code: codeFor(code), msg: '' };
   const cars = (data ?? []).map(({ carId }) => api.supply.getCarProgress<Progress>({ carId }));
   const progress = await Promise.all(cars);
-  // A vehicle whose answer got lost may still be under review.
+  // A vehicle whose reply was lost may still be under review.
   return findLostReply(...progress) ?? successReply({ audit: auditOfCars(progress.map((reply) => reply.data ?? {})) });
 }
 
@@ -39,11 +45,11 @@ async function askQueue(): Promise<ServerReply<Queue>> {
   const reply = await learn(asked, async (queue = {}) =>
     queue.status === 1 ? { status: 1, position: (await api.supply.getPosition<number>()).data } : queue,
   );
-  // Who is refused stands in no queue; without a reply he may.
+  // A driver who is refused is not in the queue. Without a reply, they may be.
   return reply.success || !(await asked).code ? reply : successReply({});
 }
 
-/** The driver's waybills and what decides whether he gets another. */
+/** Loads the driver's waybills, and what decides whether they get another one. */
 export function useDriverWork() {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const driver = [tokenId, enterpriseInfo.enterpriseId];
@@ -52,7 +58,7 @@ export function useDriverWork() {
   const queue = useServerData<Queue>(async () => (tokenId ? askQueue() : successReply({})), driver);
   const all = [waybills, cars, queue];
 
-  /** 1 puts the driver into the queue for dispatch, 2 takes him out. */
+  /** 1 adds the driver to the queue for dispatch, 2 removes them from it. */
   async function setDispatch(status: 1 | 2) {
     const reply = await api.user.saveSupplyCarDistribution({ status });
     if (!reply.success) tip(reply.msg);
@@ -62,9 +68,9 @@ export function useDriverWork() {
     waybills: waybills.data ?? [],
     hasCars: Boolean(cars.data),
     carAuditStatus: cars.data?.audit,
-    /** His application for dispatch: 1 queued, 2 cancelled. */
+    /** The driver's application for dispatch: 1 = queued, 2 = cancelled. */
     dispatch: queue.data?.status,
-    /** How many vehicles stand before him. */
+    /** How many vehicles are ahead of the driver. */
     queuePosition: queue.data?.position ?? 0,
     isLoading: all.some(({ loading, data }) => loading && !data),
     isUnknown: waybills.failed || queue.failed,

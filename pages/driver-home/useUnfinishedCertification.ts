@@ -4,7 +4,10 @@ import { useContext, useEffect, useRef, useState } from 'react';
 import { useLatest } from '@/app/host';
 import { store } from '@/app/stores';
 
-/** Reminds a driver, once while his home exists, that he has joined an enterprise and has yet to be certified there. */
+/**
+ * Reminds a driver that they are not certified yet at the company that they have joined. The reminder is shown only
+ * once while the home page is mounted.
+ */
 export function useUnfinishedCertification() {
   const navigation = useContext(NavigationContext);
   const isLoaded = useRef(false);
@@ -14,16 +17,17 @@ export function useUnfinishedCertification() {
   function remind() {
     isLoaded.current = true;
     const { applyEnterpriseStatus: status, enterpriseInfo } = store.userStore;
-    // The question lies over the whole window; who has moved on in the meantime is left alone.
+    // The dialog covers the whole window, so it must not open if the driver has moved on to another page.
     if (isDone.current || navigation?.isFocused() === false) return;
     const isUnfinished = status && status !== 1 && status !== 3;
-    // Who has joined none yet is still to be reminded when he comes back from joining one.
+    // A driver without a company does not count as reminded: they still need the reminder after joining one.
     if (!isUnfinished || !enterpriseInfo.entName) return;
     isDone.current = true;
     setIsReminding(true);
   }
 
-  // A message that arrives as the home loads asks anew, and the answer may come only afterwards, as may his enterprise.
+  // A message that arrives while the home page loads requests the certification state again. The reply may arrive only
+  // after the page has loaded, and so may the company.
   const { applyEnterpriseStatus, enterpriseInfo } = store.userStore;
   const latest = useLatest(remind);
   useEffect(() => {

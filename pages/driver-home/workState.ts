@@ -1,26 +1,31 @@
 import type { Membership } from '@/app/stores';
 
-/** What the driver's home knows of the driver. */
+/** What the home page knows about the driver. */
 export type Standing = {
   isLoading: boolean;
   tokenId: string;
-  /** Without them it is not known whether he has an enterprise. */
+  /** Set while the menus are missing. Without them it is unknown whether the driver has a company. */
   lacksMenus?: string;
   membership: Membership;
-  /** Without it it is not known whether he waits to be taken in by one. */
+  /**
+   * Set while the application is missing. Without it, it is unknown whether a company still has to accept the driver.
+   */
   lacksApplication?: string;
   isRealName: boolean;
-  /** His certification at the enterprise: 1 under review, 3 refused, another number still to do, nothing = none asked. */
+  /**
+   * The driver's certification at the company: 1 = under review, 3 = refused, other numbers = not done yet, null or
+   * undefined = none required.
+   */
   applyStatus?: number | null;
-  /** The vehicles he drives: 1 under review, 3 refused, 4 none yet. */
+  /** The driver's vehicles: 1 = under review, 3 = refused, 4 = none yet. */
   carAuditStatus?: number;
-  /** His application for dispatch: 1 queued. */
+  /** The driver's application for dispatch: 1 = queued. */
   dispatch?: number | null;
-  /** The platform has not told whether he has waybills, or waits for one. */
+  /** Whether it is unknown if the driver has waybills or is waiting for one, because the platform has not said so. */
   isUnknown: boolean;
 };
 
-/** What keeps a driver without a waybill from getting one, the first thing to settle first. */
+/** What keeps a driver without a waybill from getting one. The first state that applies has to be settled first. */
 const states = {
   loading: ({ isLoading, lacksMenus, lacksApplication, membership }) =>
     isLoading ||
@@ -47,7 +52,10 @@ export type WorkState = keyof typeof states;
 export const workStateOf = (driver: Standing) =>
   (Object.keys(states) as WorkState[]).find((state) => states[state](driver)) ?? 'idle';
 
-/** One vehicle that passed is enough to work; of the others the one under review counts first. */
+/**
+ * Returns the review state of all vehicles together. One approved vehicle is enough to work. Otherwise, a vehicle under
+ * review counts before refused ones.
+ */
 export function auditOfCars(cars: readonly { certificationState?: number }[]) {
   if (!cars.length) return 4;
   const blocking = cars.map(({ certificationState }) => certificationState);

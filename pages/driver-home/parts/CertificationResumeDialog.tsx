@@ -7,13 +7,13 @@ import { ChoiceLayer } from './ChoiceLayer';
 
 type CertificationResumeDialogProps = {
   visible: boolean;
-  /** Where the certification is unfinished. */
+  /** The company at which the certification is unfinished. */
   entName?: string;
-  /** Hears the answer; nothing is paid. 2 = goes on with it, 3 = leaves it. */
+  /** Called with the driver's choice: 2 = continue the certification, 3 = cancel. Despite the name, nothing is paid. */
   payConfirm: (choice: 2 | 3) => unknown;
 };
 
-/** Reminds a driver that he has joined an enterprise and has yet to be certified there. */
+/** Reminds a driver that they are not certified yet at the company that they have joined. */
 export const CertificationResumeDialog = ({ visible, entName, payConfirm }: CertificationResumeDialogProps) => (
   <ChoiceLayer visible={visible} onBack={() => payConfirm(3)}>
     <Text style={styles.title}>您上次加入的企业</Text>

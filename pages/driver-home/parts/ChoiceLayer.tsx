@@ -6,7 +6,7 @@ import { SlideLayer } from '@/common';
 
 type ChoiceLayerProps = { visible: boolean; onBack: () => unknown; children: ReactNode };
 
-/** A white box that slides over the home and stays until the driver has chosen. */
+/** A white box that slides over the home page, and stays until the driver has made a choice. */
 export const ChoiceLayer = ({ visible, onBack, children }: ChoiceLayerProps) => (
   <SlideLayer
     visible={visible}

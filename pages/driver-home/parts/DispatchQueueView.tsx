@@ -5,7 +5,7 @@ import { Text } from '@/common';
 import { Turning } from '@/common/loading/Turning';
 import { Picture } from '@/images';
 
-/** Where the driver stands in the queue for dispatch. */
+/** Shows the driver's place in the queue for dispatch. */
 export const DispatchQueueView = ({ queuePosition }: { queuePosition: number }) => (
   <View style={styles.area}>
     <Turning seconds={4}>

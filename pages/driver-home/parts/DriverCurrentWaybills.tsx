@@ -19,15 +19,18 @@ import { WorkStateView } from './WorkStateView';
 type DriverCurrentWaybillsProps = {
   work: DriverWork;
   isFirstLoading: boolean;
-  /** The list of all waybills. */
+  /** The menu entry for the list of all waybills. */
   all?: MenuNode;
   join: () => unknown;
 };
 
-/** Who has come without menus has waybills all the same. */
+/** Used for drivers without menus, who can still have waybills. */
 const ownList = { url: 'DriverWayOrder', authority: true };
 
-/** The waybills that the driver carries now; without any, the one thing that keeps him from getting the next. */
+/**
+ * Shows the waybills that the driver is carrying now. Without any, shows the one thing that keeps the driver from
+ * getting one.
+ */
 export const DriverCurrentWaybills = observer(function DriverCurrentWaybills(props: DriverCurrentWaybillsProps) {
   const { work, isFirstLoading, all, join } = props;
   const { userStore, authorityStore } = useStore();

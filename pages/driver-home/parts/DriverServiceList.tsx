@@ -4,7 +4,7 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { px2dp } from '@/app/theme';
 import { MenuCell } from '@/business/home';
 
-/** The services that the platform offers the driver: in one row, or when their names would not fit, in rows of four. */
+/** The services that the platform offers the driver: in one row or, if their names would not fit, in rows of four. */
 export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
   const { authorityStore } = useStore();
 
@@ -12,7 +12,7 @@ export function DriverServiceList({ entries }: { entries: MenuNode[] }) {
     const { code, url } = entry;
     if (code === 'DirverTruckHelpSale' || code === 'RepairCard')
       authorityStore.goToAndLogin(url); // sic
-    // Oil cards belong to an enterprise; who holds one proves his name at the pump.
+    // Fuel cards belong to a company, so the driver needs a company here. Their name is verified only at the pump.
     else if (code === 'add_oil_qvapp_home_2')
       authorityStore.goToAndAuthorityAndEnterprise({ ...entry, url: 'OilPlatformQVAddOil' });
     else authorityStore.goToAndAuthorityAndRealName(entry);

@@ -4,7 +4,7 @@ import { type MenuNode, useStore } from '@/app/stores';
 import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Image, Text, Touchable } from '@/common';
 
-/** The large entries at the top of the driver's home; all but the camera are for certified drivers. */
+/** The large entries at the top of the driver's home page. All of them except the camera are for certified drivers. */
 export function DriverTiles({ entries }: { entries: MenuNode[] }) {
   const { userStore, authorityStore } = useStore();
 

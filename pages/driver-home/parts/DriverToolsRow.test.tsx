@@ -5,10 +5,10 @@ import { show } from '@/test';
 import { DriverToolsRow } from './DriverToolsRow';
 
 test.each([
-  ['neither certified nor with a vehicle', {}, '请完成司机认证'],
-  ['certified without a vehicle', { driverCerStatus: 2 }, '请绑定车辆'],
-  ['certified with a vehicle', { driverCerStatus: 2, driverCarList: [{}] }, undefined],
-])('expenses of a driver %s', (_, driver, lack) => {
+  ['not certified, no vehicle', {}, '请完成司机认证'],
+  ['certified, no vehicle', { driverCerStatus: 2 }, '请绑定车辆'],
+  ['certified, with a vehicle', { driverCerStatus: 2, driverCarList: [{}] }, undefined],
+])('opens expense reports only for certified drivers with a vehicle: %s', (_, driver, lack) => {
   const { went } = show(() => <DriverToolsRow {...driver} />);
   fireEvent.click(screen.getByText('费用上报'));
   if (lack) expect(screen.getByText(lack)).toBeTruthy();

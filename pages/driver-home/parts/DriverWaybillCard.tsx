@@ -19,11 +19,11 @@ import { type HomeAction, homeActions } from '../homeActions';
 
 type DriverWaybillCardProps = {
   detail: DriverWaybill;
-  /** Hours after a cancelled grab until the driver may grab again, as far as they are known. */
+  /** Hours that the driver has to wait after cancelling a grabbed waybill before they can grab again, if known. */
   time?: number;
 };
 
-/** One of the driver's present waybills, with what he can do about it on the road. */
+/** Shows one of the driver's current waybills, with what they can do about it on the road. */
 export function DriverWaybillCard({ detail, time }: DriverWaybillCardProps) {
   useUnits();
   const { transportId, loadingStatus = 0, freightDriverPer } = detail;

@@ -8,7 +8,7 @@ import { Icon } from '@/ui-kit';
 
 type Notice = { alterMessage?: string; waitReadNum?: number } & Pick<MessageGroup, 'groupCode'>;
 
-/** Tells of cost reviews that the driver has not read yet, on top of the card below it. */
+/** A bar on the upper edge of the card below it. It shows the cost reviews that the driver has not read yet. */
 export function MsgTip({ notices }: { notices: Notice[] }) {
   const unread = notices.filter(({ waitReadNum = 0 }) => waitReadNum > 0);
   if (!unread.length) return null;

@@ -9,11 +9,11 @@ import { ChoiceLayer } from './ChoiceLayer';
 type QuitEnterpriseDialogProps = {
   visible: boolean;
   entName?: string;
-  /** Hears the answer; nothing is paid. 0 = stays, 1 = quits. */
+  /** Called with the driver's choice: 0 = stay, 1 = leave. Despite the name, nothing is paid. */
   payConfirm: (choice: 0 | 1) => unknown;
 };
 
-/** Asks a driver whether he really wants to leave his enterprise. */
+/** Asks a driver whether they really want to leave their company. */
 export const QuitEnterpriseDialog = ({ visible, entName, payConfirm }: QuitEnterpriseDialogProps) => (
   <ChoiceLayer visible={visible} onBack={() => payConfirm(0)}>
     <Picture name="iconWaringCircle" size={px2dp(96)} />

@@ -33,12 +33,12 @@ const looks: Record<Exclude<WorkState, 'loading' | 'queued'>, Look> = {
   idle: { picture: 'empty01', text: '暂无进行中的运单', button: '申请配货' },
 };
 
-/** The marks fill their square, the drawings have room around them. */
+/** Icons fill their square. The other pictures have a margin of their own, so they need a larger square. */
 const sizeOf = (picture: PictureName) => px2dp(picture.startsWith('icon') ? 200 : 294);
 
 type WorkStateViewProps = { state: WorkState; work: DriverWork; join: () => unknown };
 
-/** Tells a driver without a waybill what he waits for, or what he has to do to get one. */
+/** Tells a driver without a waybill what they are waiting for, or what they have to do to get one. */
 export function WorkStateView({ state, work, join }: WorkStateViewProps) {
   const { userStore, authorityStore } = useStore();
 
@@ -74,7 +74,7 @@ export function WorkStateView({ state, work, join }: WorkStateViewProps) {
   }
 
   const { picture, title, text, button } = looks[state];
-  // Whoever drives no vehicle that is known cannot apply for anything.
+  // A driver cannot apply for dispatch until their vehicles have loaded.
   const canOnlyReload = state === 'unknown' || (state === 'idle' && !work.hasCars);
   return (
     <View style={styles.area}>
