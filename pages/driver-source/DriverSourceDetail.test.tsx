@@ -7,7 +7,7 @@ import { paths, platform, show } from '@/test';
 
 import { DriverSourceDetail } from './DriverSourceDetail';
 
-test('a driver reads when he has to load, and goes on with both ends of the route', async () => {
+test('tells the driver when the cargo has to be loaded, and passes both ends of the route to the sign-up', async () => {
   const detail = {
     id: 'S1',
     status: { code: 4 },
@@ -32,13 +32,13 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
   store.userStore.setTokenId('T1');
   const { went, tips } = show(DriverSourceDetail, { id: 'S1' });
   const again = await screen.findByText('重新加载');
-  // It stays on the page when the tip has gone.
+  // The message stays on the page after the toast has disappeared.
   expect(screen.getAllByText(String(tips.pop()))).toHaveLength(2);
   answer = { data: detail };
   fireEvent.click(again);
 
   fireEvent.click(await screen.findByText('立即抢单'));
-  // At the loading place alone; what drivers are not told leaves no empty row.
+  // The time is shown only at the loading place. Facts that drivers do not get leave no empty row.
   expect(screen.getAllByText(/08:00 - 18:00$/)).toHaveLength(1);
   expect(screen.queryByText('是否含税')).toBeNull();
   await screen.findByText('2026年12月23日到2026年12月25日08:00 - 18:00可装货');
@@ -50,9 +50,9 @@ test('a driver reads when he has to load, and goes on with both ends of the rout
 });
 
 test.each([
-  ['of the hall', { createMobile: '13800000003' }, 'tel:13800000003', undefined],
-  ['unknown to who comes from a notice', undefined, undefined, '暂无货主电话'],
-])('the number of the publisher: %s', async (_, item, dialled, told) => {
+  ['taken from the hall', { createMobile: '13800000003' }, 'tel:13800000003', undefined],
+  ['unknown if the driver comes from a message', undefined, undefined, '暂无货主电话'],
+])("the publisher's phone number: %s", async (_, item, dialled, told) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
   platform({
     [paths.supply.updateMessageReadStatus]: { data: null },

@@ -19,7 +19,7 @@ async function goOn(source: SourceRecord) {
 
 const call = (mobile?: string) => (mobile ? _.callPhone(mobile) : tip('暂无货主电话'));
 
-/** Tells a certified driver once more when he has to load, before he signs up. */
+/** Tells a certified driver once more when the cargo has to be loaded, before they sign up. */
 const grab = (source: SourceRecord, mobile?: string) =>
   store.authorityStore.goToGlobalErrorCodeCallBack('driverScene', () =>
     messageBox({
@@ -38,10 +38,10 @@ const grab = (source: SourceRecord, mobile?: string) =>
     }),
   );
 
-/** A source with everything that a driver wants to know before he grabs it. */
+/** Shows a source with everything that a driver wants to know before grabbing it. */
 export function DriverSourceDetail({ route }: ScreenProps<'DriverSourceDetail'>) {
   const { id, item } = route.params;
-  /** The source in full need not have its publisher's number, which the hall has. */
+  /** The full record may lack the publisher's phone number, which the row from the hall has. */
   const mobileOf = (source: SourceRecord) => source.createMobile || item?.createMobile;
   return (
     <SourceDetailPage

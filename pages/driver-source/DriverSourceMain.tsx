@@ -18,14 +18,15 @@ import { SourceHallFilterBar } from './parts/SourceHallFilterBar';
 import { SourceHallFilterPanel } from './parts/SourceHallFilterPanel';
 import { SourceHallNotice } from './parts/SourceHallNotice';
 
-/** The cargo sources that a driver can grab for his enterprise. */
+/** Lists the cargo sources that a driver can grab for their company. */
 export const DriverSourceMain = observer(function DriverSourceMain({ route }: ScreenProps<'DriverSourceMain'>) {
   const { userStore, messageCenterStore } = useStore();
   const own = userStore.enterpriseInfo;
   const [other, setOther] = useState<Enterprise & { instead?: string }>();
-  // Holds until the driver acts for another enterprise altogether.
+  // The selected company applies until the driver's own company changes.
   const enterprise = other?.instead === own.enterpriseId && other ? other : own;
-  // Of those that he has only applied to he sees none. Who is certified drives for the other one.
+  // Drivers do not see the sources of a company that they have only applied to. A certified driver who has selected
+  // another company drives for that one.
   const { state = 'certified' } = userStore.driverCert;
   const drivesForOther = state === 'certified' && enterprise.enterpriseId !== own.enterpriseId;
   const seesSources = userStore.membership === 'member' || drivesForOther;

@@ -10,7 +10,7 @@ import { SubmitCar } from './SubmitCar';
 const compete = paths.supply.competeOrder;
 const detail = paths.supply.queryDriverSourceDetailById;
 
-/** A driver with one vehicle wants a source; `outcome` is what the platform says. */
+/** Opens the sign-up for a source as a driver with one vehicle. `outcome` is the platform's reply to the sign-up. */
 function open(source: object, outcome: object) {
   const itemSource = { id: 'S1', pricingType: 1, freightConsignorPer: 118, freightUnit: { name: '吨' }, ...source };
   const { asked } = platform({
@@ -26,7 +26,7 @@ function open(source: object, outcome: object) {
   return { itemSource, sent, ...show(SubmitCar, { itemSource, startAddress: '昆明', endAddress: '大理' }) };
 }
 
-test('a vehicle has to be chosen; the sign-up leads to the waybills', async () => {
+test('requires a vehicle, signs up, and continues with the waybills', async () => {
   const { tips, went, sent } = open({}, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('提交'));
   await waitFor(() => expect(tips).toEqual(['请选择驾驶车辆']));
@@ -35,7 +35,7 @@ test('a vehicle has to be chosen; the sign-up leads to the waybills', async () =
   fireEvent.click(screen.getByText('云AD5821'));
   expect(screen.getByText(/运费单价/).textContent).toBe('运费单价:¥118/吨');
   fireEvent.click(screen.getByText('提交'));
-  // Drawn afresh, lest a filter hides what he has won.
+  // The waybills page is remounted, so that no filter hides the new waybill.
   const waybills = { routeName: 'DriverWayOrder' };
   await waitFor(() =>
     expect(went).toEqual([
@@ -46,7 +46,7 @@ test('a vehicle has to be chosen; the sign-up leads to the waybills', async () =
   expect(sent()).toMatchObject([{ id: 'S1', carNoList: ['云AD5821'], enterpriseId: 'E1', lat: 25, lgt: 102 }]);
 });
 
-test('a vehicle that the driver may not take any more does not sign up, also when he was about to pay', async () => {
+test('does not sign up with a vehicle that the driver may no longer drive, even if they were about to pay', async () => {
   const { tips, sent } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -59,7 +59,7 @@ test('a vehicle that the driver may not take any more does not sign up, also whe
   expect(sent()).toEqual([]);
 });
 
-test('a vehicle that drives for two companies signs up for the one that its driver has chosen', async () => {
+test('a vehicle that drives for two companies signs up for the one that the driver has selected', async () => {
   const { sent } = open({}, { whetherSuccess: true });
   const car = { carId: 'C1', carNo: '云AD5821' };
   const cars = ['E1', 'E2'].map((enterpriseId) => ({ ...car, enterpriseId, enterpriseName: `公司${enterpriseId}` }));
@@ -69,13 +69,13 @@ test('a vehicle that drives for two companies signs up for the one that its driv
   await waitFor(() => expect(sent()).toMatchObject([{ carNoList: ['云AD5821'], enterpriseId: 'E2' }]));
 });
 
-test('who drives none of the vehicles that a source wants is told so', async () => {
+test('says that a source is reserved for certain vehicles if the driver drives none of them', async () => {
   open({ assignType: { code: 3 } }, {});
   platform({ [paths.supply.myCarList]: { data: null } });
   await screen.findByText('此货源已指定可承运车辆');
 });
 
-test('a refused sign-up says why and stays', async () => {
+test('shows why a sign-up was refused, and stays on the page', async () => {
   const { went } = open({}, { whetherSuccess: false, resultMessage: '手慢了' });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -83,7 +83,7 @@ test('a refused sign-up says why and stays', async () => {
   expect(went).toEqual([]);
 });
 
-test('a sign-up without an answer leads to the waybills, where the driver sees what became of it', async () => {
+test('after a sign-up without a reply, leads to the waybills, where the driver can see whether it succeeded', async () => {
   const { went } = open({}, new Error('Network Error'));
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -93,7 +93,7 @@ test('a sign-up without an answer leads to the waybills, where the driver sees w
   await waitFor(() => expect(went).toEqual([['openAbove', { routeName: 'DriverWayOrder' }]]));
 });
 
-test('a deposit for which the platform opens no cashier is not told as paid', async () => {
+test('does not report a deposit as paid if the platform opens no cashier for it', async () => {
   const { tips, went } = open({ deposit: 200 }, { whetherSuccess: true });
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -105,7 +105,7 @@ test('a deposit for which the platform opens no cashier is not told as paid', as
 test.each([
   [1, '运费单价118元/吨'],
   [2, undefined],
-])('the deposit names the price only where there is one: %s', async (pricingType, price) => {
+])('the deposit sheet shows the price only if there is a fixed one: pricing type %s', async (pricingType, price) => {
   open({ deposit: 200, pricingType }, {});
   fireEvent.click(await screen.findByText('云AD5821'));
   fireEvent.click(screen.getByText('提交'));
@@ -113,7 +113,7 @@ test.each([
   expect(screen.queryByText('118元/吨')?.parentElement?.textContent).toBe(price);
 });
 
-test('nothing is sent before the driver has agreed to the deposit; then the cashier takes its order', async () => {
+test("sends nothing before the driver has agreed to the deposit, and then opens the cashier with the platform's order", async () => {
   const jumpData = { tradeAmount: 200 };
   const { went, sent } = open({ deposit: 200 }, { whetherSuccess: true, jumpData });
   fireEvent.click(await screen.findByText('云AD5821'));
@@ -131,7 +131,7 @@ test('nothing is sent before the driver has agreed to the deposit; then the cash
   );
 });
 
-test('a driver who has seen another price or deposit is shown the new ones before anything is sent', async () => {
+test('shows a changed price or deposit to the driver before anything is sent', async () => {
   const { itemSource, sent } = open({ deposit: 200 }, { whetherSuccess: true });
   platform({ [detail]: { data: { ...itemSource, freightConsignorPer: 100, deposit: 300 } } });
   fireEvent.click(await screen.findByText('云AD5821'));

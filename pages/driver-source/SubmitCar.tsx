@@ -16,13 +16,13 @@ import { DepositPaySheet } from './parts/DepositPaySheet';
 import { type DrivenCar, DrivenCarRow } from './parts/DrivenCarRow';
 import { SubmitBar } from './parts/SubmitBar';
 
-/** What the platform says to a sign-up; with a deposit to pay, also the order that the cashier takes. */
+/** The platform's reply to a sign-up. If a deposit has to be paid, `jumpData` is the order for the cashier. */
 type SignUp = { whetherSuccess?: boolean; resultMessage?: string; jumpData?: object | null };
 
-/** A vehicle that drives for several companies has a row for each. */
+/** Identifies a row. A vehicle that drives for several companies has one row for each. */
 const keyOf = ({ carId, enterpriseId }: DrivenCar) => `${carId} ${enterpriseId}`;
 
-/** A driver signs up for a source with one of his vehicles. */
+/** Lets a driver sign up for a source with one of their vehicles. */
 export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'SubmitCar'>) {
   const { startAddress, endAddress } = route.params;
   const [itemSource, setSource] = useState(route.params.itemSource);
@@ -31,10 +31,10 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
   const [payVisible, setPayVisible] = useState(false);
   const [here] = useState(() => MapModule.getCurrentPosition('fence'));
   const cars = useServerData(() => api.supply.myCarList<DrivenCar[]>({ sourceId: itemSource.id }), itemSource.id);
-  // He may not drive it any more.
+  // Undefined if the driver may no longer drive the selected vehicle.
   const itemCar = cars.data?.find((car) => keyOf(car) === chosen);
 
-  /** The sheet slides out before the next page comes. */
+  /** Closes the sheet, and waits until it has slid out before the next page opens. */
   async function closeSheet() {
     setPayVisible(false);
     if (payVisible) await sheetGone();
@@ -60,18 +60,21 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     const { whetherSuccess, resultMessage, jumpData } = reply.data ?? {};
     if (!whetherSuccess) return messageBox({ title: '抢单失败', text: resultMessage, okText: '确定' });
 
-    // As he has left it, its tab or filter may hide what he has just won.
+    // The current tab or filter of the waybills page could hide the waybill that the driver has just won.
     refresh('DriverWayOrder');
     if (!jumpData) {
-      // A deposit that nobody could pay must not look paid.
+      // A deposit that could not be paid must not look paid.
       tip(Number(itemSource.deposit) ? '已报名，订金暂时无法在线支付，请联系货主' : '抢单成功');
       return goOnTo('DriverWayOrder');
     }
-    // Whether the deposit gets paid or not, he has signed up.
+    // The driver has signed up, whether the deposit gets paid or not.
     leaveFor('FactoringCashier', { payParam: jumpData, routerForm: 'DriverSourceMain' });
   }
 
-  /** A vehicle is the last of what a driver has to prove; who has proved all can still add another. */
+  /**
+   * Opens the next missing step of the certification; the vehicle is the last one. If no step is missing, the driver
+   * can add another vehicle.
+   */
   const addVehicle = () =>
     authorityStore.goToGlobalErrorCodeCallBack('driverScene', () => goTo('DriverAddDriveVehicle'));
 
@@ -80,7 +83,7 @@ export const SubmitCar = observer(function SubmitCar({ route }: ScreenProps<'Sub
     let isCertified = false;
     await authorityStore.goToGlobalErrorCodeCallBack('driverScene', () => (isCertified = true));
     if (!isCertified) return;
-    // The deposit is not given back, so nothing is sent before the driver has seen it.
+    // The deposit is not refunded, so nothing is sent before the driver has seen it.
     if (Number(itemSource.deposit)) setPayVisible(true);
     else await signUp(itemCar);
   }
@@ -149,6 +152,6 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  // Keeps the last vehicle clear of the bar.
+  // Keeps the bar from covering the last vehicle.
   cars: { gap: px2dp(16), paddingHorizontal: px2dp(24), paddingBottom: px2dp(200) },
 });

@@ -9,14 +9,14 @@ const after = <Value>(seconds: number, value: Value) =>
   new Promise<Value>((resolve) => setTimeout(() => resolve(value), seconds * 1000));
 const here = { latitude: 25, longitude: 102, accuracy: 400 };
 
-test('a grab asks the platform within a second, whatever satellites and the names of places take', async () => {
+test('asks the platform within a second whether a source can be grabbed, however long satellites and place names take', async () => {
   openPlatform();
   const { asked } = platform({ [paths.supply.checkElectricFence]: { data: true } });
   const reverseGeocodeAsync = () => after(10, []);
   // Android:
   const locate = (source: string) => after(source === 'gps' ? 4 : 0.8, here);
   (globalThis as unknown as System).expo.modules.SystemPosition = { locate, reverseGeocodeAsync };
-  // An iPhone looks until it knows its place as exactly as it is asked to.
+  // An iPhone keeps searching until its position is as accurate as requested.
   const getCurrentPositionAsync = ({ accuracy }: { accuracy: number }) =>
     after(accuracy > 2 ? 4 : 0.8, { coords: here });
   Object.assign(modules.ExpoLocation, { getCurrentPositionAsync, reverseGeocodeAsync });

@@ -18,7 +18,7 @@ const source = {
   electronicFenceRadius: 3,
 };
 
-/** A driver looks at the hall; the phone stands somewhere. */
+/** Opens the hall as a driver of the company `enterpriseId`, or of no company if it is empty. */
 function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1') {
   const { asked } = platform({
     [hall]: { data: { list: [source, { ...source, id: 'S2', carQuotaSurplus: 0 }] } },
@@ -33,7 +33,7 @@ function open(answers: Parameters<typeof platform>[0] = {}, enterpriseId = 'E1')
 }
 const here = (position: object) => mockHost({ MapModule: { getCurrentPosition: () => Promise.resolve(position) } });
 
-test('a source is grabbed only inside its fence, and only while vehicles are wanted', async () => {
+test('a source can be grabbed only inside its fence, and only while vehicles are wanted', async () => {
   let answer: object = { data: false };
   const { went, tips } = open({ [paths.supply.checkElectricFence]: () => answer });
   const [grab, taken] = await screen.findAllByRole('button', { name: '立即抢单' });
@@ -71,14 +71,14 @@ test('a source is grabbed only inside its fence, and only while vehicles are wan
   await waitFor(() => expect(went).toEqual([['goToNext', wanted]]));
 });
 
-test('the filter narrows the list with "确定"; a name taken back clears all that bear it', async () => {
+test('applies the filter with "确定"; removing a name clears every selection that has this name', async () => {
   const { lists } = open();
   await screen.findAllByText('立即抢单');
   expect(lists()).toHaveLength(1);
   fireEvent.click(screen.getByText('筛选'));
   const [length, type] = await screen.findAllByText('13米');
   for (const chip of [length, type, screen.getByText('今天'), screen.getByText('水泥')]) fireEvent.click(chip);
-  // The chosen day stays chosen.
+  // A second tap does not deselect the day.
   fireEvent.click(screen.getByText('今天'));
   fireEvent.click(screen.getByLabelText('关闭筛选'));
   expect(lists()).toHaveLength(1);
@@ -95,14 +95,14 @@ test('the filter narrows the list with "确定"; a name taken back clears all th
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ goodsTypeIds: [], startTime: '' }));
 });
 
-test('the filter offers what has come when one of its lists gets lost', async () => {
+test("if one of the filter's lists fails to load, offers the others", async () => {
   open({ [paths.salesman.allGoods]: new Error('Network Error') });
   fireEvent.click(screen.getByText('筛选'));
   expect(await screen.findAllByText('13米')).toHaveLength(2);
   expect(screen.queryByText('水泥')).toBeNull();
 });
 
-test('who has only applied to a company reads how far that is, not its sources; a lost answer is asked for again', async () => {
+test("shows an applicant the state of the application instead of the company's sources, and offers to reload if no reply arrives", async () => {
   let answer: object = new Error('Network Error');
   const { userStore } = store;
   const missing = [{ checkCode: 'selfCheck' }];
@@ -123,7 +123,7 @@ test('who has only applied to a company reads how far that is, not its sources; 
   expect(screen.getByText('重新认证')).toBeTruthy();
   answer = { data: { state: 2 } };
   await act(userStore.getApplyEnterpriseStatus);
-  // His papers come after whatever else he has yet to prove.
+  // The driver's documents come after everything else that still has to be certified.
   for (const routeName of ['CertiProgressGlobal', 'DriverCer']) {
     fireEvent.click(screen.getByText('去认证司机'));
     await waitFor(() => expect(went.at(-1)).toEqual(['goToNext', { routeName }]));
@@ -134,7 +134,7 @@ test('who has only applied to a company reads how far that is, not its sources; 
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test('a driver who has been taken in meanwhile finds the sources when he looks into the hall, unless nobody says by whom', async () => {
+test('shows the sources to a driver whom a company has accepted in the meantime, or an error if the company is unknown', async () => {
   store.userStore.keepIdentity({ role: 'qyyh', modCode: 'servicedesk' });
   const menus = { type: 'qyyh', platform: 'servicedesk', enterpriseInfo: { enterpriseId: 'E1', list: [{}] } };
   let answer: object = { success: false, msg: '系统维护中' };
@@ -147,7 +147,7 @@ test('a driver who has been taken in meanwhile finds the sources when he looks i
   expect(await screen.findAllByText('立即抢单')).toBeTruthy();
 });
 
-test('another enterprise of the driver shows its sources; without any he is led to one', async () => {
+test('shows the sources of another company of the driver; a driver without a company is asked to join one', async () => {
   const { lists, unmount } = open();
   await screen.findAllByText('立即抢单');
   act(() => sendEvent('refrashDriverSourceList', { enterpriseId: 'E2', entName: '滇西恒通' }));
@@ -155,7 +155,7 @@ test('another enterprise of the driver shows its sources; without any he is led 
   await waitFor(() => expect(lists().at(-1)?.[1]).toMatchObject({ enterpriseId: 'E2' }));
   expect(store.userStore.enterpriseInfo.enterpriseId).toBe('E1');
 
-  // He has only applied to his own.
+  // The driver has only applied to their own company.
   act(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', isAppliedFor: true }));
   expect(screen.getAllByText('立即抢单')).toBeTruthy();
   act(() => store.userStore.setDriverCert({ state: 'toApply' }));
@@ -170,7 +170,7 @@ test('another enterprise of the driver shows its sources; without any he is led 
   open({ [paths.fleet.checkApply]: { data: { state: 2 } }, [paths.user.listDispatchEnterprise]: { data: [] } }, '');
   expect(screen.getByText('加入企业')).toBeTruthy();
   expect(lists()).toHaveLength(asked);
-  // Also where he has yet to hand in papers, and nobody says to whom.
+  // The same applies if the driver still has to submit documents, but the company to submit them to is unknown.
   await act(store.userStore.getApplyEnterpriseStatus);
   expect(screen.getByText('加入企业')).toBeTruthy();
 });

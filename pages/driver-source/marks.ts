@@ -2,14 +2,16 @@ import { loadingDays, type SourceMarks, type SourceOptions } from '@/business/so
 
 const dayName = (day?: number) => loadingDays.find(({ val }) => val === day)?.name;
 
-/** What the bar shows of the filter: lengths, types and the day; kinds of goods have no place there. */
+/**
+ * Returns the names of the filter values that the bar shows: lengths, types and the day. It does not show goods types.
+ */
 export function chipsOf({ lengths, types, day }: SourceMarks, options: SourceOptions) {
   const named = (ids: string[], of: keyof SourceOptions) =>
     options[of].filter(({ id }) => ids.includes(id)).map(({ name }) => name);
   return [...named(lengths, 'lengths'), ...named(types, 'types'), dayName(day) ?? ''].filter(Boolean);
 }
 
-/** Takes back everything that has this name; a length and a type may share one. */
+/** Removes all filter values with this name, because a length and a type can have the same name. */
 export function withoutName(name: string, marks: SourceMarks, options: SourceOptions): SourceMarks {
   const others = (ids: string[], of: keyof SourceOptions) =>
     ids.filter((id) => options[of].find((option) => option.id === id)?.name !== name);

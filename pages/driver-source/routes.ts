@@ -4,9 +4,9 @@ import type { SourceRecord } from '@/business/source';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `isTab` comes from the home that shows it. */
+    /** `isTab` is set by the home that shows the hall as a tab. */
     DriverSourceMain: { isTab?: boolean };
-    /** A message knows the id alone. */
+    /** A message contains only the `id`. */
     DriverSourceDetail: { id?: string; item?: SourceRecord };
     SubmitCar: { itemSource: SourceRecord; startAddress: string; endAddress: string };
     SwitchCompany: NoParams;
@@ -15,7 +15,7 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** The enterprise whose sources are wanted; nothing when only the list is old. */
+    /** The company whose sources the driver wants to see, or undefined if the list only has to reload. */
     refrashDriverSourceList: Enterprise | undefined;
   }
 }

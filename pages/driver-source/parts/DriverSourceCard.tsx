@@ -8,7 +8,7 @@ import { Button } from '@/common';
 
 import { checkElectricFence } from '../grab';
 
-/** A source as a driver sees it in the hall; he grabs it with one tap when he stands at the loading place. */
+/** Shows a source to drivers in the hall. At the loading place, they can grab it with one tap. */
 export function DriverSourceCard({ detail }: { detail: SourceRecord }) {
   const { id, startAddress = '', endAddress = '' } = detail;
   const open = isOpen(detail);

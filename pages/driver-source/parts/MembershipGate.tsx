@@ -8,11 +8,13 @@ import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 const look = { boxStyle: { marginTop: px2dp(120) }, imgStyle: { width: px2dp(294), height: px2dp(294) } };
 const button = { width: 160, height: 44, borderRadius: 22, marginTop: 24 } as const;
 
-/** In place of the sources for a driver who belongs to no enterprise: how far he is, and the way on. */
+/**
+ * Shown instead of the sources to a driver who belongs to no company: the state of the application, and the next step.
+ */
 export const MembershipGate = observer(function MembershipGate() {
   const { userStore, authorityStore } = useStore();
   const application = userStore.applyEnterpriseStatus;
-  // He may have been taken in meanwhile.
+  // A company may have accepted the driver in the meantime.
   useOnFocus(() => quietly(userStore.renewStanding));
 
   const join = () =>
@@ -21,7 +23,7 @@ export const MembershipGate = observer(function MembershipGate() {
       if (!userStore.hasEnterprise) goTo('JoinEnterpriseEntry', { joinType });
     });
 
-  // Without them nobody knows whether he has one.
+  // Without the menus, it is unknown whether the driver has a company.
   const lacksMenus = userStore.membership === 'none' && authorityStore.lacksMenus;
   if (lacksMenus === 'loading' || userStore.lacksApplication === 'loading') return <Loading />;
   if (lacksMenus) return <LoadFailed reason={authorityStore.menusRefusal} onRetry={authorityStore.reloadMenus} />;
@@ -41,7 +43,7 @@ export const MembershipGate = observer(function MembershipGate() {
       />
     );
   }
-  // Papers go out in the name of an enterprise.
+  // Documents are submitted in the name of a company, so the driver needs one first.
   if (application && userStore.membership === 'applicant') {
     const certify = () => authorityStore.goToGlobalErrorCodeCallBack('driver', () => goTo('DriverCer'));
     return (

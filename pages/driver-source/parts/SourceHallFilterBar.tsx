@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 type SourceHallFilterBarProps = {
   isOpen: boolean;
-  /** The names by which the list is narrowed now. */
+  /** Names of the filter values that are applied now. */
   chips: string[];
   count: number;
   toggle: () => void;
@@ -14,7 +14,7 @@ type SourceHallFilterBarProps = {
   reset: () => void;
 };
 
-/** Opens the hall's filter, and shows what it narrows the list by; a tap on a name takes it back. */
+/** Opens the hall's filter, and shows the applied values. A tap on a value removes it. */
 export const SourceHallFilterBar = ({ isOpen, chips, count, toggle, deleteTag, reset }: SourceHallFilterBarProps) => (
   <View style={styles.bar}>
     {chips.length ? (

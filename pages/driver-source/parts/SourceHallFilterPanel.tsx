@@ -10,11 +10,11 @@ type SourceHallFilterPanelProps = {
   onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
   submit: () => void;
   reset: () => void;
-  /** What is marked stays, and counts with the next "确定". */
+  /** Closes the panel. The selected values stay, and are applied with the next "确定". */
   onClose: () => void;
 };
 
-/** The filter of the hall, dropped down over the list. */
+/** The hall's filter, which drops down over the list. */
 export const SourceHallFilterPanel = ({ submit, reset, onClose, ...groups }: SourceHallFilterPanelProps) => (
   <View style={styles.layer}>
     <ScrollView style={styles.groups} contentContainerStyle={styles.content}>

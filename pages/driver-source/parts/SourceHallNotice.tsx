@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-/** What drivers have to know before they grab. */
+/** Shows what drivers have to know before they grab a source. */
 export const SourceHallNotice = ({ text }: { text: string }) => (
   <View style={styles.notice}>
     <Picture name="iconLabaYellow" size={px2dp(32)} />

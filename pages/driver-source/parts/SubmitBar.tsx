@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 type SubmitBarProps = { source: SourceRecord; showsPrice: boolean; submit: () => Promise<unknown> };
 
-/** The price and the last warning before a sign-up. */
+/** Shows the price, and a last warning before the driver signs up. */
 export function SubmitBar({ source, showsPrice, submit }: SubmitBarProps) {
   const { busy, press } = useGuardedPress(submit);
   const fixed = source.pricingType === 1;
