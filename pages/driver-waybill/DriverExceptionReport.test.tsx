@@ -13,7 +13,7 @@ import { ExceptionDetails } from './parts/ExceptionDetails';
 const { supply } = paths;
 const data = { transportId: '7', transportNo: 'YD7' };
 
-test('an exception goes out with kind, time, photos and place; a refusal keeps all of it', async () => {
+test('sends an exception report with its type, time, photos and place, and keeps all of them if the platform refuses', async () => {
   mockHost({
     DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
     MapModule: {
@@ -55,7 +55,7 @@ test('an exception goes out with kind, time, photos and place; a refusal keeps a
   });
 });
 
-test('what has happened was where its driver began to report it, though he goes on with that later', async () => {
+test('reports the place where the driver started to fill in the form, even if they finish it somewhere else', async () => {
   let latitude = 25;
   mockHost({
     DataModule: { selectDate: async () => '2026-12-23 08:05:00' },
@@ -79,7 +79,7 @@ test('what has happened was where its driver began to report it, though he goes 
   expect(changes[0][1]).toMatchObject({ lat: 26 });
 });
 
-test('without a place the report still goes out; without kinds of exceptions there is none to choose', async () => {
+test('does not require a place, and says if there are no exception types to choose from', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({}) } });
   platform({ [supply.listAbnormalType]: { data: [] } });
   const { tips } = show(DriverExceptionReport, { data });
@@ -89,7 +89,7 @@ test('without a place the report still goes out; without kinds of exceptions the
   await screen.findByText('请选择异常类型');
 });
 
-test('the page of a report names its kind and place by the row that has led there', async () => {
+test('the page of a report takes the type and place from the row that was tapped', async () => {
   const row = { id: '9', abnormalType: '车辆故障', addressDetails: '服务区', createTime: '2026-12-23 08:10:00' };
   platform({
     [lists.supply.pageReport.url]: { data: { list: [row] } },
@@ -105,7 +105,7 @@ test('the page of a report names its kind and place by the row that has led ther
   expect(screen.getAllByText(/^(车辆故障|服务区|2026-12-23 08:05:00)$/)).toHaveLength(4);
 });
 
-test('a film that was added to a report plays when it is tapped', () => {
+test('plays the video of a report when it is tapped', () => {
   const details = { reason: '', pictures: [], videos: [{ fileId: 'v1' }] };
   show(() => <ExceptionDetails details={details} onChange={() => {}} />);
   expect(screen.queryByLabelText('关闭')).toBeNull();

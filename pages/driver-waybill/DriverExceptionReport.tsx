@@ -39,7 +39,7 @@ const askTime = () =>
 
 const idsOf = (files: readonly AttachedFile[]) => files.map(({ fileId }) => fileId);
 
-/** A driver tells his company what went wrong on the road, with place, pictures and a film. */
+/** A form in which a driver reports a problem on the road to their company, with place, photos and a video. */
 export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionReport'>) {
   const { data: waybill, isAboveRecords } = route.params;
   const { transportId, transportNo } = waybill;
@@ -48,7 +48,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
   const [isChoosing, setChoosing] = useState(false);
   const [time, setTime] = useState('');
   const [details, setDetails] = useState<Details>({ reason: '', pictures: [], videos: [] });
-  // Where the truck stands when the form is opened, not when the driver has finished writing.
+  // The position when the driver starts to fill in the form, not when they have finished it.
   const place = useRef<ReturnType<typeof locate>>(undefined);
   useEffect(() => {
     place.current = locate('latitude');
@@ -80,7 +80,7 @@ export function DriverExceptionReport({ route }: ScreenProps<'DriverExceptionRep
     );
     if (!reply.success) return showFailure(reply, seeRecords, tip, '异常可能已经上报');
     tip('上报成功');
-    // Another form may lie below those records, half filled in.
+    // Another, half-filled form may be open below the records page. Going back keeps it.
     if (isAboveRecords) goBack();
     else leaveFor('DriverExceptionReportRecord', { data: waybill });
   }

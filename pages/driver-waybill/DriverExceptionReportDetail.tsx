@@ -9,7 +9,7 @@ import { fileUrlOf, hasAmount, LabelRows, Loaded, QVVideoViewer, Upload, useServ
 import type { ExceptionRecord } from './exceptions';
 import { Block } from './parts/Block';
 
-/** One reported exception, and what the company has made of it. */
+/** Shows one reported exception and how the company has handled it. */
 export function DriverExceptionReportDetail({ route }: ScreenProps<'DriverExceptionReportDetail'>) {
   const { id, item } = route.params;
   const report = useServerData(() => api.supply.waybillAbnormalReportDetail<ExceptionRecord>({ id }), id);

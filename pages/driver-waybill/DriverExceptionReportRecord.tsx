@@ -26,7 +26,7 @@ const Record = ({ record }: { record: ExceptionRecord }) => {
   );
 };
 
-/** The exceptions that a driver has reported of one waybill. */
+/** Lists the exceptions that a driver has reported for one waybill. */
 export function DriverExceptionReportRecord({ route }: ScreenProps<'DriverExceptionReportRecord'>) {
   const { data: waybill } = route.params;
   return (

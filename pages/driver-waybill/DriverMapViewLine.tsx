@@ -10,7 +10,7 @@ import { BackImageOn, EdgeToEdge, useServerData } from '@/common';
 
 import { type Trajectory, TrajectoryPanels } from './parts/TrajectoryPanels';
 
-/** Where the truck of a waybill has driven, and how far the waybill is. */
+/** Shows on a map where the truck of a waybill has driven, and the progress of the waybill. */
 export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
   const { waybillNo } = route.params;
   const map = useRef<MapViewHandle>(null);
@@ -25,7 +25,7 @@ export function DriverMapViewLine({ route }: ScreenProps<'DriverMapViewLine'>) {
     return reply;
   }, waybillNo);
 
-  // They cover the lower part, so the map ends behind them and shows the whole way above.
+  // The panels cover the lower part of the page. The map ends behind them, so that the whole track is visible above.
   const hasPanels = !data || Boolean(data.waybillState);
   return (
     <View style={styles.page}>

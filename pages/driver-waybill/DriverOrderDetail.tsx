@@ -10,7 +10,7 @@ import { DriverWaybillInfoBlock } from './parts/DriverWaybillInfoBlock';
 import { DriverWaybillRouteBlock } from './parts/DriverWaybillRouteBlock';
 import type { DriverWaybillDetails } from './parts/waybillDetails';
 
-/** One waybill as its driver sees it: what it carries, where it goes, what it pays. */
+/** Shows a waybill to its driver: cargo, route and freight. */
 export function DriverOrderDetail({ route }: ScreenProps<'DriverOrderDetail'>) {
   const { transportId } = route.params;
   const waybill = useServerData(

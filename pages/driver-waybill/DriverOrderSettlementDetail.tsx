@@ -26,7 +26,7 @@ export type Settlement = {
 
 const red = (text: string, isSet = true) => <Text style={[styles.value, isSet && styles.red]}>{text}</Text>;
 
-/** What a finished waybill brings its driver, item by item, as the platform has worked it out. */
+/** Shows what the driver earns with a finished waybill, item by item, as calculated by the platform. */
 export function DriverOrderSettlementDetail({ route }: ScreenProps<'DriverOrderSettlementDetail'>) {
   const { details } = route.params;
   const { unitName } = useUnits();

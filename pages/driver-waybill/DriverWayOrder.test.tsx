@@ -12,8 +12,8 @@ const list = lists.supply.pageDriverWaybill.url;
 
 const waybill = { transportId: '7', transportNo: 'YD7', status: 1, waybillType: 3, loadingStatus: 1, carNo: '云A1' };
 
-test('the list narrows by state and filter; a waybill opens its report only with the guide to it', async () => {
-  // His company has reported the loading meanwhile.
+test('filters the list by state and review, and opens a report form only once the platform says what has to be reported', async () => {
+  // The driver's company has reported the loading in the meantime.
   const guideData = { id: 'G1', loadingStatus: 2 };
   const guides: object[] = [
     { success: false, msg: '运单已作废' },
@@ -48,7 +48,7 @@ test('the list narrows by state and filter; a waybill opens its report only with
   await waitFor(() => expect(asked.at(-1)).toEqual([list, expect.objectContaining(wanted)]));
 });
 
-test('an exception can be reported from the settlement of a waybill, which does not name it', async () => {
+test("reports an exception from the settlement page, although the settlement data lacks the waybill's id and plate", async () => {
   platform({
     [supply.unitList]: { data: [] },
     [list]: { data: { pageInfo: { list: [{ ...waybill, waybillType: 1, status: 4 }] } } },
@@ -68,12 +68,12 @@ test('an exception can be reported from the settlement of a waybill, which does 
   ]);
 });
 
-test('who got no answer to a report hears that it has arrived, before the same one of the next place opens', async () => {
+test('after a report got no reply, says that it has arrived before opening the same kind of report for the next place', async () => {
   platform({
     [supply.unitList]: { data: [] },
     [supply.uploadTick]: new Error('Network Error'),
     [supply.getUploadTick]: { data: { id: 'G2', loadingStatus: 1 } },
-    // His company has reported it in his place.
+    // The driver's company has submitted this report instead of the driver.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '48.62' }] }] } },
     [list]: { data: { pageInfo: { list: [waybill] } } },
   });

@@ -26,7 +26,7 @@ const sections = {
   receiptState: { title: '回单审核状态', options: receiptStates },
 } as const;
 
-/** The driver's own waybills, each with what he can do with it now. */
+/** Lists the driver's own waybills, each with the actions that are available now. */
 export function DriverWayOrder() {
   const { unitName } = useUnits();
   const [status, setStatus] = useState<WaybillStatus>('');
@@ -38,7 +38,10 @@ export function DriverWayOrder() {
   const [counts, setCounts] = useState<WaybillCounts>();
   const list = useRef<ListHandle>(null);
 
-  /** The platform looks which waybills can go on by themselves; those that have show only then. */
+  /**
+   * Asks the platform to check which waybills can proceed automatically. The list shows their new state only after a
+   * reload.
+   */
   async function checkWaybills() {
     const reply = await api.supply.autoCheckTransports();
     if (reply.success) list.current?._init();

@@ -9,7 +9,7 @@ import { ReportForm } from './parts/ReportForm';
 import { useDueReport } from './useDueReport';
 import { cardsOf } from './useReports';
 
-/** What a driver reports when he picks a container up, takes it over or returns it. */
+/** The report for a container that the driver picks up, takes over or returns. */
 export function ReceiptBoxUpload({ route }: ScreenProps<'ReceiptBoxUpload'>) {
   const { name, type } = owedReports[route.params.data?.loadingStatus ?? dueCodes.boxPickUp]!;
   const { report, submit: send, ...form } = useDueReport(route, type);

@@ -13,7 +13,9 @@ import { useReportChanges } from './useReports';
 
 type Sent = { receiptState?: Code; receiptVerifyRemark?: string | null; receiptList: ReceiptRecord[] };
 
-/** Stored cards don't say under which name their items are set up, and may leave a container's number to the report. */
+/**
+ * Adds what stored cards lack: the `configCode` of their items and, if only the report has it, the container number.
+ */
 const named = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
   details: report.details?.map((card, place) => ({
@@ -27,14 +29,14 @@ const named = (report: ReceiptRecord): ReceiptRecord => ({
 const sentReport = (report: ReceiptRecord): ReceiptRecord => ({
   ...report,
   details: report.details?.map((card) => sentCard(withTare(card, report))),
-  // The platform keeps a container's number with the point, too.
+  // The platform also stores the container number with the report itself.
   ...(report.details?.[0]?.boxNo && { boxNo: report.details[0].boxNo }),
 });
 
 const none: Sent = { receiptList: [] };
 const nothing = '暂无装/卸货报备';
 
-/** What a driver has reported of a waybill, to be corrected and sent again. */
+/** Shows what a driver has reported for a waybill, to correct it and send it again. */
 export function ReceiptEdit({ route }: ScreenProps<'ReceiptEdit'>) {
   const { transportNo, routerFrom } = route.params;
   const side = sideOf(routerFrom);

@@ -16,15 +16,16 @@ const nothing: FullReply<AnnexItem[]> = successReply([]);
 
 const figures = ['roughWeight', 'tarWeight', 'mileage'] as const;
 /**
- * Zeros mean empty fields, which remove them when they lose focus. On phones the tap on the button runs before that: a
- * tare of 0 would pass the check, and a mileage of 0 would look like a correction when the report is sent again.
+ * A zero means an empty field; fields remove it when they lose focus. On phones, the tap on the button is handled
+ * before that: a tare of 0 would pass the check, and a mileage of 0 would look like a correction when the report is
+ * sent again.
  */
 const withoutZeros = (card: ReceiptCard): ReceiptCard => ({
   ...card,
   ...Object.fromEntries(figures.filter((field) => Number(card[field]) === 0).map((field) => [field, ''])),
 });
 
-/** What a driver reports when he has loaded or unloaded: pictures, weights, mileage. */
+/** The report for loading or unloading, with photos, weights and mileage. */
 export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { data: waybill = {}, guideData: guide } = route.params;
   const { waybillType = guide.waybillType } = waybill;
@@ -33,7 +34,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
   const { report, submit: send, ...form } = useDueReport(route, type);
   const configCode = takesVouchers(guide) ? undefined : configCodeOf({ waybillType, loadingStatus });
 
-  /** The items join what was typed meanwhile. */
+  /** Loads the items to upload, and adds them to what the driver has typed in the meantime. */
   async function loadItems() {
     if (configCode === undefined) return nothing;
     const reply = await listOrEmpty(api.expense.queryUploadConfigItem<AnnexItem[] | null>({ configCode }));
@@ -44,7 +45,7 @@ export function ReceiptUpload({ route }: ScreenProps<'ReceiptUpload'>) {
 
   function submit() {
     if (configCode !== undefined && items.loading) return tip('正在加载，请稍候');
-    // Without its items a report would go out incomplete.
+    // Without these items, the report would be sent incomplete.
     if (items.failed) return items.run();
     const cards = cardsOf(report).map(withoutZeros);
     const problem = reportProblem({ ...report, details: cards });

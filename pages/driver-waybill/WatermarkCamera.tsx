@@ -23,7 +23,9 @@ import { type Shot, useShots } from './useShots';
 
 const title = '温馨提醒';
 
-/** Takes photos with time, place and plate; each is uploaded at once, and goes to the form that wanted it. */
+/**
+ * Takes photos with time, place and plate. Uploads each photo immediately, and passes them to the form that needs them.
+ */
 export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   const { routerFrom, imgsLength } = route.params;
   const hasAlbum = routerFrom !== 'VehicleConditionReportMain';
@@ -35,21 +37,21 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
   async function offerPlates() {
     if (hasPlates.current) return;
     const asked = api.supply.listCarNoByDriver<string[] | null>();
-    // Asks again should the answer get lost. Any that comes will do, not only the newest.
+    // Requests the plates again if no reply arrives. Any reply will do, not only the latest.
     void replies.reply('plates', asked, offerPlates);
     const reply = await asked;
     if (!reply.success || hasPlates.current) return;
     hasPlates.current = true;
     view.current?.nativeMethod('carList', [JSON.stringify((reply.data ?? []).map((carNo) => ({ carNo })))]);
   }
-  // The form that opened the camera stays the same.
+  // Runs only once, because the form that opened the camera never changes.
   useEffectOnce(() => {
     const camera = view.current;
     camera?.nativeMethod('pageType', [JSON.stringify({ routerFrom, imgsLength })]);
     if (!hasAlbum) camera?.nativeMethod('dissmissHistoryBtn'); // sic
     return () => camera?.nativeMethod('onDestroy');
   });
-  // Until the plates have come, photos do not name their vehicle.
+  // Photos show no plate until the plates have loaded.
   useFresh(() => void quietly(offerPlates));
 
   function hand(photos: Shot[], form: string) {
@@ -60,7 +62,10 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     goToNamed(form);
   }
 
-  /** Gives photos to the form once all have arrived; a key that also leads back does so without them, if the user wants. */
+  /**
+   * Passes the photos to the form if all are uploaded. If not, shows a dialog; with `leave`, the user can then also go
+   * back without the photos.
+   */
   function offer(photos: Shot[], form: string, leave?: () => unknown) {
     const late = photos.filter(({ state }) => state !== 'sent');
     if (!late.length) return hand(photos, form);
@@ -73,7 +78,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
       const arrived: Shot[] = [];
       for (const shot of photos) {
         arrived.push(shot.state === 'sent' ? shot : await retry(shot));
-        // Without a network the others would only take their time to fail as well.
+        // Without a network, the remaining photos would fail as well, and the user would wait for each of them.
         if (arrived.at(-1)?.state !== 'sent') break;
       }
       return arrived;
@@ -101,7 +106,7 @@ export function WatermarkCamera({ route }: ScreenProps<'WatermarkCamera'>) {
     if (shot) offer([shot], pageType.routerFrom);
     else tip('请先拍照');
   }
-  /** The form gets what was taken for it, as far as it has room. */
+  /** Passes the photos to the form. If it does not accept that many, it gets the latest ones. */
   function finish() {
     const photos = shots.slice(Math.max(0, shots.length - (imgsLength ?? Infinity)));
     if (photos.length < shots.length) tip(`您目前最多选择${imgsLength}张图片`);

@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { PhotoAlbum } from './parts/PhotoAlbum';
 
-/** The driver's own watermark photos, those that still wait for the network first. */
+/** Shows the driver's own watermark photos. Those that are still waiting for the network come first. */
 export const WatermarkCameraHistoryRecords = ({ route }: ScreenProps<'WatermarkCameraHistoryRecords'>) => (
   <PhotoAlbum
     {...lists.waterPhotos.ofDriver}

@@ -18,7 +18,7 @@ const lacksFiles = (report: ReceiptRecord, card: ReceiptCard) =>
 
 const isBoxNumber = (boxNo?: string | null) => /^\d{7}$/.test(boxNo ?? '');
 
-/** Why a first report of a loading or unloading point cannot be sent yet. */
+/** Returns why the first report of a loading or unloading point cannot be sent yet. */
 export function reportProblem(report: ReceiptRecord) {
   const cards = cardsOf(report);
   for (const card of cards) {
@@ -29,7 +29,7 @@ export function reportProblem(report: ReceiptRecord) {
   if (cards.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
 
-/** Why the report of a container cannot be sent yet. */
+/** Returns why the report for a container cannot be sent yet. */
 export function containerProblem(report: ReceiptRecord) {
   for (const { fileUrl, boxNo } of cardsOf(report)) {
     if (!fileUrl) return '请上传箱号图片';
@@ -39,7 +39,7 @@ export function containerProblem(report: ReceiptRecord) {
 
 function changedProblem(report: ReceiptRecord) {
   const { details } = report;
-  // What was never reported is not asked for now.
+  // Only stored cards are checked: what was never reported is not required now.
   for (const [index, card] of (details ?? []).entries()) {
     const name = `${reportOfType(report.type)?.note ?? ''}第${index + 1}单`;
     if (lacksVoucher(report, card)) return `${name}票据必传`;
@@ -50,7 +50,7 @@ function changedProblem(report: ReceiptRecord) {
   if (details?.some((card) => lacksFiles(report, card))) return '请上传图片或视频';
 }
 
-/** Why corrected reports cannot be sent yet: the first thing that is missing. */
+/** Returns why corrected reports cannot be sent yet: the first thing that is missing or wrong. */
 export const changesProblem = (reports: readonly ReceiptRecord[]) => {
   for (const report of reports) {
     const problem = changedProblem(report);
@@ -58,7 +58,7 @@ export const changesProblem = (reports: readonly ReceiptRecord[]) => {
   }
 };
 
-/** A card as it is sent: its items with bare codes, without the thumbnails of the phone. */
+/** Returns a card as it is sent: its items have plain codes, and the phone's thumbnails are left out. */
 export const sentCard = (card: ReceiptCard, configCode?: string): ReceiptCard => ({
   ...card,
   place: undefined,

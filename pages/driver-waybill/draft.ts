@@ -10,10 +10,15 @@ const drafts = () => SyncStorage.getItem<Draft[]>(cache.REPORT_DRAFT) ?? [];
 const keep = (id: string | undefined, ...own: Draft[]) =>
   SyncStorage.setItem(cache.REPORT_DRAFT, [...own, ...drafts().filter((draft) => draft.id !== id)].slice(0, 5));
 
-/** What was filled in of this report before; phones close an app that waits behind their camera. */
+/**
+ * Returns what the driver has already filled in for this report. Phones may kill the app while their camera is open.
+ */
 export const draftOf = (id?: string) => drafts().find((draft) => draft.id === id)?.details;
 
-/** A notice may lead from one report to that of another waybill and back. One that was emptied again is gone. */
+/**
+ * Saves the draft of a report, or removes it if the form is empty again. There can be several drafts, because a
+ * notification can lead from one waybill's report to another's and back.
+ */
 export function keepDraft(id: string, cards: readonly ReceiptCard[]) {
   const details = cards.map((card) => sentCard(card));
   keep(id, ...(details.some(isFilled) ? [{ id, details }] : []));

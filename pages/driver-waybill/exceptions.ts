@@ -1,20 +1,20 @@
 import type { CurrentPosition } from '@/app/host';
 
-/** What the reports of an exception need to know of its waybill. */
+/** What an exception report needs to know about its waybill. */
 export type WaybillOfReport = { transportId?: string; transportNo?: string; carNo?: string };
 
 export type ExceptionType = { id: string; abnormalType: string };
 
-/** One report as the list and its page show it. */
+/** An exception report, as shown in the list and on its own page. */
 export type ExceptionRecord = {
   id: string;
   abnormalType?: string;
   abnormalTime?: string;
-  /** When it was reported. */
+  /** When the exception was reported. */
   createTime?: string;
   reason?: string;
   addressDetails?: string;
-  /** 1 = waits for the company, 2 = handled. */
+  /** 1 = waiting for the company, 2 = handled. */
   auditStatus?: number;
   remark?: string;
   money?: number | string | null;
@@ -22,7 +22,9 @@ export type ExceptionRecord = {
   videos?: string[] | null;
 };
 
-/** Where the exception happened, in the platform's names; nothing when the phone doesn't know. */
+/**
+ * Returns where the exception happened, under the platform's field names, or undefined if the phone has no position.
+ */
 export const placeFields = (position?: CurrentPosition) =>
   position && {
     province: position.province,

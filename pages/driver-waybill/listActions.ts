@@ -3,8 +3,8 @@ import { codeOf, type DriverWaybill, isByRail, owedReports, stateCodes, typeCode
 export type ListAction = 'exception' | 'report' | 'editReports' | 'viewReports' | 'settlement';
 
 /**
- * What a driver can do with a waybill in the list of all that are his, in the order of the buttons; on his home it is what
- * `homeActions` of driver-home says.
+ * Returns what a driver can do with a waybill in the list of all their waybills, in the order of the buttons. On the
+ * driver's home page, `homeActions` in driver-home decides this.
  */
 export function listActions(waybill: DriverWaybill): ListAction[] {
   const { waybillType, loadingStatus = 0 } = waybill;

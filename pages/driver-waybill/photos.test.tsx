@@ -43,7 +43,7 @@ const shoot = (time: string, carNum = '云A1') =>
 const use = (time: string, routerFrom?: string) =>
   act(async () => sendHostEvent('USER_WATER_CAMERA', { pageType: { routerFrom }, time, address: '昆明' }));
 
-/** The file service takes the photos of which it is told to, once it answers. */
+/** Opens the camera for a form that accepts three photos. `answer` returns the file service's reply to an upload. */
 function openCamera(answer: (file: unknown) => object | Promise<object>) {
   const { asked } = platform({
     [paths.supply.listCarNoByDriver]: { data: ['云A1', '云A2'] },
@@ -53,7 +53,7 @@ function openCamera(answer: (file: unknown) => object | Promise<object>) {
   return { asked, ...show(WatermarkCamera, { routerFrom: 'ReceiptUpload', imgsLength: 3 }) };
 }
 
-test('photos taken quickly are all uploaded, and the form gets the one that is shown', async () => {
+test('uploads all photos that are taken in quick succession, and passes the one that is shown to the form', async () => {
   let arrive = () => {};
   const slow = new Promise<void>((resolve) => (arrive = resolve));
   const { asked, went } = openCamera(async (file) => {
@@ -66,7 +66,7 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
   await use('101', 'ReceiptUpload');
   fireEvent.click(await screen.findByText('确定'));
   expect(handed).toEqual([]);
-  // The phone may end the app before they arrive.
+  // The phone may kill the app before the photos are uploaded.
   expect(kept.map(({ time }) => time)).toEqual(['100', '101']);
 
   await act(async () => arrive());
@@ -83,7 +83,7 @@ test('photos taken quickly are all uploaded, and the form gets the one that is s
   ]);
 });
 
-test('完成 gives the form what was taken for it, as far as it has room; the driver can also leave without', async () => {
+test('完成 passes the photos to the form, as many as it accepts; the driver can also leave without them', async () => {
   const { went, tips } = openCamera((file) =>
     file === 'photo204' ? new Error('Network Error') : { data: { localId: file } },
   );
@@ -102,7 +102,7 @@ test('完成 gives the form what was taken for it, as far as it has room; the dr
   expect(went.at(-1)).toEqual(['back', undefined]);
 });
 
-test('photos that find no network stay on the phone, and are all sent again before the form gets them', async () => {
+test('keeps photos on the phone if there is no network, and sends all of them again before the form gets them', async () => {
   let isDown = true;
   const { went } = openCamera((file) => (isDown ? new Error('Network Error') : { data: { localId: file } }));
   for (const time of ['300', '301']) await shoot(time);
@@ -122,7 +122,7 @@ test('photos that find no network stay on the phone, and are all sent again befo
   expect(kept).toEqual([]);
 });
 
-test('a photo that the phone refuses to keep holds up no other, and can still be sent again', async () => {
+test('a photo that the phone cannot save does not hold up the next one, and can still be sent again', async () => {
   const answers = [new Error('Network Error'), { data: { localId: 'p2' } }, { data: { localId: 'p1' } }];
   openCamera(() => answers.shift()!);
   const full = () => Promise.reject(new Error('No space left'));
@@ -137,18 +137,18 @@ test('a photo that the phone refuses to keep holds up no other, and can still be
   await waitFor(() => expect(handed).toMatchObject([{ pictureId: 'p1' }]));
 });
 
-test('when the answer with the plates gets lost, photos name their vehicle as soon as it has come', async () => {
+test('requests the plates again if no reply arrives, and then shows the plate on photos', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   const answers = [new Error('Network Error'), { data: ['云A1'] }];
   const { asked } = platform({ [paths.supply.listCarNoByDriver]: () => answers.shift()! });
   show(WatermarkCamera, {});
-  // On its key, and in the watermark.
+  // The plate is shown on its button and in the watermark.
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
   await act(() => jest.advanceTimersByTimeAsync(60_000));
   expect(asked).toHaveLength(2);
 });
 
-test('photos name their vehicle by the first answer that comes, also when the network was back meanwhile', async () => {
+test('shows the plate from the first reply that arrives, even if the network came back and the plates were requested again', async () => {
   const answers: ((reply: object) => void)[] = [];
   platform({ [paths.supply.listCarNoByDriver]: () => new Promise((answer) => answers.push(answer)) });
   show(WatermarkCamera, {});
@@ -159,7 +159,7 @@ test('photos name their vehicle by the first answer that comes, also when the ne
   await waitFor(() => expect(screen.getAllByText('云A1')).toHaveLength(2));
 });
 
-test('the album hands over as many uploaded photos as the form takes, in its own order, and has the others sent', async () => {
+test('the album passes only uploaded photos, as many as the form accepts and in its own order, and has the others sent', async () => {
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   const list = ['1', '2', '3'].map((id) => ({ id, pictureId: `p${id}`, uploadTime: '2026年12月23日  08:00:00' }));
   platform({ [album]: { data: { list } } });
@@ -189,7 +189,7 @@ test('the album hands over as many uploaded photos as the form takes, in its own
   expect(went).toEqual([['goToNext', { routeName: 'ReceiptEdit' }]]);
 });
 
-test('when a kept photo is sent meanwhile, it alone is no longer chosen', async () => {
+test('deselects a waiting photo once it is sent, and keeps the others selected', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   kept = [{ ...place, imageId: 'k', filePath: 'k.png', time: '100' }];
   let list = [{ id: '1', pictureId: 'p1' }];
@@ -198,7 +198,7 @@ test('when a kept photo is sent meanwhile, it alone is no longer chosen', async 
   await waitFor(() => expect(screen.getAllByRole('checkbox')).toHaveLength(2));
   screen.getAllByRole('checkbox').forEach((box) => fireEvent.click(box));
   await screen.findByText('提交（2）');
-  // The list begins anew, and the other photo stands on a later page.
+  // The list reloads, and the other photo is now on a later page.
   [kept, list] = [[], []];
   await act(() => jest.advanceTimersByTimeAsync(3000));
   fireEvent.click(await screen.findByText('提交（1）'));

@@ -11,7 +11,7 @@ import { ReceiptUpload } from './ReceiptUpload';
 const { supply, expense } = paths;
 const units = { [supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 
-/** Takes photos for the place whose add key is pressed. */
+/** Taps an add button and takes photos for its field. */
 async function photograph(key: HTMLElement, ...ids: string[]) {
   await act(async () => fireEvent.click(key));
   const camera = screen.queryByText('水印相机');
@@ -27,7 +27,7 @@ const items = [
 ];
 const guideData = { id: 'G1', waybillType: 1, isWeighing: 1, weightUnit: 'ton', addr: '昆明' };
 
-test('a loading report keeps all entries when it is refused, and goes out whole', async () => {
+test('a loading report keeps everything that was entered if the platform refuses it, and is then sent complete', async () => {
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
     ...units,
@@ -42,7 +42,7 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   const add = await screen.findByLabelText('添加图片');
   type('毛重', '48.62');
   type('皮重', '0');
-  // On phones the field is still focused when the button is tapped.
+  // On phones, the field still has focus when the button is tapped.
   fireEvent.click(screen.getByText('提交'));
   type('皮重', '16.6');
   screen.getByText('32.020');
@@ -74,7 +74,7 @@ test('a loading report keeps all entries when it is refused, and goes out whole'
   ]);
 });
 
-test('of goods that are counted the number is enough; their tare goes out as 0', async () => {
+test('goods that are counted need only their number; their tare is sent as 0', async () => {
   const { changes } = platform({ ...units, [supply.uploadTick]: {} });
   const guide = { id: 'G1', waybillType: 3, isWeighing: 1, weightUnit: 'square' };
   show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: guide, routerFrom: 'DriverWayOrder' });
@@ -104,7 +104,7 @@ test.each([
     publisher,
     supply.uploadTickCargOwner,
   ],
-] as const)('a report without an answer from the platform, %s', async (_, due, times, routerFrom, service) => {
+] as const)('a report that got no reply from the platform, %s', async (_, due, times, routerFrom, service) => {
   const replies: object[] = [new Error('Network Error'), {}];
   const { asked } = platform({
     ...units,
@@ -130,7 +130,7 @@ test.each([
   ['a number', ReceiptBoxUpload, '对应箱号', '4837216', '4837126', 'DriverMain', { data: null }, '装/卸货报备'],
   ['a weight', ReceiptUpload, '毛重', '84.62', '48.62', publisher, { success: false, msg: '已全部报备' }, '审核回单'],
 ] as const)(
-  'who corrects %s after a lost answer hears that the first one has arrived',
+  'says that the first report has arrived if the user corrects %s after getting no reply',
   async (_, Form, label, first, corrected, routerFrom, due, correctedBy) => {
     const { changes } = platform({
       ...units,
@@ -167,7 +167,7 @@ test.each([
 test.each([
   ['never arrived', false, ['系统繁忙', '提交成功'], '48.62'],
   ['arrived', true, ['系统繁忙'], '84.62'],
-])('a corrected report stays as typed while nobody knows whether the first one, which %s, did', async (...given) => {
+])('keeps a corrected report as typed until it is known that the first one %s', async (...given) => {
   const [, hasArrived, told, weight] = given;
   const sent: object[] = [];
   let due: object = { success: false, msg: '系统繁忙' };
@@ -175,7 +175,7 @@ test.each([
     ...units,
     [supply.uploadTick]: ({ details }) => (sent.push(details as object[]), sent.length > 1 ? {} : new Error('lost')),
     [supply.getUploadTick]: () => due,
-    // A report that is still due may stand there as well.
+    // The platform may also list a report that is still due.
     [supply.getAllTicks]: { data: { receiptList: [{ id: 'G1', details: [{ roughWeight: '0.00' }] }] } },
   });
   const open = () =>
@@ -211,7 +211,7 @@ test.each([
 test.each([
   ['is refused', { success: false, msg: '该报备已提交' }, '该报备已提交'],
   ['gets lost', new Error('lost'), '网络异常，暂未收到处理结果'],
-])('when the answer to a second try %s, the first one may have arrived late, with its own weight', async (...given) => {
+])('if the second attempt %s, the first one may still have arrived, with its own weight', async (...given) => {
   const [, answer, told] = given;
   const replies: object[] = [new Error('lost'), answer];
   const due = [{ data: { id: '71' } }, { data: null }];
@@ -239,7 +239,7 @@ test.each([
   await screen.findByText(/只提交过之前的内容（毛重84.62，皮重16.6）/);
 });
 
-test('an unchanged report whose answer got lost is a plain success', async () => {
+test('shows a plain success if an unchanged report has arrived although its reply was lost', async () => {
   let isAway = false;
   const lost = new Error('Network Error');
   const { changes } = platform({
@@ -261,7 +261,7 @@ test('an unchanged report whose answer got lost is a plain success', async () =>
   type('发车里程', '0');
   const send = () => act(async () => fireEvent.click(screen.getByText('提交')));
   await send();
-  // On phones the press itself closes the keyboard.
+  // On phones, the tap on the button closes the keyboard, so the field loses focus.
   fireEvent.blur(screen.getByLabelText('发车里程'));
   await send();
   isAway = false;
@@ -271,7 +271,7 @@ test('an unchanged report whose answer got lost is a plain success', async () =>
   expect(changes).toHaveLength(1);
 });
 
-test('a report that an unknown screen has opened goes out for nobody', async () => {
+test('sends nothing if an unknown page has opened the report', async () => {
   const { asked } = platform(units);
   const guide = { id: 'G1', waybillType: 3 };
   const routerFrom = 'NewList' as never;
@@ -281,7 +281,7 @@ test('a report that an unknown screen has opened goes out for nobody', async () 
   expect(asked.filter(([asking]) => asking !== Object.keys(units)[0])).toEqual([]);
 });
 
-test('what was filled in is there again after the app was closed, until the platform has it', async () => {
+test('restores what was filled in after the app was closed, until the platform has the report', async () => {
   platform({ ...units, [expense.queryUploadConfigItem]: { data: items }, [supply.uploadTick]: {} });
   const open = (id: string) =>
     show(ReceiptUpload, { data: { loadingStatus: 1 }, guideData: { ...guideData, id }, routerFrom: 'DriverWayOrder' });
@@ -317,7 +317,7 @@ test('what was filled in is there again after the app was closed, until the plat
   expect(screen.queryByDisplayValue('30')).toBeNull();
 });
 
-test('a photo that was taken earlier does not fill the place of a video with the same name', async () => {
+test('a photo that was taken earlier does not count as the video with the same name', async () => {
   const video = { ...items[0], itemType: { code: 2, name: '视频' } };
   platform({ ...units, [expense.queryUploadConfigItem]: { data: [...items, video] }, [supply.uploadTick]: {} });
   const guide = { ...guideData, isWeighing: 0 };
@@ -334,7 +334,7 @@ test('a photo that was taken earlier does not fill the place of a video with the
   });
 });
 
-test('without the list of what to upload nothing is sent; a tap loads it again', async () => {
+test('sends nothing while the list of items to upload is missing; a tap loads it again', async () => {
   const replies: object[] = [new Error('Network Error'), { data: items }];
   const { asked } = platform({ ...units, [expense.queryUploadConfigItem]: () => replies.shift()! });
   show(ReceiptUpload, {
@@ -350,20 +350,23 @@ test('without the list of what to upload nothing is sent; a tap loads it again',
 test.each([
   ['DispatchOrderDetailAndWaybill', supply.uploadTickLegal, ['refreshRoute', 'goToNext']],
   ['SupplySharingSourceWaybillOrder', supply.uploadTickCargOwner, ['goToNext']],
-] as const)('a report opened from %s goes out for its side and returns there', async (routerFrom, service, moves) => {
-  const { asked, changes } = platform({ ...units, [service]: {} });
-  const voucherGuide = { id: 'G2', waybillType: 4 };
-  const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
-  // Nobody looks for a container's number on a weighing slip.
-  await photograph(screen.getByLabelText('添加图片'), 'p1');
-  fireEvent.click(screen.getByText('提交'));
-  const back = moves.map((move) => [move, { routeName: routerFrom }]);
-  await waitFor(() => expect(went.slice(1)).toEqual(back));
-  expect(changes.at(-1)).toEqual([service, { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
-  expect(asked.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
-});
+] as const)(
+  'a report opened from %s uses the service for that role, and returns there',
+  async (routerFrom, service, moves) => {
+    const { asked, changes } = platform({ ...units, [service]: {} });
+    const voucherGuide = { id: 'G2', waybillType: 4 };
+    const { went } = show(ReceiptUpload, { data: { loadingStatus: 2 }, guideData: voucherGuide, routerFrom });
+    // The photo shows a weighing slip, so no container number is read from it.
+    await photograph(screen.getByLabelText('添加图片'), 'p1');
+    fireEvent.click(screen.getByText('提交'));
+    const back = moves.map((move) => [move, { routeName: routerFrom }]);
+    await waitFor(() => expect(went.slice(1)).toEqual(back));
+    expect(changes.at(-1)).toEqual([service, { id: 'G2', details: [{ fileUrl: 'p1' }] }]);
+    expect(asked.map(([asking]) => asking)).not.toContain(supply.boxNumIdentify);
+  },
+);
 
-test('the number of a container is read from its photo, and goes with it, unless it was typed; a photo stays that cannot be read', async () => {
+test('reads the container number from the photo, and removes it with the photo unless it was typed; keeps an unreadable photo', async () => {
   const unread = { success: false, msg: '未能识别箱号' };
   const replies: object[] = [unread, { data: '4837216' }, unread, unread];
   const { changes } = platform({
@@ -394,7 +397,7 @@ test('the number of a container is read from its photo, and goes with it, unless
   fireEvent.click(screen.getByText('提交'));
   expect(tips).toEqual(['箱号不正确', '箱号不正确']);
 
-  // The first digit is deleted, and typed anew after a look at the photo.
+  // The driver deletes the first digit, and types it again after looking at the photo.
   for (const text of ['5001234', '001234']) type('对应箱号', text);
   fireEvent.blur(screen.getByLabelText('对应箱号'));
   screen.getByDisplayValue('001234');
@@ -410,9 +413,9 @@ test.each([
     'a new report',
     () => show(ReceiptBoxUpload, { data: {}, guideData: { id: 'G3', waybillType: 4 }, routerFrom: 'DriverMain' }),
   ],
-  ['a corrected one', () => show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
+  ['a corrected report', () => show(ReceiptEdit, { transportNo: 'YD1', routerFrom: 'DriverWayOrder' })],
 ])(
-  "a container's number that is typed while its photo is read stays in %s; else the photo tells it",
+  "in %s, a container number typed while its photo is being read stays; otherwise the photo's number is used",
   async (_, open) => {
     const readings: ((reply: object) => void)[] = [];
     const card = { boxNo: '1112223' };
@@ -433,7 +436,7 @@ test.each([
   },
 );
 
-test('rejected reports are corrected and sent again as one list, with what their reviewer has corrected meanwhile', async () => {
+test('sends rejected reports again as one list, together with what the reviewer has corrected in the meantime', async () => {
   const card = { roughWeight: 40, tarWeight: 15, netWeight: '25.000' };
   const report = { waybillType: 3, needReceipt: 1, isWeighing: 1, weightUnit: 'ton' };
   let receiptList = [
@@ -463,7 +466,7 @@ test('rejected reports are corrected and sent again as one list, with what their
   await screen.findByText('拒绝备注：照片不清');
   await photograph(screen.getAllByLabelText('添加图片')[0], 'x', 'y');
   await act(async () => noteChange());
-  // The photos have a key of the same name; the card's own stands in its title.
+  // The photos have buttons with the same text; the card's own button is next to its title.
   fireEvent.click(screen.getAllByText('删除').at(-4)!);
   const corrected = { ...card, roughWeight: 41, netWeight: '26.000' };
   const [loaded, unloaded] = receiptList;
@@ -481,7 +484,7 @@ test('rejected reports are corrected and sent again as one list, with what their
   ];
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 
-  // It has arrived, and is corrected once more before he sends it again.
+  // The reports have arrived without a reply, and the reviewer corrects them again before the driver resends them.
   const last = { ...d, roughWeight: 42, netWeight: '27.000' };
   receiptList = [receiptList[0], { ...unloaded, details: [b, last] }];
   await waitFor(() => {
@@ -491,7 +494,7 @@ test('rejected reports are corrected and sent again as one list, with what their
   expect(changes.at(-1)?.[1]).toMatchObject([sent[0], { id: 'R2', details: [b, last] }]);
 });
 
-test('a driver sees what his reviewer has corrected, and undoes none of it unknowingly', async () => {
+test('shows the driver what the reviewer has corrected, and does not let the driver undo it unknowingly', async () => {
   const card = { fileUrl: 'a', roughWeight: 40, tarWeight: 15, netWeight: 25 };
   let details = [card];
   const { changes } = platform({
@@ -506,7 +509,7 @@ test('a driver sees what his reviewer has corrected, and undoes none of it unkno
   await act(async () => noteChange());
   await screen.findByDisplayValue('16');
 
-  // A net of his gross and the other's tare is neither's.
+  // A net weight from the driver's gross and the reviewer's tare is new to both, so the driver has to check it first.
   type('毛重', '41');
   details = [{ ...card, tarWeight: 17, netWeight: 23 }];
   await submit();
@@ -520,7 +523,7 @@ test('a driver sees what his reviewer has corrected, and undoes none of it unkno
   await screen.findByDisplayValue('21');
   expect(changes).toEqual([]);
 
-  // It arrives without an answer, and is corrected before he has seen that.
+  // The weight arrives but its reply is lost, and the reviewer corrects it before the driver sees that.
   type('毛重', '49.5');
   await submit();
   await waitFor(() => expect(changes).toHaveLength(1));
@@ -536,7 +539,7 @@ test.each([
   ['a trip of which only the net is known', asksTare, 'Trip', { tarWeight: '0.000', netWeight: '32.500' }],
   ['tons with a true tare of 0', '提交成功', 'ton', { roughWeight: 32.5, tarWeight: 0, netWeight: 32.5 }],
   ['pieces', '提交成功', 'piece', { roughWeight: 0, tarWeight: 0, netWeight: 118 }],
-])('who corrects the gross weight of %s hears "%s"; untouched it goes out as it came', async (...given) => {
+])('correcting the gross weight of %s shows "%s"; an untouched report is sent unchanged', async (...given) => {
   const [, told, weightUnit, weights] = given;
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit, details: [{ fileUrl: 'a', ...weights }] };
   const replies: object[] = [{ success: false, msg: '系统繁忙' }, {}];
@@ -556,7 +559,7 @@ test.each([
   expect(tips).toEqual(['系统繁忙', told]);
 });
 
-test('pieces that a reviewer has counted stay when the driver only touches their tare', async () => {
+test('keeps the number of pieces that a reviewer has counted if the driver changes only the tare, and changes it back', async () => {
   const card = { fileUrl: 'a', weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '118' };
   const report = { id: 'R1', type: 1, waybillType: 3, weightUnit: 'piece', details: [card] };
   const { changes } = platform({
@@ -577,18 +580,18 @@ test('pieces that a reviewer has counted stay when the driver only touches their
 
 test.each([
   [
-    'without an answer can be set back, and the net follows what its reviewer has corrected',
+    "sent without getting a reply can be changed back, and the net weight follows the reviewer's corrections",
     new Error('Network Error'),
     { roughWeight: '49.99', tarWeight: '16.000', netWeight: '33.990' },
     { roughWeight: '47.860', tarWeight: '16.000', netWeight: '31.860' },
   ],
   [
-    'and refused undoes nothing that its reviewer has corrected since when it is set back',
+    'refused can be changed back without undoing what the reviewer has corrected since then',
     { success: false, msg: '系统繁忙' },
     { roughWeight: '50.00', netWeight: '34.100' },
     { roughWeight: '50.00', netWeight: '34.100' },
   ],
-])('a weight that was sent %s', async (_, answer, since, corrected) => {
+])('a weight that was %s', async (_, answer, since, corrected) => {
   const card = { fileUrl: 'a', roughWeight: '47.860', tarWeight: '15.900', netWeight: '31.960' };
   let details = [card];
   const replies: object[] = [answer, {}];

@@ -5,15 +5,15 @@ import type { Opener } from '@/business/waybill';
 import type { Settlement } from './DriverOrderSettlementDetail';
 import type { ExceptionRecord, WaybillOfReport } from './exceptions';
 
-/** What opens the report of one point of a waybill. */
+/** Params of the report form for one point of a waybill. */
 type ReportParams = {
   data?: { loadingStatus?: number; waybillType?: number };
   guideData: ReceiptGuide;
   transportNo?: string;
-  /** It decides who reports, and where the app goes afterwards. */
+  /** Determines on whose behalf the report is sent, and where the app goes afterwards. */
   routerFrom: Opener;
 };
-/** The form that wants pictures, and how many it takes; without a form photos are only taken or looked at. */
+/** The form that needs photos, and how many it accepts. Without a form, photos can only be taken or viewed. */
 type PhotoParams = { routerFrom?: string; imgsLength?: number };
 
 declare module '@/app/navigation/routes' {
@@ -30,7 +30,7 @@ declare module '@/app/navigation/routes' {
     WatermarkCameraHistoryRecordsCarNo: PhotoParams & { carNo?: string };
     DriverExceptionReport: { data: WaybillOfReport; isAboveRecords?: boolean };
     DriverExceptionReportRecord: { data: WaybillOfReport };
-    /** `item` is the row of the list, which tells more than the detail. */
+    /** `item` is the row from the list. It contains more than the detail reply. */
     DriverExceptionReportDetail: { id?: string; item?: ExceptionRecord };
   }
 }

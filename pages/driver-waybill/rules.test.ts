@@ -13,7 +13,7 @@ test.each<[status: number, waybillType: number, loadingStatus: number, ListActio
   [5, 1, 1, []],
   [6, 4, 0, ['editReports']],
   [6, 1, 0, ['exception']],
-])('a waybill in state %i of type %i that owes report %i offers %j', (status, waybillType, loadingStatus, buttons) => {
+])('a waybill with status %i, type %i and due report %i offers %j', (status, waybillType, loadingStatus, buttons) => {
   expect(listActions({ transportId: '1', status, waybillType, loadingStatus })).toEqual(buttons);
 });
 
@@ -29,7 +29,7 @@ test.each([
   [{ ...ordinary, details: [unproved] }, '毛重必传'],
   [{ ...ordinary, details: [{ ...unproved, ...weights }] }, '请上传图片或视频'],
   [{ ...ordinary, details: [weights] }, undefined],
-])('a first report %j is held back by "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
+])('the check of a first report %j returns "%s"', (report, problem) => expect(reportProblem(report)).toBe(problem));
 
 test.each([
   [
@@ -56,7 +56,9 @@ test.each([
   [[{ type: 3, waybillType: 4, details: [{ fileUrl: 'a', boxNo: '48372165' }] }], '箱号不正确'],
   [[{ type: 5, waybillType: 4, details: [{ fileUrl: 'a' }] }], undefined],
   [[{ ...voucher, details: [] }], undefined],
-])('corrected reports %j are held back by "%s"', (reports, problem) => expect(changesProblem(reports)).toBe(problem));
+])('the check of corrected reports %j returns "%s"', (reports, problem) =>
+  expect(changesProblem(reports)).toBe(problem),
+);
 
 test.each([
   [3, {}, '请上传箱号图片'],
@@ -64,7 +66,7 @@ test.each([
   [4, { fileUrl: 'a', boxNo: '12.3456' }, '箱号不正确'],
   [4, { fileUrl: 'a', boxNo: '4837216' }, undefined],
   [5, { fileUrl: 'a' }, undefined],
-])('a container at point %i with %j is held back by "%s"', (type, card, problem) => {
+])('the check of a container at point %i with %j returns "%s"', (type, card, problem) => {
   expect(containerProblem({ type, details: [card] })).toBe(problem);
 });
 
@@ -73,7 +75,7 @@ test.each([
   [{ status: 4, totalFeightFee: '0', netWeight: '0.00' }, '-', '-'],
   [{ status: 3, totalFeightFee: 3776, netWeight: '31.96' }, '3776', '31.96吨'],
   [{ status: 1, pricingType: 2 }, '电话议价', '0.00吨'],
-])('of %j the freight is %s and the weight %s', (waybill, freight, weight) => {
+])('for %j, shows %s as the freight and %s as the weight', (waybill, freight, weight) => {
   expect(freightOf(waybill)).toBe(freight);
   expect(netWeightOf({ ...waybill, weightUnit: 'Trip' }, ['0.00', ''])).toBe(weight);
 });

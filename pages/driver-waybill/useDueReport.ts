@@ -12,12 +12,12 @@ import { useReports } from './useReports';
 
 type Reporter = {
   send: 'uploadTick' | 'uploadTickLegal' | 'uploadTickCargOwner';
-  /** The key by which he corrects his reports of a delivered waybill. */
+  /** The button with which this user can correct the reports of a delivered waybill. */
   corrects: '装/卸货报备' | '审核回单';
   leave: (opener: Opener) => void;
 };
 
-/** Both ends of a shared source. */
+/** The publisher and the carrier of a shared source. */
 const partner: Reporter = {
   send: 'uploadTickCargOwner',
   corrects: '审核回单',
@@ -44,7 +44,10 @@ const reporters: Record<Side, Reporter> = {
   publisher: partner,
 };
 
-/** The report that is due at one point: kept on the phone while it is filled in, and taken by the platform once. */
+/**
+ * Handles the report that is due at one point. Saves a draft on the phone while the user fills it in, and makes sure
+ * that the platform gets the report only once.
+ */
 export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], type: number) {
   const { guideData: guide, transportNo, routerFrom } = params;
   const { id } = guide;
@@ -58,7 +61,7 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
 
   const [isUnanswered, setUnanswered] = useState(false);
 
-  /** Leaves once the platform has the report; until then the form stays as it is. */
+  /** Submits the report, and leaves the page once the platform has it. Until then the form stays as it is. */
   async function submit(cards: readonly ReceiptCard[]) {
     if (!side) return tip(unknownOpener);
     const { send, corrects, leave } = reporters[side];
@@ -69,7 +72,8 @@ export function useDueReport({ params }: ScreenProps<'ReceiptUpload'>['route'], 
     if (state !== 'arrived') return tip(code === lostCode ? '网络异常，暂未收到处理结果' : msg);
     dropDraft(id);
     if (!cards.every((card, index) => isAsSent(sent.cards[index], card))) {
-      // It can't be corrected before: the services for that take all reports at once, those still due included.
+      // Corrections are not possible before delivery: their services take all reports of a waybill at once, including
+      // those that are still due.
       return showAlert(`刚才的修改未提交，只提交过之前的内容${figuresOf(sent)}。运单送达后，可点“${corrects}”修改。`, {
         subject: '报备已提交',
         isClickBg: false,

@@ -7,17 +7,19 @@ import { type AnnexItem, kindOf, pointOf, type ReceiptCard, type ReceiptRecord, 
 import { isByRail } from '@/business/waybill';
 import { usePickedPhotos } from '@/common';
 
-/** One card of a report, by its place among the reports of the form. */
+/** A card of a report: the index of the report in the form, and the index of the card in the report. */
 export type CardPlace = { report: number; card: number };
-/** Where the camera's photos go: to an item of the card or, without one, to the card's own pictures. */
+/** Where the camera's photos belong: to an item of the card or, without `item`, to the card itself. */
 type PhotoPlace = CardPlace & { item?: number };
 type CardChange = (card: ReceiptCard) => ReceiptCard;
 
-/** A report that nothing was written into yet has one empty card. */
+/** Returns the cards of a report. A report that is still empty has one empty card. */
 export const cardsOf = ({ details, boxNo }: ReceiptRecord): ReceiptCard[] =>
   details?.length ? details : [boxNo ? { boxNo } : {}];
 
-/** Containers that change between rail and road are known by the number on their picture. */
+/**
+ * Whether the photo shows the container's number. Containers that change between rail and road are identified by it.
+ */
 const showsNumber = (report: ReceiptRecord) => isByRail(report) && pointOf(report).hasNumber;
 
 function withItemFiles(card: ReceiptCard, position: number, added: readonly string[]): ReceiptCard {
@@ -29,12 +31,12 @@ function withItemFiles(card: ReceiptCard, position: number, added: readonly stri
 
 type Change = (next: (now: ReceiptRecord[]) => ReceiptRecord[]) => unknown;
 
-/** The reports of a form while the driver fills them in, photos of the watermark camera included. */
+/** Holds the reports of a form while the user fills them in, and adds the photos of the watermark camera. */
 export const useReports = (first: () => ReceiptRecord[]) => useReportChanges(...useState(first));
 
-/** The same for reports that the form keeps itself. */
+/** Like `useReports`, for a form that holds the reports itself. */
 export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
-  /** Container numbers that the driver has typed himself. */
+  /** Container numbers that the user has typed. */
   const [typed] = useState(() => new Set<ReceiptCard['boxNo']>());
 
   const changeCards = (report: number, change: (cards: ReceiptCard[]) => ReceiptCard[]) =>
@@ -45,7 +47,10 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     changeCards(report, (cards) => cards.map((one, i) => (i === card ? changed(one) : one)));
   }
 
-  /** The number goes to the card that still has the picture, wherever that stands by then; one typed meanwhile stays. */
+  /**
+   * Reads the container number from a photo. The number is set on the card that has this photo by then, even if the
+   * card has moved. A number that was typed in the meantime stays.
+   */
   async function readNumber(report: number, fileUrl: string, before: ReceiptCard['boxNo']) {
     const reply = await requireData(api.supply.boxNumIdentify<string>({ fileId: fileUrl }));
     if (!reply.success) return messageBox({ title: '温馨提醒', text: reply.msg, okText: '我知道了' });
@@ -57,7 +62,8 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
   }
   function setPictures(place: CardPlace, fileUrl: string) {
     const isRead = showsNumber(reports[place.report]);
-    // A number goes with the photo that shows it: the next one may be of another container, and unreadable.
+    // Removing a photo also removes the number that was read from it, because the next photo may show another container
+    // and be unreadable.
     const goes = ({ boxNo }: ReceiptCard) => isRead && !fileUrl && !typed.has(boxNo);
     changeCard(place, (card) => ({ ...card, fileUrl, ...(goes(card) && { boxNo: '' }) }));
     if (isRead && fileUrl) void readNumber(place.report, fileUrl, cardsOf(reports[place.report])[place.card].boxNo);
@@ -70,12 +76,12 @@ export function useReportChanges(reports: ReceiptRecord[], setReports: Change) {
     else changeCard(place, (one) => withItemFiles(one, item, added));
   });
 
-  /** What the platform wants to see now, with the files that were added before. */
+  /** Sets the items that the platform requires now, and keeps the files that were added before. */
   function setItems(place: CardPlace, items: readonly AnnexItem[]) {
     changeCard(place, ({ annexBusinessRelationList: former, ...card }) => {
       const withKnown = (item: AnnexItem) => {
         const known = former?.find((one) => one.itemName === item.itemName && kindOf(one) === kindOf(item));
-        // Without a network the phone's own copies are all that there is to see.
+        // Without a network, only the phone's own copies can be shown.
         return { ...item, fileUrl: known?.fileUrl ?? item.fileUrl, localPaths: known?.localPaths };
       };
       return { ...card, annexBusinessRelationList: items.map(withKnown) };

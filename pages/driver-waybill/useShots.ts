@@ -5,25 +5,32 @@ import { keptPhotos, photoLine, sendPhoto, type WaterPhoto } from '@/app/live';
 import { useInterval } from '@/app/navigation';
 import { currentUserId } from '@/app/storage';
 
-/** "kept" waits on the phone for a better network; "unkept" is there as long as the camera is open. */
+/**
+ * "kept" = saved on the phone until the network is better. "unkept" = could not be saved, and exists only while the
+ * camera is open.
+ */
 export type Shot = {
-  /** Two photos can have been taken within the same second. */
+  /** Identifies the photo, because two can be taken within the same second. */
   key: number;
   photo: WaterPhoto;
   state: 'sending' | 'sent' | 'kept' | 'unkept';
   fileId?: string;
 };
 
-/** A phone may end the app at any time, so a photo is sent from where it is safe, unless the storage is full. */
+/**
+ * Saves a photo on the phone before it is sent, because the phone may kill the app at any time. If the storage is full,
+ * the photo is sent unsaved.
+ */
 const keep = (photo: WaterPhoto): Promise<WaterPhoto> =>
   DataModule.saveWaterInfo(JSON.stringify(photo)).catch(() => photo);
 
-/** The photos of one visit to the camera on their way to the platform, one after the other; none is lost. */
+/** Sends the photos of one visit to the camera to the platform, one after the other. None is lost. */
 export function useShots() {
   const [shots, setShots] = useState<Shot[]>([]);
   const taken = useRef(0);
   const line = useRef<Promise<unknown>>(Promise.resolve());
-  // Kept photos that hang have a line of their own, and don't hold up the driver at the gate.
+  // The camera has its own queue. Photos saved earlier are in another one: if they hang, the driver at the gate does
+  // not have to wait for them.
   const [untilNext] = useState(photoLine);
 
   function put(shot: Shot) {
@@ -45,7 +52,9 @@ export function useShots() {
     line.current = line.current.then(async () => untilNext(send(await kept, key)));
   }
 
-  /** The app sends what is kept as soon as there is a network. */
+  /**
+   * Updates the photos that the app has sent in the meantime. The app sends saved photos as soon as there is a network.
+   */
   async function look() {
     const waiting = await keptPhotos().catch(() => undefined);
     const isWaiting = (photo: WaterPhoto) => waiting?.some(({ imageId }) => imageId === photo.imageId) ?? true;

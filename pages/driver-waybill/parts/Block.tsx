@@ -4,9 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-type BlockProps = { title: string; /** At the right end of the title. */ corner?: ReactNode; children: ReactNode };
+type BlockProps = { title: string; /** Shown to the right of the title. */ corner?: ReactNode; children: ReactNode };
 
-/** One subject of a record: a white card with its title. */
+/** A white card with a title, for one part of a record. */
 export const Block = ({ title, corner, children }: BlockProps) => (
   <View style={styles.block}>
     <View style={styles.head}>

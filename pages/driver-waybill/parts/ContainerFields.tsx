@@ -7,10 +7,10 @@ import { type CardPlace, cardsOf, type Reports } from '../useReports';
 
 type ContainerFieldsProps = { reports: Reports; place: CardPlace };
 
-/** The platform's sample of a container whose number can be read. */
+/** File id of the platform's sample photo: a container whose number can be read. */
 const example = 'A2402EC2648240B88628D9A0FCA36412';
 
-/** The picture of a container and, where it is taken over, its number. */
+/** Fields for the photo of a container and, if it is picked up or taken over, for its number. */
 export function ContainerFields({ reports, place }: ContainerFieldsProps) {
   const report = reports.reports[place.report];
   const { fileUrl, boxNo } = cardsOf(report)[place.card];

@@ -24,7 +24,7 @@ const routerFrom = 'DriverWayOrder';
 async function openSettlement({ transportId, carNo }: DriverWaybill) {
   const reply = await requireData(api.supply.getSettlementDetails<Settlement>({ transportId }));
   if (!reply.success) return tip(reply.msg);
-  // An exception can be reported from there, and needs to know of which waybill.
+  // The user can report an exception from there, which requires the id and plate of the waybill.
   goTo('DriverOrderSettlementDetail', { plat: 3, routerFrom, details: { ...reply.data, transportId, carNo } });
 }
 
@@ -61,7 +61,7 @@ const actions: Record<ListAction, (waybill: DriverWaybill) => CardAction> = {
 
 type DriverWaybillCardProps = { waybill: DriverWaybill; unitName: (code?: string | number | null) => string };
 
-/** One of the driver's waybills with the report that is due. */
+/** Shows one of the driver's waybills, with the report that is due. */
 export const DriverWaybillCard = ({ waybill, unitName }: DriverWaybillCardProps) => (
   <View style={styles.row}>
     <WaybillCard

@@ -13,7 +13,7 @@ const { OilFreightRadio } = bizComponents;
 
 type DriverWaybillFreightBlockProps = { title: string; details: DriverWaybillDetails };
 
-/** What a waybill pays, and how that comes about. */
+/** Shows what a waybill pays, and how the amount is calculated. */
 export function DriverWaybillFreightBlock({ title, details }: DriverWaybillFreightBlockProps) {
   const { unitName } = useUnits();
   const { pricingType, freightDriverPer, freightUnit, totalFeightFee, oilCardAmount, oilCardAmountType, deposit } =

@@ -9,7 +9,7 @@ import type { DriverWaybillDetails } from './waybillDetails';
 
 type DriverWaybillInfoBlockProps = { title: string; details: DriverWaybillDetails };
 
-/** Number, goods and kind of a waybill. */
+/** Shows the number, goods and type of a waybill. */
 export function DriverWaybillInfoBlock({ title, details }: DriverWaybillInfoBlockProps) {
   const { unitName } = useUnits();
   const { goodsName, packageName, weight, weightUnit, transports, transportNo } = details;

@@ -8,13 +8,13 @@ import { type AttachedFile, fileUrlOf, QVTextArea, QVVideoViewer, Upload, usePic
 export type Details = { reason: string; pictures: AttachedFile[]; videos: AttachedFile[] };
 type ExceptionDetailsProps = {
   details: Details;
-  /** Takes a function of the newest details, since photos and films arrive when they like. */
+  /** Takes a function of the latest details, because photos and videos can arrive at any time. */
   onChange: (change: (now: Details) => Partial<Details>) => unknown;
 };
 
 const action = 'upload?dirName=appDriver';
 
-/** Why an exception happened, and what it looked like; all of it may be left out. */
+/** Fields for the cause of an exception, with photos and videos. All of them are optional. */
 export function ExceptionDetails({ details, onChange }: ExceptionDetailsProps) {
   const [film, setFilm] = useState('');
   const photos = usePickedPhotos<'pictures'>((ids) =>

@@ -13,7 +13,7 @@ type ExceptionTypeSheetProps = {
   onClose: () => void;
 };
 
-/** Asks what kind of exception it is; shown as long as it exists. */
+/** A sheet to select the type of an exception. It is open for as long as it is mounted. */
 export function ExceptionTypeSheet({ types, chosen, onChoose, onClose }: ExceptionTypeSheetProps) {
   const [marked, setMarked] = useState(chosen);
   function confirm() {

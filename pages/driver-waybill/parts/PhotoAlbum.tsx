@@ -12,19 +12,22 @@ import { type AlbumPhoto, idOf, isKept, PhotoRow, type StoredPhoto } from './Pho
 
 type PhotoAlbumProps = ListSource & {
   params?: object;
-  /** Shows the photos that still wait on the phone, and which are which. */
+  /** Also shows the photos that are still waiting on the phone, and labels each photo as uploaded or not. */
   withKept?: boolean;
-  /** The form that wants photos; without it they are only looked at. */
+  /** The form that needs photos. Without it, photos can only be viewed. */
   routerFrom?: string;
-  /** How many the form takes. */
+  /** How many photos the form accepts. */
   imgsLength?: number;
 };
 
-/** Photos that wait on the phone; they are sent while the album is open, and leave the list when they have arrived. */
+/**
+ * Returns the photos that are waiting on the phone. They are sent while the album is open, and leave the list once they
+ * are uploaded.
+ */
 function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   const [kept, setKept] = useState<WaterPhotoRecord[]>([]);
   async function look() {
-    // What the phone cannot tell now stays as it was last seen.
+    // If the phone cannot read its photos now, the last known list stays.
     const photos = await keptPhotos().catch(() => kept);
     const sent = kept.map(idOf).filter((id) => !photos.some((photo) => idOf(photo) === id));
     if (sent.length) onSent(sent);
@@ -32,7 +35,7 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
     return photos.length;
   }
   async function reload() {
-    // The app sends them whenever the network is said to be back.
+    // The app sends the waiting photos whenever it gets this event.
     if (isWanted && (await look())) sendHostEvent('APP_NET_CONNECT');
   }
   useEffectOnce(() => {
@@ -42,14 +45,14 @@ function useKept(isWanted: boolean, onSent: (ids: string[]) => unknown) {
   return { kept, reload };
 }
 
-/** Earlier photos of the watermark camera, to look at or to hand to a form. */
+/** Shows earlier photos of the watermark camera, to view them or to pass them to a form. */
 export function PhotoAlbum({ params, withKept = false, routerFrom, imgsLength, ...source }: PhotoAlbumProps) {
   const list = useRef<ListHandle<StoredPhoto>>(null);
-  /** The photos themselves: a reload of the list may leave it without those of later pages. */
+  /** The photos themselves, not their ids: after a reload, the list may lack photos from later pages. */
   const [chosen, setChosen] = useState<readonly AlbumPhoto[]>([]);
   const [shown, setShown] = useState<string>();
   const { kept, reload } = useKept(withKept, (sent) => {
-    // The platform's list shows them under other ids.
+    // In the platform's list, these photos have different ids.
     setChosen((photos) => photos.filter((photo) => !sent.includes(idOf(photo))));
     list.current?._init();
   });

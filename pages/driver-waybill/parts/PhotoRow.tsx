@@ -6,7 +6,7 @@ import { Colors, listCard, px2dp } from '@/app/theme';
 import { Check, fileUrlOf, QVImage, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** A photo that the platform has. */
+/** A photo that is stored on the platform. */
 export type StoredPhoto = { id: string; pictureId: string; carNo?: string; address?: string; uploadTime?: string };
 export type AlbumPhoto = StoredPhoto | WaterPhotoRecord;
 
@@ -14,7 +14,7 @@ export const isKept = (photo: AlbumPhoto): photo is WaterPhotoRecord => 'filePat
 export const idOf = (photo: AlbumPhoto) => (isKept(photo) ? photo.imageId : photo.id);
 
 const form = 'YYYY年MM月DD日 HH:mm:ss';
-/** The platform writes its times in two ways. */
+/** Formats the time of a photo. The platform sends times in two formats. */
 const shownTime = (time = '') => {
   if (time.includes('年')) return time.replace(/\s+/g, ' ');
   return time && dayjs(time).format(form);
@@ -22,14 +22,14 @@ const shownTime = (time = '') => {
 
 type PhotoRowProps = {
   photo: AlbumPhoto;
-  /** Whether it is chosen; left away where photos are only looked at. */
+  /** Whether the photo is selected; undefined if photos can only be viewed. */
   isMarked?: boolean;
   showsState?: boolean;
   onToggle: () => unknown;
   onOpen: (address?: string) => unknown;
 };
 
-/** One watermark photo with its plate, place and time. */
+/** Shows a watermark photo with its plate, place and time. */
 export function PhotoRow({ photo, isMarked, showsState, onToggle, onOpen }: PhotoRowProps) {
   const kept = isKept(photo);
   const plate = kept ? photo.carNum : photo.carNo;

@@ -22,9 +22,9 @@ import { ContainerFields } from './ContainerFields';
 
 export type ReportCardProps = {
   reports: Reports;
-  /** Which of the reports. */
+  /** Index of the report in the form. */
   position: number;
-  /** Corrects what was sent before. */
+  /** Whether the card corrects a report that was sent before. */
   isChange?: boolean;
 };
 
@@ -35,7 +35,9 @@ const RemoveButton = ({ onPress }: { onPress: () => unknown }) => (
   </Touchable>
 );
 
-/** New reports ask for the mileage where the platform wants it, corrected ones once, at their end. */
+/**
+ * New reports ask for the mileage if the platform requires it. Corrected reports ask for it once, on their last card.
+ */
 const asksMileage = (report: ReceiptRecord, isChange: boolean, isLast: boolean) =>
   !takesVouchers(report) && (isChange ? isLast : report.isMileage === 1);
 
@@ -81,7 +83,7 @@ function Fields({ reports, place, isChange = false }: Omit<ReportCardProps, 'pos
   );
 }
 
-/** The report of one point of a waybill, to be filled in. */
+/** A form for the report of one point of a waybill. */
 export function ReportCard({ position, ...props }: ReportCardProps) {
   const report = props.reports.reports[position];
   const { type, addr } = report;

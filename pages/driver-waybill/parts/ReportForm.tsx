@@ -9,12 +9,12 @@ import { ReportCard, type ReportCardProps } from './ReportCard';
 
 type ReportFormProps = Omit<ReportCardProps, 'position'> & {
   onSubmit: Action;
-  /** Nobody knows whether the platform has what was sent last. */
+  /** Whether the last submission got no reply, so that it may or may not have arrived. */
   isUnanswered?: boolean;
   children?: ReactNode;
 };
 
-/** Reports one below the other, with the button that sends them all. */
+/** Shows one or more report forms, with one button that sends them all. */
 export function ReportForm({ onSubmit, isUnanswered, children, ...props }: ReportFormProps) {
   return (
     <View style={styles.page}>

@@ -13,7 +13,7 @@ const looks = {
   unkept: ['未上传，手机也未能保存', Colors.danger4],
 } as const;
 
-/** Says over the camera what has become of the last photo. */
+/** Shows over the camera picture whether the last photo is uploaded. */
 export function ShotState({ shot }: { shot?: Shot }) {
   const { top } = useSafeAreaInsets();
   if (!shot) return null;

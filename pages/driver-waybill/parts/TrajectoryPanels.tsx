@@ -57,7 +57,7 @@ const StepRow = ({ step, isNewest, isLast }: { step: Step; isNewest: boolean; is
 
 type TrajectoryPanelsProps = { trajectory: Trajectory; steps: Step[] };
 
-/** Over the map: who drives from where to where, and the steps that the waybill has taken, the newest first. */
+/** Panels over the map. They show who drives from where to where, and the steps of the waybill so far, newest first. */
 export function TrajectoryPanels({ trajectory, steps }: TrajectoryPanelsProps) {
   const [isOpen, setOpen] = useState(false);
   const { arriveTime, startAddress, endAddress, driverName, driverPhone, carNo } = trajectory;
