@@ -13,7 +13,7 @@ const source = {
   keyProps: 'transportId',
 } as const;
 
-/** The waybills of a vehicle, of which a cost is put down to one. */
+/** Lets the reviewer of a cost select the waybill that it belongs to, from the waybills of a vehicle. */
 export function CarManagementContact({ route }: ScreenProps<'CarManagementContact'>) {
   const [typed, setTyped] = useState(route.params.carNo ?? '');
   const carNo = useDebouncedValue(typed).trim();
@@ -32,7 +32,7 @@ export function CarManagementContact({ route }: ScreenProps<'CarManagementContac
         <QVListView<LinkableWaybill>
           {...source}
           params={{ carNo, status: '' }}
-          // A waybill that is no longer there is no choice.
+          // After a reload, the selected waybill may no longer be in the list.
           onRestart={() => setChosen('')}
           extraData={chosen}
           renderRow={(waybill, index) => (

@@ -14,7 +14,10 @@ type Value = string | number;
 type Search = { carNo: string; days: Days; types: Value[]; states: Value[] };
 const everything: Search = { carNo: '', days: { startTime: '', endTime: '' }, types: [], states: [] };
 
-/** The cost types that narrow the list of each tab. A type need not say of which kind it is, so they are asked for apart. */
+/**
+ * Loads the cost types by which the list of each tab can be filtered. There is one request per tab, because a type may
+ * not say which kind it belongs to.
+ */
 async function askTypes() {
   const replies = await Promise.all(
     auditTabs.map(({ kinds: costTypeParentCodes }) =>
@@ -22,14 +25,14 @@ async function askTypes() {
     ),
   );
   return replies.map(({ success, data }) =>
-    // Those that did not come are asked for again.
+    // Types that failed to load stay undefined, and are requested again.
     success
       ? (data ?? []).map(({ typeName = '', costTypeId = '' }) => ({ name: typeName, val: costTypeId }))
       : undefined,
   );
 }
 
-/** What the company's drivers have spent on the road, for who reviews it. */
+/** Lists what the company's drivers have spent on the road, for the people who review it. */
 export function CarManagementExpenseAudit() {
   const [tab, setTab] = useState(auditTabs[0]);
   const [search, setSearch] = useState(everything);
@@ -39,7 +42,10 @@ export function CarManagementExpenseAudit() {
   useEvent('refexpList', () => list.current?._init());
 
   const at = auditTabs.indexOf(tab);
-  /** The filter takes them from `known`: those that it is given would also stand in a tab that still lacks its own. */
+  /**
+   * Loads the types into `known`, from where the filter takes them. If they were returned to the filter, it would also
+   * show them in a tab whose own types are still missing.
+   */
   async function loadTypes() {
     const types = await askTypes();
     setKnown((before) => types.map((ofTab, place) => ofTab ?? before?.[place]));
@@ -85,7 +91,7 @@ export function CarManagementExpenseAudit() {
         status={tab.type}
         changeStatus={(type) => {
           setTab(auditTabs.find((one) => one.type === type) ?? tab);
-          // Each tab has types of its own.
+          // Each tab has its own types.
           setSearch((now) => ({ ...now, types: [] }));
         }}
       />

@@ -4,7 +4,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import type { CostRecord } from './costs';
 import { RecordView } from './parts/RecordView';
 
-/** An expense under review or reviewed. */
+/** Shows an expense that is being reviewed or has been reviewed. */
 export function CarManagementExpenseDetail({ route }: ScreenProps<'CarManagementExpenseDetail'>) {
   const { detail, pageType, costTypeParentCodes } = route.params;
   const { costVerifyId } = detail;

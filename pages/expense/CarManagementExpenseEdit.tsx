@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import type { CostRecord } from './costs';
 import { AuditForm } from './parts/AuditForm';
 
-/** An expense is reviewed, or corrected after its review. */
+/** A form to review an expense, or to correct it after the review. */
 export function CarManagementExpenseEdit({ route }: ScreenProps<'CarManagementExpenseEdit'>) {
   const { costVerifyId, costTypeParentCodes } = route.params;
   return (

@@ -6,7 +6,7 @@ import { AuditForm } from './parts/AuditForm';
 
 const kinds = ['ureaCost', 'oilCost'];
 
-/** Fuel or urea is reviewed, or corrected after its review. */
+/** A form to review a cost of fuel or urea, or to correct it after the review. */
 export function CarManagementOilEdit({ route }: ScreenProps<'CarManagementOilEdit'>) {
   const { costOilId } = route.params;
   return (

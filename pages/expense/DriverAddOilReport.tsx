@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { ReportPage } from './parts/ReportPage';
 
-/** Fuel and urea that a driver has paid for. */
+/** A form in which a driver reports fuel or urea that they have paid for. */
 export const DriverAddOilReport = ({ route }: ScreenProps<'DriverAddOilReport'>) => (
   <ReportPage params={route.params} isFuelForm />
 );

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { ReportPage } from './parts/ReportPage';
 
-/** Tolls, repairs and whatever else a driver pays for on the road. */
+/** A form in which a driver reports tolls, repairs and other expenses on the road. */
 export const DriverExpenseReport = ({ route }: ScreenProps<'DriverExpenseReport'>) => (
   <ReportPage params={route.params} />
 );

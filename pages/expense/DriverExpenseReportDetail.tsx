@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { ReportDetail } from './parts/ReportDetail';
 
-/** An expense that the driver has reported. */
+/** Shows an expense that the driver has reported. */
 export const DriverExpenseReportDetail = ({ route }: ScreenProps<'DriverExpenseReportDetail'>) => (
   <ReportDetail params={route.params} />
 );

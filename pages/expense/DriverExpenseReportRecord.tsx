@@ -21,19 +21,19 @@ const sections = {
   paid: { title: '是否报销', options: paidOptions },
 };
 
-/** The tab that stands for exactly these days. */
+/** Returns the tab for exactly this range of days, if there is one. */
 const tabOf = ({ startTime, endTime }: Days) =>
   tabs.find(({ type }) => {
     const range = lastDays(type);
     return range.startTime === startTime && range.endTime === endTime;
   });
 
-/** What a driver has reported of one kind of cost, how far its review is, and what it adds up to. */
+/** Lists what a driver has reported for one kind of cost, with the review states and the total. */
 export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseReportRecord'>) {
   const { pageCode, pageType = isFuel(pageCode) ? 2 : 1, since = '', keepsForm } = route.params;
   const isFuelList = pageType !== 1;
   useToday();
-  /** `tab` counts the days up to today. */
+  /** `tab` is the number of days up to today, if the range was selected with a tab. */
   const [{ tab, ...asked }, setSearch] = useState<ReportSearch & { tab?: number }>({
     days: { startTime: since, endTime: '' },
   });
@@ -51,7 +51,7 @@ export function DriverExpenseReportRecord({ route }: ScreenProps<'DriverExpenseR
         title="全部筛选"
         sections={sections}
         resetApplies
-        // A tab lifts the filter, whose marks stay for the next "确定".
+        // A tab switches the filter off. The selected filter values stay, and apply again with the next "确定".
         counts={tab ? 'nothing' : 'asked'}
         onChange={(_, choices) => setSearch(choices)}
         renderBar={(filterButton) => (

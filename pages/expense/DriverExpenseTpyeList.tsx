@@ -16,10 +16,10 @@ const icons: Record<string, PictureName | undefined> = {
   ureaCost: 'iconExpenseLiao', // sic
   oilCost: 'iconExpenseOil',
 };
-/** More than these would make a long list: they stand in two columns. */
+/** More types than this are shown in two columns, because one column would be too long. */
 const mostInOneColumn = 6;
 
-// Not simply back: the records of a form lead here as well.
+// Not `goBack()`: the records of a form also lead to this page, and going back would open them again.
 const leave = () => goHome('DriverMain');
 
 function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
@@ -47,7 +47,7 @@ function TypeTile({ type, isNarrow }: { type: CostType; isNarrow: boolean }) {
   );
 }
 
-/** What a driver can report money for. */
+/** Lists the types of costs that a driver can report. */
 export function DriverExpenseTpyeList() {
   const answer = useServerData(() => listOrEmpty(api.fleet.queryCostTypeList<CostTypeRow[] | null>({})));
   useBackKey(leave);
@@ -75,7 +75,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(20), padding: px2dp(24) },
   tile: { padding: px2dp(28), borderRadius: px2dp(16), backgroundColor: Colors.fill1 },
   wide: { width: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(24) },
-  // A phone adds up what fills a row exactly to a little more than the row.
+  // Slightly less than half a row: on phones, tiles that fill a row exactly add up to a little more than the row.
   narrow: { width: px2dp(340), gap: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   beside: { flex: 1 },

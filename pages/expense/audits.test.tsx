@@ -35,7 +35,7 @@ const shared = {
 };
 const tap = (text: string) => fireEvent.click(screen.getByText(text));
 
-test('an expense is refused with a reason only, and passed with what the reviewer has corrected', async () => {
+test("refuses an expense only with a reason, and approves it with the reviewer's corrections", async () => {
   const { changes } = platform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
@@ -55,7 +55,7 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   await waitFor(() => expect(tips.at(-1)).toBe('司机已撤销'));
   expect(changes.at(-1)?.[1]).toMatchObject({ costVerifyId: '9', verifyRemark: '不清晰' });
 
-  // Another cost type wants other evidence; back at the first one the driver's photo is there again.
+  // Another cost type requires other attachments. Back at the first type, the driver's photo is there again.
   fireEvent.change(amount, { target: { value: '75' } });
   for (const [type, item] of [
     ['停车费', '小票'],
@@ -82,7 +82,7 @@ test('an expense is refused with a reason only, and passed with what the reviewe
   listener.remove();
 });
 
-test('the costs of each tab can be narrowed by its own types, unless those are refused', async () => {
+test("filters the costs of each tab by the tab's own types, unless the platform refuses to return those", async () => {
   const typesOf: Record<string, object[]> = { otherCost: [types[0]], repairCost: [types[1]] };
   const { asked } = platform({
     [expense.queryCostTypeList]: ({ costTypeParentCodes: kinds }) => {
@@ -105,7 +105,7 @@ test('the costs of each tab can be narrowed by its own types, unless those are r
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject(fields));
 });
 
-test('a reviewer chooses among all vehicles of the company', async () => {
+test('lets the reviewer select from all vehicles of the company', async () => {
   const { asked } = platform({
     ...shared,
     [supply.queryCostVerifyRecordDetatil]: { data: stored }, // sic
@@ -118,7 +118,7 @@ test('a reviewer chooses among all vehicles of the company', async () => {
   expect(asked).toContainEqual([expense.queryInfoByCarNo, { carNo: '' }]);
 });
 
-test('corrections outlive a review without a reply, unless it has arrived', async () => {
+test("keeps the reviewer's corrections if the review gets no reply, unless the review has arrived", async () => {
   let known: object = stored;
   platform({
     ...shared,
@@ -141,7 +141,7 @@ test('corrections outlive a review without a reply, unless it has arrived', asyn
   screen.getByDisplayValue('70');
 });
 
-test('a reviewer whose answer comes late is not asked to look at his own review when he has looked at another app', async () => {
+test('does not ask the reviewer to check their own review if the page reloads before the reply arrives', async () => {
   let known: object = stored;
   let answer = (_: object) => {};
   platform({
@@ -164,7 +164,7 @@ test('a reviewer whose answer comes late is not asked to look at his own review 
   expect(screen.queryByText(/请重新核对/)).toBeNull();
 });
 
-test('a passed expense is corrected without undoing what another reviewer has corrected meanwhile', async () => {
+test('corrects an approved expense without undoing what another reviewer has corrected in the meantime', async () => {
   let known: object = {
     ...stored,
     applyState: { code: 2, name: '已通过' },
@@ -186,14 +186,9 @@ test('a passed expense is corrected without undoing what another reviewer has co
 });
 
 test.each([
-  ['is set back after a lost answer', new Error('Network Error'), 75, '80'],
-  [
-    'and set back after a refusal leaves alone what a colleague has made of it',
-    { success: false, msg: '系统繁忙' },
-    70,
-    70,
-  ],
-])('an amount of a passed expense that was saved %s', async (_, answer, since, saved) => {
+  ['after a lost reply restores the earlier amount', new Error('Network Error'), 75, '80'],
+  ['after a refusal keeps what a colleague has entered since then', { success: false, msg: '系统繁忙' }, 70, 70],
+])('changing the amount of an approved expense back %s', async (_, answer, since, saved) => {
   let known = { ...stored, applyState: { code: 2, name: '已通过' }, whetherReimburse: { code: 1, name: '报销' } };
   const replies: object[] = [answer, {}];
   const { changes } = platform({
@@ -214,7 +209,7 @@ test.each([
   expect(changes.at(-1)?.[1]).toMatchObject({ money: saved });
 });
 
-test('a label of fuel brings its only card; without the label the card goes, and both come back with the reported one', async () => {
+test('selects the only card of a fuel label, removes it with the label, and restores the reported card with the reported label', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',
@@ -241,7 +236,7 @@ test('a label of fuel brings its only card; without the label the card goes, and
   await screen.findByText('7001');
 });
 
-test('a refuel is passed with the card of its own vehicle only, once that has come', async () => {
+test('approves a refuelling only with a card of its own vehicle, and only after the card has loaded', async () => {
   const fuel = {
     ...stored,
     costOilId: '8',

@@ -5,7 +5,7 @@ import { type CostRecord, isFuel } from './costs';
 type Value = string | number;
 type AuditTab = { tab: string; type: number; isFuel: boolean; kinds: string[] };
 
-/** The costs under review, by their kinds. */
+/** The tabs of the review list, with the kinds of costs in each. */
 export const auditTabs: AuditTab[] = [
   { tab: '其他费用', type: 1, isFuel: false, kinds: ['otherCost'] },
   { tab: '油费尿素', type: 2, isFuel: true, kinds: ['oilCost', 'ureaCost'] },
@@ -15,7 +15,7 @@ export const auditTabs: AuditTab[] = [
 type Asked = { carNo: string; time1: string; time2: string; types: Value[]; states: Value[]; kind: string };
 type Totals = Record<string, Value | undefined>;
 
-/** Fuel and the other costs are kept by two services, which want the same in two forms. */
+/** One service stores fuel and urea, another one the other costs. They expect the same data in different forms. */
 export const auditLists = {
   expense: {
     source: {
@@ -45,7 +45,7 @@ export const auditLists = {
 } as const;
 
 const choices: Record<string, [string, string]> = { whetherReimburse: ['报销', '不报销'], isFull: ['满', '不满'] };
-/** A yes (1) or no (2) as the services keep it. */
+/** Returns a yes (1) or no (2) in the form in which the services store it. */
 export const choiceOf = (field: 'whetherReimburse' | 'isFull', code: number) => ({
   code,
   name: choices[field][code - 1],
@@ -55,11 +55,11 @@ export const choiceOf = (field: 'whetherReimburse' | 'isFull', code: number) => 
 export const noLabel = { labelValue: '', labelValueCode: '', labelValueId: '' };
 export const linkedTo = (transportNo: string) => ({ transportNo, relaType: { code: 1, name: '运单', value: 1 } });
 export const unlinked = { transportNo: '', relaType: { code: 2, name: '', val: 2 } };
-/** The waybill that a cost belongs to, or the group of waybills. */
+/** Returns the waybill or the group of waybills that a cost belongs to. */
 export const linkOf = ({ transportNo, relaType, costWaybillGroupId }: CostRecord) =>
   transportNo && ((relaType?.code ?? 1) === 1 ? transportNo : (costWaybillGroupId ?? transportNo));
 
-/** What belongs together when a passed cost is corrected by two people at once. */
+/** Fields that belong together when two people correct an approved cost at the same time. */
 export const costGroups = [
   ['costTypeId', 'typeName', 'annexBusinessRelationList', 'labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
   ['labelValueId', 'labelValue', 'labelValueCode', 'cardNo'],
@@ -70,7 +70,7 @@ export const costGroups = [
 
 const isMissing = (value: unknown) => !value || Number(value) === 0;
 
-/** What the review still lacks before the attachments are looked at. */
+/** Returns the first fact that the review still lacks. It is checked before the attachments. */
 export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.code)) {
   const facts: [unknown, string | false][] = [
     [record.carNo, '请选择车牌号'],
@@ -83,7 +83,7 @@ export function missingFact(record: CostRecord, isFuelRecord = isFuel(record.cod
   ];
   return facts.find(([value, text]) => text && isMissing(value))?.[1] || undefined;
 }
-/** And what it lacks of the reviewer's own answers. */
+/** Returns the first of the reviewer's own entries that is missing. */
 export function missingAnswer(record: CostRecord, isFuelRecord = isFuel(record.code)) {
   if (isFuelRecord && !record.mileage) return '请填写里程';
   if (isFuelRecord && !record.isFull?.code) return '请选择是否加满';

@@ -5,7 +5,7 @@ import type { PictureName } from '@/images';
 
 export type Choice = { code?: number; name?: string };
 
-/** What money was spent on; `code` is the kind that decides the form, `costTypeId` the item itself. */
+/** What money was spent on. `code` is the kind of cost, which determines the form. `costTypeId` is the exact type. */
 export type CostType = { code?: string; name?: string; costTypeId?: string };
 export type CostTypeRow = { costTypeParentCode?: string; typeName?: string; costTypeId?: string };
 export const costTypeOf = ({ costTypeParentCode: code, typeName: name, costTypeId }: CostTypeRow): CostType => ({
@@ -14,7 +14,7 @@ export const costTypeOf = ({ costTypeParentCode: code, typeName: name, costTypeI
   costTypeId,
 });
 
-/** A reported cost; expenses are known by `costVerifyId`, fuel and urea by `costOilId`. */
+/** A reported cost. Expenses are identified by `costVerifyId`, fuel and urea by `costOilId`. */
 export type CostRecord = {
   costVerifyId?: string;
   costOilId?: string;
@@ -34,7 +34,7 @@ export type CostRecord = {
   typeName?: string;
   costTime?: string;
   money?: string | number | null;
-  /** As the driver reported it. */
+  /** The amount that the driver reported. */
   oldMoney?: string | number | null;
   oilCount?: string | number | null;
   costAddress?: string | null;
@@ -51,7 +51,7 @@ export type CostRecord = {
   labelValueCode?: string | null;
   labelValueId?: string | null;
   transportNo?: string | null;
-  /** 1 = one waybill, else the waybills of a group. */
+  /** 1 = one waybill, otherwise a group of waybills. */
   relaType?: Choice | null;
   costWaybillGroupId?: string | null;
 };
@@ -59,7 +59,7 @@ export type CostRecord = {
 export const isFuel = (kind?: string) => kind === 'oilCost' || kind === 'ureaCost';
 
 type ReviewState = { name: string; icon: PictureName; color: string; tag: string };
-/** How far the review of a report is. */
+/** The states of a report's review. */
 const reviewStates: Record<number, ReviewState | undefined> = {
   1: { name: '审核中', icon: 'iconWaitYellow', color: '#EF9730', tag: 'orange' },
   2: { name: '已通过', icon: 'iconSuccessGreen', color: '#2CBD26', tag: 'success' },
@@ -72,25 +72,28 @@ export const reviewOptions = Object.entries(reviewStates).map(([code, state]) =>
   val: Number(code),
 }));
 
-/** An amount or a count; missing and zero ones are shown alike. */
+/** Formats an amount or a count. Missing values and zeros look the same. */
 export const figure = (value?: string | number | null) => (Number(value ?? 0) === 0 ? '-' : String(value));
 
 const day = 'YYYY-MM-DD';
 export type Days = { startTime: string; endTime: string };
-/** So many days that end today, today counted. */
+/** Returns the range of the last `count` days, including today. */
 export const lastDays = (count: number): Days => ({
   startTime: dayjs()
     .subtract(count - 1, 'day')
     .format(day),
   endTime: dayjs().format(day),
 });
-/** A range of which only one end was chosen: from that day until today, or that day alone. */
+/**
+ * Completes a range. Without an end it lasts until today, without a start it is the end day only, and without both it
+ * is today.
+ */
 export function wholeRange({ startTime, endTime }: Days): Days {
   if (!startTime && !endTime) return lastDays(1);
   return { startTime: startTime || endTime, endTime: endTime || dayjs().format(day) };
 }
 
-/** Whether the driver got the money back. */
+/** Filter options: whether the driver has been reimbursed. */
 export const paidOptions = [
   { name: '是', val: 1 },
   { name: '否', val: 2 },

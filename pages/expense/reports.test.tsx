@@ -27,7 +27,7 @@ async function takePhoto(...photos: object[]) {
   await act(async () => msg.emit('WaterCameraFile', photos as never));
 }
 
-test('a report keeps everything until it has arrived', async () => {
+test('keeps everything in the form until the report has arrived', async () => {
   const replies: (object | Error)[] = [new Error('Network Error'), { success: false, msg: '系统繁忙' }, {}];
   const { asked } = platform({
     [fleet.listCostTypeConfig]: { data: [ticket] },
@@ -45,11 +45,12 @@ test('a report keeps everything until it has arrived', async () => {
 
   await takePhoto({ pictureId: 'p1' });
   await takePhoto({ pictureId: 'p2' });
-  // Without a reply the records tell whether it has arrived; the form waits below them, ready to go out again.
+  // If no reply arrives, the records show whether the report has arrived. The form stays open below them, ready to be
+  // sent again.
   submit();
   fireEvent.click(await screen.findByText('查看记录'));
   expect(went.at(-1)![1]).toMatchObject({ routeName: 'DriverExpenseReportRecord', keepsForm: true });
-  // A refusal may be over by the next try.
+  // A refusal may be temporary, so the driver can try again.
   submit();
   await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
   submit();
@@ -67,7 +68,7 @@ test('a report keeps everything until it has arrived', async () => {
   expect(went.at(-1)).toMatchObject(['goToNext', records]);
 });
 
-test('a paid refuelling is filled in; the photo tells where and when it was', async () => {
+test('fills in a refuelling that was just paid, and takes its time and place from the photo', async () => {
   const { changes } = platform({
     [fleet.listCostTypeConfig]: { data: [ticket] },
     [supply.addCostOilRecord]: {},
@@ -81,7 +82,7 @@ test('a paid refuelling is filled in; the photo tells where and when it was', as
   expect(screen.queryByText('上报记录')).toBeNull();
   await takePhoto(
     { pictureId: 'p1', uploadTime: '2026-12-22 08:00:00', address: '甲站' },
-    // As the album may have it.
+    // Photos from the album may have the time in this format.
     { pictureId: 'p2', uploadTime: '2026年12月22日  08:05:00', address: '乙站' },
   );
   submit();
@@ -91,9 +92,9 @@ test('a paid refuelling is filled in; the photo tells where and when it was', as
 });
 
 test.each([
-  ['only opened', '', '2026-12-23 08:00:00', 100],
-  ['filled in', '300', '2026-12-22 20:00:00', 102],
-])('a form that was %s before the phone slept reports the place and time of then', async (_, typed, costTime, lgt) => {
+  ['only opened before the phone slept reports the current time and place', '', '2026-12-23 08:00:00', 100],
+  ['filled in before the phone slept keeps its time and place', '300', '2026-12-22 20:00:00', 102],
+])('a form that was %s', async (_, typed, costTime, lgt) => {
   jest.useFakeTimers({ now: new Date('2026-12-22T20:00:00'), advanceTimers: true });
   const { changes } = platform({ [fleet.listCostTypeConfig]: { data: [] }, [supply.addCostOilRecord]: {} });
   show(DriverAddOilReport, { data: { code: 'oilCost', name: '油费', costTypeId: '6004' } });
@@ -110,7 +111,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a refused report is handed in again with what it held', async () => {
+test('submits a refused report again with its earlier content', async () => {
   const stored = {
     costVerifyId: '9',
     applyState: { code: 3, name: '已拒绝' },
@@ -147,12 +148,12 @@ test('a refused report is handed in again with what it held', async () => {
   });
 });
 
-test('records are asked for by days, and by state after the filter; another day drops the state', async () => {
+test('filters the records by days, and with the filter also by state; selecting other days removes the state', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-10T09:00:00'), advanceTimers: true });
   const { asked } = platform({
     [supply.pageVerifyRecord]: { data: { moneyTotal: 226, page: { list: [] } } },
   });
-  // Opened after a report, the list begins with the day of its cost.
+  // If the page is opened after a report, the list starts with the day of the reported cost.
   const reported = show(DriverExpenseReportRecord, { pageType: 1, pageCode: 'repairCost', since: '2026-12-05' });
   await waitFor(() => expect(asked[0]?.[1]).toMatchObject({ time1: '2026-12-05', time2: '2026-12-10' }));
   reported.unmount();
@@ -165,7 +166,7 @@ test('records are asked for by days, and by state after the filter; another day 
   await screen.findByText('总计：¥226');
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选1');
   fireEvent.click(screen.getByRole('tab', { name: '近3天' }));
-  // Nothing of the former search stands under the new one.
+  // The totals of the previous search must not be shown with the new one.
   screen.getByText('总计：¥--');
   expect(screen.getByText('筛选').parentElement?.textContent).toBe('筛选');
   await screen.findByText('2026年12月08日~2026年12月10日');

@@ -4,10 +4,10 @@ import { type AnyParams, goBack, goTo, goToNamed, openAbove, returnTo } from '@/
 
 import { type CostType, isFuel } from './costs';
 
-/** What opens a report form; the ids name a report that is handed in again. */
+/** Params of a report form. The ids identify a report that is submitted again. */
 export type ReportParams = {
   data?: CostType;
-  /** The opener, which decides whether a report is loaded and where the app goes afterwards. */
+  /** The page that opened the form. It determines whether a report is loaded, and where the app goes afterwards. */
   routerFrom?: string;
   costVerifyId?: string;
   costOilId?: string;
@@ -16,20 +16,20 @@ export type ReportParams = {
   pageCode?: string;
 };
 
-/** Whether the form starts with what was reported before. */
+/** Whether the form starts with the content of an earlier report. */
 export const isAgain = ({ routerFrom = '' }: ReportParams) =>
   ['DriverExpenseReportDetail', 'DriverAddOilReportDetail', 'MessageCenterList'].includes(routerFrom);
 
 const limit = 1000000;
 type Fuel = { money: string; oilCount?: string; mileage?: string };
-/** Why a report cannot go out, or nothing. Only some companies want the odometer. */
+/** Returns why a report cannot be sent, or undefined. Only some companies require the odometer reading. */
 export function fault({ money, oilCount = '', mileage }: Fuel, needsMileage = false) {
   if (Number(money) >= limit) return '上报金额不能超过1000000';
   if (Number(oilCount) >= limit) return '上报油量不能超过1000000';
   if (needsMileage && !mileage) return '请填写表显里程';
 }
 
-/** Opens the form that fits what the money was spent on. */
+/** Opens the form for this type of cost. */
 export function openReport(data: CostType) {
   const params = { data, routerFrom: 'DriverExpenseTpyeList', oilInfo: {} };
   if (isFuel(data.code)) goTo('DriverAddOilReport', params);
@@ -38,7 +38,7 @@ export function openReport(data: CostType) {
 
 export const recordsOf = (kind?: string) => ({ pageType: isFuel(kind) ? 2 : 1, pageCode: kind });
 
-/** Where a fuel report came from has its own page to return to. */
+/** How to return to some of the pages that open a report. After reports from other pages, the app shows the records. */
 const origins: Record<string, (() => unknown) | undefined> = {
   MessageCenterList: goBack,
   QvyhSriverShellOrder: () => goTo('QvyhSriverShellOrder'), // sic
@@ -46,10 +46,13 @@ const origins: Record<string, (() => unknown) | undefined> = {
   OilPlatformTransactionRecord: () => goToNamed('OilPlatformTransactionRecord'),
 };
 
-/** The records begin with the day of the cost: who missed his report there would send it again. */
+/**
+ * Params for the records page. The list starts with the day of the cost: drivers who cannot find their report there
+ * would send it again.
+ */
 const recordsSince = (kind?: string, costTime = '') => ({ ...recordsOf(kind), since: costTime.slice(0, 10) });
 
-/** The records above a report that is being filled in. */
+/** Opens the records on top of a report that is being filled in. */
 export const lookUpReports = (kind?: string, costTime?: string) =>
   openAbove('DriverExpenseReportRecord', { ...recordsSince(kind, costTime), keepsForm: true });
 
@@ -59,7 +62,7 @@ export function leaveReport({ routerFrom = '' }: ReportParams, kind?: string, co
   else returnTo('DriverExpenseReportRecord', recordsSince(kind, costTime));
 }
 
-/** Why these two days are no range to look at, or nothing. */
+/** Returns why these two days are not a valid range, or undefined. */
 export function rangeFault(start: string, end: string) {
   const today = dayjs().format('YYYY-MM-DD');
   if (!start || !end) return '开始时间和结束时间必填';

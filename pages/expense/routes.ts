@@ -4,7 +4,7 @@ import type { CostRecord } from './costs';
 import type { ReportParams } from './reports';
 
 type Reported = { detail: Pick<CostRecord, 'costVerifyId' | 'costOilId'>; routerFrom?: string };
-/** The tab of the audit list that a record came from, and the kind of cost there. */
+/** The tab of the review list from which a record was opened, and the kind of cost in that tab. */
 type AuditParams = { pageType?: number; costTypeParentCodes?: string };
 
 declare module '@/app/navigation/routes' {
@@ -13,8 +13,8 @@ declare module '@/app/navigation/routes' {
     DriverExpenseReport: ReportParams;
     DriverAddOilReport: ReportParams;
     /**
-     * `pageType` 1 lists expenses, 2 fuel and urea; `pageCode` is the kind of cost, `since` the first day shown. With
-     * `keepsForm` a report that is being filled in waits below.
+     * `pageType` 1 lists expenses, 2 fuel and urea. `pageCode` is the kind of cost, `since` the first day shown. With
+     * `keepsForm`, a report that is being filled in stays open below.
      */
     DriverExpenseReportRecord: { pageType?: number; pageCode?: string; since?: string; keepsForm?: boolean };
     DriverAddOilReportRecord: NoParams;

@@ -12,7 +12,7 @@ test.each([
   [{ money: '5', oilCount: '1000000' }, false, '上报油量不能超过1000000'],
   [{ money: '5', mileage: '' }, true, '请填写表显里程'],
   [{ money: '5', mileage: '' }, false, undefined],
-])('a report of %j (odometer wanted: %s) is stopped with %s', (values, needsMileage, text) =>
+])('the check of a report %j (odometer required: %s) returns %s', (values, needsMileage, text) =>
   expect(fault(values, needsMileage)).toBe(text),
 );
 
@@ -20,7 +20,7 @@ test.each([
   ['', '', '2026-12-10', '2026-12-10'],
   ['2026-12-03', '', '2026-12-03', '2026-12-10'],
   ['', '2026-12-03', '2026-12-03', '2026-12-03'],
-])('a filter from "%s" to "%s" asks for %s to %s', (startTime, endTime, from, to) =>
+])('a filter from "%s" to "%s" requests the days from %s to %s', (startTime, endTime, from, to) =>
   expect(wholeRange({ startTime, endTime })).toEqual({ startTime: from, endTime: to }),
 );
 
@@ -29,7 +29,9 @@ test.each([
   ['2026-12-01', '2026-12-11', '只能查看今天之前的数据'],
   ['2026-12-05', '2026-12-04', '开始时间要小于结束时间'],
   ['2026-12-10', '2026-12-10', undefined],
-])('from %s to %s: %s', (start, end, text) => expect(rangeFault(start, end)).toBe(text));
+])('the check of a range from "%s" to "%s" returns %s', (start, end, text) =>
+  expect(rangeFault(start, end)).toBe(text),
+);
 
 const expense = { carNo: '云A1', driverName: '李', money: 5, costTypeId: '1', costTime: '2026-12-01' };
 test.each([
@@ -39,10 +41,10 @@ test.each([
   [expense, true, '请填写加注量'],
   [{ ...expense, oilCount: 3, costTime: '' }, true, '请选择加注时间'],
   [{ ...expense, oilCount: 3 }, true, '请填写加注地点'],
-])('the review of %j (fuel: %s) lacks %s', (record, isFuelRecord, text) =>
+])('the check of a review %j (fuel: %s) returns %s', (record, isFuelRecord, text) =>
   expect(missingFact(record, isFuelRecord)).toBe(text),
 );
-test('fuel also needs odometer and tank; a stored odometer of zero is enough, for few drivers are asked for it', () => {
+test('fuel also requires the odometer reading and whether the tank is full; a stored reading of zero is enough, because few drivers are asked for one', () => {
   expect(missingAnswer({}, true)).toBe('请填写里程');
   expect(missingAnswer({ mileage: '0.00' }, true)).toBe('请选择是否加满');
   expect(missingAnswer({ mileage: '12' }, true)).toBe('请选择是否加满');
@@ -54,4 +56,4 @@ test.each([
   [{ transportNo: 'Y1', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, 'G1'],
   [{ transportNo: 'Y1', relaType: null }, 'Y1'],
   [{ transportNo: '', relaType: { code: 2 }, costWaybillGroupId: 'G1' }, ''],
-])('%j belongs to "%s"', (record, link) => expect(linkOf(record)).toBe(link));
+])('the cost %j belongs to "%s"', (record, link) => expect(linkOf(record)).toBe(link));

@@ -12,41 +12,54 @@ import type { CostRecord, CostTypeRow } from './costs';
 export type Label = { labelValue?: string; labelValueCode?: string; code?: string; costVerifyLabelValueId?: string };
 type Rows<Row> = { list?: Row[] | null } | null;
 
-/** The labels of a cost type, and the record's own if it has one that is no longer among them. */
+/** Returns the labels of a cost type, and the record's own label if it is no longer among them. */
 function labelsOf(found: Label[], { labelValue, labelValueCode, labelValueId }: CostRecord): Label[] {
   if (!labelValue || found.some((one) => String(one.labelValue) === String(labelValue))) return found;
   const own = { labelValue, labelValueCode: labelValueCode ?? '', costVerifyLabelValueId: labelValueId ?? '' };
   return [...found, own];
 }
 
-/** Whether two states of a refuel are paid with the same card: it belongs to the vehicle and to the label of a cost type. */
+/**
+ * Whether two versions of a refuelling are paid with the same card. A card belongs to a vehicle and to the label of a
+ * cost type.
+ */
 const shareCard = (one: CostRecord, other: CostRecord) =>
   (['carNo', 'costTypeId', 'labelValueId'] as const).every((field) => one[field] === other[field]);
 
 function finish(isFuelRecord: boolean, isPassed: boolean) {
   tip(isPassed ? '编辑成功' : '审核成功');
   sendEvent('refexpList');
-  // The form must not lie below the list, ready to be sent again.
+  // The form must not stay open below the list, where it could be sent again.
   if (isPassed || isFuelRecord) leaveFor('CarManagementExpenseAudit');
   else goBack();
 }
 
-/** The list tells what became of a review without a reply. */
+/**
+ * Shows why a review failed. If no reply arrived, leads to the list, which shows whether the cost has been reviewed.
+ */
 const tellUnreviewed = (reply: ServerReply) =>
   showFailure(reply, () => openAbove('CarManagementExpenseAudit'), tip, '费用可能已经审核');
 
 export type AuditOptions = {
   isFuelRecord: boolean;
   load: () => Promise<ServerReply<CostRecord>>;
-  /** Whether the reviewer still has to hear what has become of his decision; after a success he leaves. */
+  /**
+   * Called with `true` when a decision is sent, and with `false` if it fails. After a success it stays `true`, because
+   * the reviewer leaves the page.
+   */
   onWait: (isWaiting: boolean) => void;
 };
 
-/** A reported cost while it is reviewed: all changes stay here until they are passed, saved or refused. */
+/**
+ * Holds a reported cost while it is being reviewed. All changes stay here until the cost is approved, saved or refused.
+ */
 export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: AuditOptions) {
   const [record, setRecord] = useState(stored);
   const [first] = useState({ ...stored, annexBusinessRelationList: stored.annexBusinessRelationList ?? [] });
-  /** What was saved without an answer, each with the record as it was then. A refused change leaves nothing to set back. */
+  /**
+   * Records that were saved without getting a reply, each with the platform's version at that time. Refused ones are
+   * left out: the platform did not change, so there is nothing to change back.
+   */
   const [unanswered] = useState<[then: CostRecord, sent: CostRecord][]>([]);
   function change(fields: Partial<CostRecord>) {
     setRecord((now) => {
@@ -68,14 +81,18 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       api.fleet.queryCardByLabelValue<{ cardNo: string }[] | null>({ carNo, labelValueCode }),
     );
     const [only, another] = (reply.success && reply.data) || [];
-    // One card leaves nothing to choose, unless the reviewer has gone on to another label or vehicle meanwhile.
+    // The only card is selected automatically, unless the reviewer has changed the label or the vehicle in the
+    // meantime.
     const isAsked = (now: CostRecord) => now.labelValueCode === labelValueCode && now.carNo === carNo;
     const fill = (now: CostRecord) => (now.cardNo || !isAsked(now) ? now : { ...now, cardNo: only.cardNo });
     if (only && !another) setRecord(fill);
     return reply;
   }, [carNo, labelValueCode]);
 
-  /** Another cost type wants other evidence; going back to the reported one brings back what the driver sent. */
+  /**
+   * Changes the cost type and the attachments that it requires. Changing back to the reported type restores what the
+   * driver sent.
+   */
   async function chooseType({ costTypeId: chosen, typeName }: CostTypeRow) {
     if (chosen === costTypeId) return;
     const type = { costTypeId: chosen, typeName };
@@ -84,7 +101,7 @@ export function useAudit(stored: CostRecord, { isFuelRecord, load, onWait }: Aud
       change({ ...type, labelValue, labelValueCode, labelValueId });
       return setItems(stored.annexBusinessRelationList ?? []);
     }
-    // Nobody chooses another one meanwhile, whose reply might come first.
+    // The progress message keeps the reviewer from selecting yet another type, whose reply might arrive first.
     const reply = await withProgress('加载中...', () =>
       api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId: chosen, isDefault: 2 }),
     );

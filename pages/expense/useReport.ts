@@ -9,7 +9,7 @@ import { locate, showFailure, withProgress } from '@/common';
 import type { CostRecord } from './costs';
 import { fault, leaveReport, lookUpReports, type ReportParams } from './reports';
 
-/** The evidence that a cost needs, and the report that is handed in again. */
+/** The attachments that a cost requires, and the earlier report if one is submitted again. */
 export type ReportStart = { items: AnnexItem[]; record?: CostRecord };
 
 const textOf = (value?: string | number | null) => String(value ?? '');
@@ -26,7 +26,7 @@ function startOf({ oilInfo = {} }: ReportParams, { record }: ReportStart, isFuel
 
 type ReportOptions = { isFuelForm: boolean; needsMileage: boolean };
 
-/** A cost while its driver fills it in, and the way it goes out. */
+/** Holds a cost while the driver fills it in, and submits it. */
 export function useReport(params: ReportParams, start: ReportStart, { isFuelForm, needsMileage }: ReportOptions) {
   const { data: type = {}, oilInfo = {} } = params;
   const { record } = start;
@@ -37,7 +37,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     onPhotos(photos) {
       const { uploadTime, address = null } = photos.at(-1) ?? {};
       if (!isFuelForm || !uploadTime) return;
-      // Photos of a refuelling show where and when it was; albums may have the time as 2026年12月22日  08:00:00.
+      // Photos of a refuelling show where and when it was. Albums may have the time as 2026年12月22日  08:00:00.
       const costTime = uploadTime.replace(/[年月]/g, '-').replace(/日\s*/, ' ');
       change({ costTime, costAddress: address });
     },
@@ -47,7 +47,7 @@ export function useReport(params: ReportParams, start: ReportStart, { isFuelForm
     place.current = locate('latitude');
   }, []);
   const openedAt = useRef(values.costTime);
-  // Who had only opened the form reports what is now and here.
+  // If the driver had only opened the form, it takes the current time and place.
   useOnReturn(() => {
     const { money, oilCount, costTime } = values;
     if (record || money || oilCount || costTime !== openedAt.current || items.some(({ fileUrl }) => fileUrl)) return;

@@ -62,7 +62,7 @@ function LabelRow({ record, labels, retryLabels, chooseLabel }: Audit) {
   );
 }
 
-/** Fuel is paid with the card that belongs to its label. */
+/** Fields for the label of a fuel cost and for the card, which belongs to the label. */
 function LabelTags({ record, change, labels, cards, retryCards, chooseLabel }: Audit) {
   const [isOpen, setOpen] = useState(false);
   if (!labels.length) return null;
@@ -132,10 +132,10 @@ function WaybillRow({ record, change }: Audit) {
   );
 }
 
-/** What only the reviewer knows, and his remark for the driver. */
+/** Fields for what only the reviewer knows, and for their remark to the driver. */
 export function AuditAnswers({ audit, isFuelRecord }: AuditAnswersProps) {
   const { record, change } = audit;
-  // The services write an odometer that nobody read as zero.
+  // If nobody read the odometer, the services store zero.
   const mileage = record.mileage === '0.00' || record.mileage === 0 ? '' : record.mileage;
   return (
     <SectionCard title="审核信息">

@@ -30,7 +30,7 @@ import { StateLine } from './StateLine';
 type AuditFormProps = {
   id?: string;
   load: () => Promise<ServerReply<CostRecord>>;
-  /** Kinds of costs to choose the type from; without any those of the record's own kind. */
+  /** Kinds of costs from which the type can be selected. By default, only the record's own kind. */
   kinds?: string[];
   isFuelRecord?: boolean;
 };
@@ -56,7 +56,7 @@ function askType(types: CostTypeRow[], { record, chooseType }: Audit) {
   Picker.show();
 }
 
-/** What the driver has reported, for the reviewer to correct. */
+/** Shows what the driver has reported, so that the reviewer can correct it. */
 function ReportedFacts({ audit, kinds, isFuelRecord }: { audit: Audit; kinds: string[]; isFuelRecord: boolean }) {
   const { record, change } = audit;
   const types = useServerData(
@@ -157,8 +157,8 @@ function Form({
 }
 
 /**
- * Corrections count until the record has been reviewed, here without a reply or by somebody else. Then its form begins
- * anew, which the reviewer has to hear.
+ * Tells the reviewer when the form has been reset. This happens as soon as the record turns out to be reviewed: by
+ * somebody else, or by this reviewer without getting a reply. The reviewer's corrections are kept only until then.
  */
 function useTellReviewed(state: CostRecord['applyState']) {
   const known = useRef(state);
@@ -171,11 +171,11 @@ function useTellReviewed(state: CostRecord['applyState']) {
   }, [state]);
 }
 
-/** Reviews a reported cost, or corrects one that was passed. */
+/** A form to review a reported cost, or to correct an approved one. */
 export function AuditForm({ id, load, ...form }: AuditFormProps) {
   const answer = useServerData(load, id);
   const [isWaiting, setWaiting] = useState(false);
-  // His own review is no news to him.
+  // Reviewers need no message about their own review.
   useTellReviewed(isWaiting ? undefined : answer.data?.applyState);
   return (
     <View style={styles.page}>

@@ -63,7 +63,7 @@ type RecordViewProps = {
   onEdit: (record: CostRecord) => unknown;
 };
 
-/** A reported cost as its reviewers see it; a passed one can still be corrected by those who may. */
+/** Shows a reported cost to its reviewers. Those with permission can still correct an approved one. */
 export const RecordView = observer(function RecordView({ id, load, isFuelRecord = false, onEdit }: RecordViewProps) {
   const mayEdit = useStore().authorityStore.may('cost:edit');
   const record = useServerData(load, id);

@@ -43,7 +43,7 @@ function rowsOf(record: CostRecord, isFuelReport: boolean): LabelRow[] {
   ];
 }
 
-/** The amount; one that the review has changed stands beside what the driver had reported. */
+/** Shows the amount. If the review has changed it, also shows the amount that the driver reported. */
 function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecord }) {
   if (applyState?.code === 3 || Number(money ?? 0) === Number(oldMoney ?? money ?? 0)) {
     return <Text style={styles.amount}>{`金额：¥${figure(money)}`}</Text>;
@@ -60,7 +60,7 @@ function Amount({ record: { money, oldMoney, applyState } }: { record: CostRecor
   );
 }
 
-/** One reported cost with the outcome of its review, and what its driver can do with it. */
+/** Shows a reported cost with the result of its review, and what the driver can do with it. */
 export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = false }: ReportDetailProps) {
   const { costVerifyId, costOilId } = detail;
   const id = isFuelReport ? { costOilId } : { costVerifyId };
@@ -89,7 +89,8 @@ export function ReportDetail({ params: { detail, routerFrom }, isFuelReport = fa
       ...(isFuelReport && { oilInfo: {} }),
     };
     goTo(form, again);
-    // One that has been sent begins anew; one that waits below its records stays.
+    // Remounts the form if it is still open from an earlier submission. A form that is waiting below its records stays
+    // as it is.
     msg.emit('router: refresh');
   }
 

@@ -29,7 +29,7 @@ async function askDay(costTime: string) {
   tip('费用产生日期不能大于当天');
 }
 
-/** What a driver fills in for one cost, with the evidence that the platform wants for it. */
+/** A form for one cost, with the attachments that the platform requires for it. */
 export const ReportForm = observer(function ReportForm({ params, start, isFuelForm }: ReportFormProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const needsMileage = isFuelForm && params.data?.code === 'oilCost' && enterpriseId === settings.odometerEnterprise;

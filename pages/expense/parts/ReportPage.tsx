@@ -16,7 +16,7 @@ import { ReportForm } from './ReportForm';
 
 type ReportPageProps = { params: ReportParams; isFuelForm?: boolean };
 
-/** The evidence that a cost needs, and for a report that is handed in again what it held. */
+/** Loads the attachments that a cost requires and, for a report that is submitted again, its earlier content. */
 async function startOf(params: ReportParams, isFuelForm: boolean): Promise<ServerReply<ReportStart>> {
   const { costTypeId } = params.data ?? {};
   const reply = await api.fleet.listCostTypeConfig<AnnexItem[] | null>({ costTypeId, isDefault: 2 });
@@ -33,13 +33,14 @@ async function startOf(params: ReportParams, isFuelForm: boolean): Promise<Serve
   if (stored.success) {
     return { ...stored, data: { record: stored.data, items: stored.data.annexBusinessRelationList ?? [] } };
   }
-  // Without a reply it can still come, and nobody has to type it again.
+  // No reply arrived. The earlier content may still load with another try, so that the driver does not have to type it
+  // again.
   if (!stored.code) return { ...stored, data: undefined };
   tip(stored.msg);
   return fresh;
 }
 
-/** A driver reports one cost. Without knowing of what kind, he chooses that first. */
+/** Lets a driver report a cost. If the type of cost is unknown, the driver selects it first. */
 export function ReportPage({ params, isFuelForm = false }: ReportPageProps) {
   return params.data ? (
     <Report params={params} isFuelForm={isFuelForm} />

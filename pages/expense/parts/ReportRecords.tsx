@@ -29,16 +29,16 @@ const dayName = (day: string) => dayjs(day).format('YYYY年MM月DD日');
 type ReportRecordsProps = {
   search: ReportSearch;
   isFuelList: boolean;
-  /** Kind of the costs; all that the list holds without it. */
+  /** Kind of the costs. Without it, the list shows all kinds. */
   kind?: string;
-  /** At the end of the heading. */
+  /** Shown at the end of the heading. */
   beside?: ReactNode;
 };
 
-/** The reports of some days with what they add up to. */
+/** Lists the reports of a range of days, with their totals. */
 export function ReportRecords({ search, isFuelList, kind, beside }: ReportRecordsProps) {
   const { facts, told } = useListFacts<Totals>();
-  // Unknown until they have come, which is not the same as nothing.
+  // The totals are unknown until they have loaded. That must not look like zero.
   const sum = (total?: Value) => (facts ? (total ?? 0) : '--');
   const { startTime, endTime } = search.days;
   const unset = isFuelList ? '' : undefined;

@@ -9,7 +9,7 @@ import { type CostRecord, reviewStateOf } from '../costs';
 
 type ReportRowProps = { record: CostRecord; isFuelRow: boolean };
 
-/** One reported cost in the driver's list. */
+/** Shows a reported cost in the driver's list. */
 export function ReportRow({ record, isFuelRow }: ReportRowProps) {
   const { carNo, typeName, costTime, money, oilCount, applyState, isReimburse } = record;
   const detail = isFuelRow ? 'DriverAddOilReportDetail' : 'DriverExpenseReportDetail';

@@ -10,7 +10,7 @@ import { paidOptions, reviewOptions } from '../costs';
 export type Pick = { code: number | null; name: string };
 type Picks = { applyStateObj: Pick; whetherReimburseObj: Pick };
 type ReportStatusSheetProps = Picks & {
-  /** The host's setter of its fields; the sheet closes itself with it. */
+  /** Sets a field of the page that shows the sheet. The sheet also closes itself with it. */
   onChange: (field: keyof Picks | 'isShowTypeSelect', value: Pick | false) => unknown;
 };
 
@@ -24,7 +24,7 @@ const groups = [
   ['是否报销', 'whetherReimburseObj', withAll(paidOptions)],
 ] as const;
 
-/** Narrows a list of reports by one review state and by reimbursement; shown as long as it exists. */
+/** A sheet to filter a list of reports by review state and reimbursement. It is open for as long as it is mounted. */
 export function ReportStatusSheet({ onChange, ...first }: ReportStatusSheetProps) {
   const [picks, setPicks] = useState<Picks>(first);
   const close = () => onChange('isShowTypeSelect', false);

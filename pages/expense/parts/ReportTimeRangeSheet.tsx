@@ -12,7 +12,7 @@ import { rangeFault } from '../reports';
 type ReportTimeRangeSheetProps = {
   startDate: string;
   endDate: string;
-  /** The host's setter; the sheet closes itself with it. */
+  /** Sets a field of the page that shows the sheet. The sheet closes itself with it. */
   onChange: (field: 'isShowTimeSelect', value: false) => unknown;
   confirm: (startDate: string, endDate: string) => unknown;
 };
@@ -26,7 +26,7 @@ const ask = (defaultTime: string) =>
     defaultTime: defaultTime || dayjs().format('YYYY-MM-DD'),
   });
 
-/** Asks for the first and the last day of a list; shown as long as it exists. */
+/** A sheet to select the first and the last day of a list. It is open for as long as it is mounted. */
 export function ReportTimeRangeSheet({ startDate, endDate, onChange, confirm }: ReportTimeRangeSheetProps) {
   const [range, setRange] = useState([startDate, endDate]);
   const [warning, setWarning] = useState('');

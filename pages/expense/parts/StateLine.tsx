@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import { type CostRecord, reviewStateOf } from '../costs';
 
-/** How far the review of a cost is. */
+/** Shows the review state of a cost. */
 export const StateLine = ({ record }: { record: CostRecord }) => (
   <View style={styles.line}>
     <Picture name={reviewStateOf(record).icon} size={px2dp(48)} />

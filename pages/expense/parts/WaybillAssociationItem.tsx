@@ -11,7 +11,7 @@ type WaybillAssociationItemProps = {
   onChecked: (detail: LinkableWaybill, index: number) => unknown;
 };
 
-/** A waybill that can be ticked. */
+/** Shows a waybill that can be selected. */
 export function WaybillAssociationItem({ detail, index, flag, onChecked }: WaybillAssociationItemProps) {
   const tick = () => onChecked(detail, index);
   const end = (place: string | undefined, color: string) => (
