@@ -7,7 +7,7 @@ import type { Application, ApplyParams } from './application';
 import { type AppliedDetail, emptyApplication, fromDetail, type VehicleRecord, withVehicle } from './draft';
 import { ApplyForm } from './parts/ApplyForm';
 
-/** What the form starts with: an earlier application, the vehicle of a policy that runs out, or nothing. */
+/** Returns what the form starts with: an earlier application, the vehicle of an expiring policy, or an empty form. */
 async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Application>> {
   const { applyTransactionNo, expireItem } = params;
   const service = api.logisticsInsuranceApi;
@@ -18,18 +18,18 @@ async function startOf({ params = {} }: ApplyParams): Promise<ServerReply<Applic
   }
   const vehicleNo = params.vin ?? expireItem?.vin ?? expireItem?.vehicleNo;
   const found = vehicleNo ? await service.newQueryByVehicleNo<VehicleRecord[] | null>(vehicleNo) : undefined;
-  // Who is refused types the vehicle in; who got no answer can ask again.
+  // If the platform refuses the lookup, the user types in the vehicle. If no reply arrived, the user can reload.
   const lost = findLostReply(found);
   if (lost) return lost;
   const [vehicle] = found?.data ?? [];
   const plateNumber = expireItem?.carNo ?? expireItem?.plateNumber ?? '';
   const known = { ...emptyApplication, plateNumber, vehicleNo: vehicleNo ?? '' };
-  // What was insured as a new vehicle may have got its plate since.
+  // A vehicle that was insured as new may have got its plate number since then.
   const data = vehicle ? withVehicle(known, { ...vehicle, plateNumber: vehicle.plateNumber || plateNumber }) : known;
   return successReply(data);
 }
 
-/** An application for insurance of one of the company's vehicles: new, once more, or in place of an old policy. */
+/** An insurance application for one of the company's vehicles: a new one, a resubmitted one or a renewal. */
 export function FactoringApply({ route }: ScreenProps<'FactoringApply'>) {
   const queryParams = route.params.queryParams ?? {};
   const answer = useServerData(() => startOf(queryParams), queryParams);

@@ -23,7 +23,7 @@ async function loadStates() {
   return reply.data?.filter(({ name }) => filterStates.includes(name)).map(({ code, name }) => ({ name, val: code }));
 }
 
-/** A company's applications for insurance whose premium factoring can pay, and what is to be done about each. */
+/** Lists a company's insurance applications, whose premiums factoring can pay, with the next action for each. */
 export const FactoringApplyList = observer(function FactoringApplyList() {
   const { enterpriseId = '' } = useStore().userStore.enterpriseInfo;
   const rows = useRef<ListHandle>(null);
@@ -33,7 +33,10 @@ export const FactoringApplyList = observer(function FactoringApplyList() {
     () => recordOrEmpty(api.logisticsInsuranceApi.getAppStatics<Statistics | null>(enterpriseId)),
     enterpriseId,
   );
-  /** What did not load with the page loads with the list, which can be asked for again. */
+  /**
+   * Retries the page's other requests if they failed. Runs each time the list has loaded, because only the list has a
+   * reload button.
+   */
   function catchUp() {
     if (examination.failed) void examination.run();
     if (figures.failed) void figures.run();

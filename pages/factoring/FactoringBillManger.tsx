@@ -14,7 +14,7 @@ import { BillOverviewCard } from './parts/BillOverviewCard';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { useBillFilters } from './useBillFilters';
 
-/** What a company repays for the insurance that factoring has paid. */
+/** Shows what a company has to repay for the insurance premiums that factoring has paid. */
 export const FactoringBillManger = observer(function FactoringBillManger() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [filters, bar] = useBillFilters();
@@ -40,7 +40,7 @@ export const FactoringBillManger = observer(function FactoringBillManger() {
                 </View>
               )}
               renderPinned={() => bar}
-              // The options of an open filter would not move with it.
+              // Closes an open filter when the list scrolls, because its options would not scroll along.
               returnScroll={hideOverlay}
               renderRow={(bill: MonthBill) => (
                 <View style={styles.row}>

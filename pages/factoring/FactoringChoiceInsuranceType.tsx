@@ -19,7 +19,7 @@ import { type Chosen, chosenOf, groups, idOf, inGroup, type InsuranceItem, submi
 type Choice = { application: Application; items: InsuranceItem[]; chosen: InsuranceItem[] };
 type Detail = AppliedDetail & { insuranceTypeDTOS?: InsuranceItem[] | null };
 
-/** The kinds of insurance and, of an earlier application, what was chosen in it. */
+/** Loads the insurance types and, for an earlier application, the types that were selected in it. */
 async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerReply<Choice>> {
   const service = api.logisticsInsuranceApi;
   const applyNo = params?.applyTransactionNo;
@@ -32,12 +32,12 @@ async function load({ basicsInfo, params }: TypeChoiceParams): Promise<ServerRep
   const application = basicsInfo ?? { ...fromDetail(earlier?.data ?? {}), applyNo: applyNo ?? '' };
   const chosen = earlier?.data.insuranceTypeDTOS ?? [];
   const listed = types.data.map(idOf);
-  // What was chosen before stays a choice, also when the platform offers it no more.
+  // Types that were selected before stay available, even if the platform no longer offers them.
   const items = [...types.data, ...chosen.filter((item) => !listed.includes(idOf(item)))];
   return { ...types, data: { application, items, chosen } };
 }
 
-/** The last step of an application: which kinds of insurance, and for how much. */
+/** The last step of an application: the user selects the insurance types and their amounts. */
 export function FactoringChoiceInsuranceType({ route }: ScreenProps<'FactoringChoiceInsuranceType'>) {
   const { queryParams } = route.params;
   const answer = useServerData(() => load(queryParams), queryParams);
@@ -49,7 +49,7 @@ function TypeChoice({ application, items, ...props }: Choice & { queryParams: Ty
     holder: application.holder,
     chosen: props.queryParams.chosen ?? chosenOf(props.chosen),
   }));
-  // Who steps back to correct something finds his choice here again.
+  // Sends each change to the previous step, so that a user who goes back to correct something keeps this selection.
   const changeHolder = (part: Partial<Party>) =>
     msg.emit(
       'insuranceChoice',

@@ -6,7 +6,7 @@ function leave() {
   goBack();
 }
 
-/** One factoring contract; afterwards the list shows what is left to sign. */
+/** Shows a factoring contract for signing. Afterwards the list shows which contracts are left to sign. */
 export const FactoringContractSign = ({ route }: ScreenProps<'FactoringContractSign'>) => (
   <ContractSignWebPage signRequisiteData={route.params.signRequisiteData} onLeave={leave} onSigned={leave} />
 );

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 export type Company = { enterpriseId: string; entName: string; license?: string };
 
-/** Finds the company that owns the vehicle, is insured or holds the policy. */
+/** Searches for the company that owns the vehicle, is insured or holds the policy. */
 export const FactoringEnterpriseChoice = () => (
   <PickPage
     title="选择企业"

@@ -11,7 +11,7 @@ import { QVHeader } from '@/common';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 
-/** Vehicles whose cover ends soon, each with the way to renew it. */
+/** Lists vehicles whose insurance expires soon, each with a button to renew it. */
 export const FactoringExpiringVehicleList = observer(function FactoringExpiringVehicleList() {
   const entId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const renew = (policy: PolicyRow) => {

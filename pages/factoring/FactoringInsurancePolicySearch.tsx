@@ -13,7 +13,7 @@ import { plateOf } from '@/common/plate/plateRule';
 import { PolicyCard } from './parts/PolicyCard';
 import type { PolicyRow } from './policies';
 
-/** Finds the policies of a vehicle by its plate. */
+/** Searches insurance policies by the vehicle's plate number. */
 export const FactoringInsurancePolicySearch = observer(function FactoringInsurancePolicySearch() {
   const applyRefId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const [text, setText] = useState('');

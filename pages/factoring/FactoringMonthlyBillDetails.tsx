@@ -11,7 +11,7 @@ import { EnterpriseGate, QVHeader } from '@/common';
 import { type MonthBill, MonthBillRow } from './parts/MonthBillRow';
 import { useBillFilters } from './useBillFilters';
 
-/** The bills of one month. */
+/** Lists the bills of one month. */
 export const FactoringMonthlyBillDetails = observer(function FactoringMonthlyBillDetails({
   route,
 }: ScreenProps<'FactoringMonthlyBillDetails'>) {

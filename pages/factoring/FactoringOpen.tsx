@@ -15,11 +15,11 @@ const steps = [
   ['线下完成购买', '企业可用保理融资款完成保险购买'],
 ] as const;
 
-/** Invites a company to pay its insurance by factoring, and says how its application stands. */
+/** Invites a company to pay its insurance premiums through factoring, and shows the status of its application. */
 export function FactoringOpen({ route }: ScreenProps<'FactoringOpen'>) {
   const [newest, setNewest] = useState(route.params);
   const state = Number(newest.state);
-  // An application whose answer got lost may have been made.
+  // Refreshes the status, because an application may have been submitted even if no reply arrived.
   useFresh(async () => {
     const { data } = await quietly(() => askExamination(store.userStore.enterpriseInfo.enterpriseId));
     if (data) setNewest({ state: data.code });

@@ -42,7 +42,7 @@ const sections = {
   costType: { title: '费用类型', options: costTypes, none: '暂无费用类型' },
 };
 
-/** What the company has paid, and what for. */
+/** Lists the company's payments and what they were for. */
 export const FactoringPaymentVoucher = observer(function FactoringPaymentVoucher() {
   const { enterpriseId: customerId = '' } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<{ startTime?: string; endTime?: string; costType?: string | number }>({});

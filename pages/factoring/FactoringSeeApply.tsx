@@ -19,7 +19,7 @@ import { PremiumToPay } from './parts/PremiumToPay';
 import { SeeApplyFacts } from './parts/SeeApplyFacts';
 import { madeOrder, payPremium } from './payPremium';
 
-/** What can be done on the page of an application: change it, hand it in again, or pay. */
+/** Returns the action that the page offers for an application: edit it, submit it again, or pay. */
 function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
   const { applyNo, applyTransactionNo = applyNo, applyState } = record;
   const code = applyState?.code;
@@ -36,7 +36,7 @@ function actionOf(record: ApplyRecord, stage: Stage, examined?: Coded) {
     : undefined;
 }
 
-/** Hands in the vouchers of a premium that was paid outside the platform. */
+/** Submits the vouchers of a premium that was paid outside the platform. */
 async function handInVouchers(payOrderNo: string | undefined, payVouchers: readonly string[]) {
   const reply = await withProgress('上传中', () =>
     api.logisticsInsuranceApi.PaymentVoucher({ payOrderNo, payVouchers }),
@@ -47,7 +47,7 @@ async function handInVouchers(payOrderNo: string | undefined, payVouchers: reado
   goBack();
 }
 
-/** One insurance application of the company: how it stands, what it covers, what it costs, and what is to be done. */
+/** Shows one of the company's insurance applications: its state, its cover, its cost and the next action. */
 export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   const { applyItem } = route.params;
   const [vouchers, setVouchers] = useState<readonly string[]>([]);
@@ -61,7 +61,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
   useBusEvent('onWxPaySuccess', run);
   useBusEvent('refreshApplyList', run);
 
-  // The list that opened the page may know less than the platform does by now.
+  // The list row that opened this page may be out of date, so the values of the reply take precedence.
   const known = Object.entries(data?.applyResponse ?? {}).filter(([, value]) => value !== null && value !== undefined);
   const payment = data?.paymentDTO;
   const record: ApplyRecord = {
@@ -70,7 +70,7 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     payOrderNo:
       payment?.payOrderNo || data?.applyResponse?.payOrderNo || madeOrder(applyItem.applyNo) || applyItem.payOrderNo,
   };
-  // The platform names a state in its lists alone.
+  // The platform returns the name of a state only in its lists.
   const { code, name = code === applyItem.applyState?.code ? applyItem.applyState?.name : undefined } =
     record.applyState ?? {};
   const isNameless = code !== undefined && !name;
@@ -79,10 +79,10 @@ export function FactoringSeeApply({ route }: ScreenProps<'FactoringSeeApply'>) {
     isNameless,
   );
   const state = name || states?.find((one) => String(one.code) === String(code))?.name;
-  // Rows of the list of payments have a price in place of a state.
+  // Rows from the list of applications that wait for payment have a price instead of a state.
   const stage = stageOf(data ?? {}, code, 'totalAmount' in applyItem);
   const takesVouchers = payment && vouchersOf(payment, code) === 'wanted';
-  // In front of every other action: vouchers that were only chosen would be lost with the page.
+  // Uploading comes before any other action, because vouchers that were only selected are lost with the page.
   const action =
     takesVouchers && vouchers.length
       ? { title: '上传', onSubmit: () => handInVouchers(payment.payOrderNo, vouchers) }

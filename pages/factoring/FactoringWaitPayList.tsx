@@ -20,7 +20,10 @@ type Reply = { data?: { total?: number } };
 
 const isIn = (some: readonly WaitingApply[], { applyNo }: WaitingApply) => some.some((row) => row.applyNo === applyNo);
 
-/** Insurance applications that wait for payment; those of one holder at one insurer are paid together. */
+/**
+ * Lists insurance applications that wait for payment. Those with the same policy holder and insurer can be paid
+ * together.
+ */
 export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const enterpriseId = String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');
   const list = useRef<ListHandle<WaitingApply>>(null);
@@ -35,15 +38,17 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
   const hasAll = loaded.length > 0 && loaded.every(isChosen);
   const toggleAll = () => setChosen(hasAll ? [] : [...chosen, ...loaded.filter((apply) => !isChosen(apply))]);
 
-  /** What was paid or withdrawn elsewhere is no longer among the rows, and must not be paid for. */
+  /**
+   * Deselects applications that were paid or withdrawn elsewhere: they are no longer in the list and must not be paid.
+   */
   function take({ data }: Reply) {
     const rows = [...(list.current?.state.dataSource ?? [])];
     const newTotal = data?.total ?? 0;
-    // Who pulls the list down gets its first page alone: what stood further down is still to come.
+    // A pull to refresh loads only the first page. Applications further down load again later, so they stay selected.
     const below = rows.length < newTotal ? known.slice(rows.length).filter((apply) => !isIn(rows, apply)) : [];
     const stillKnown = [...rows, ...below];
     const applies = withoutRepeats(rows, ({ applyNo }) => applyNo);
-    // An insurer may have corrected a premium.
+    // The insurer may have corrected a premium.
     const newest = (apply: WaitingApply) => applies.find(({ applyNo }) => applyNo === apply.applyNo) ?? apply;
     setChosen((all) => all.filter((apply) => !isIn(known, apply) || isIn(stillKnown, apply)).map(newest));
     setAnswer({ total: newTotal, rows: applies, known: stillKnown });
@@ -62,9 +67,9 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
     }
     const applyNos = chosen.map(({ applyNo }) => applyNo);
     await payTogether(applyNos, {
-      // The platform may list them for a while yet.
+      // The platform may still list these applications for a while.
       ordered: () => setChosen([]),
-      // One of them may be gone by now, and a mark without a row cannot be taken away by hand.
+      // One of the applications may no longer exist, and the user can't deselect an application without a row.
       refused() {
         const rows = list.current?.state.dataSource ?? [];
         setChosen((all) => all.filter((apply) => isIn(rows, apply)));
@@ -89,7 +94,7 @@ export const FactoringWaitPayList = observer(function FactoringWaitPayList() {
         {...lists.factoring.queryToBePayApply}
         params={{ enterpriseId, ...params }}
         waitsForAll
-        // Rows of another filter are out of sight: "全选" must not take them.
+        // Rows of the previous filter are no longer shown, so "全选" must not select them.
         onRestart={() => setAnswer(undefined)}
         onDataReached={take}
       >

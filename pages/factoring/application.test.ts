@@ -33,11 +33,11 @@ test.each<[string, Partial<Application>, boolean]>([
   ['the company that owns it is known by its name alone', { owner: unlisted, insured: unlisted }, true],
   ['nobody is insured', { insured: emptyApplication.insured }, false],
   ['the holder has no phone', { holder: { ...driver, phone: '' } }, false],
-])('insurance types can be chosen or not: %s', (_name, change, ready) => {
+])('checks whether the user can go on to the insurance types: %s', (_name, change, ready) => {
   expect(isReady({ ...whole, ...change })).toBe(ready);
 });
 
-test('a known vehicle brings its owner and papers; without it only the policy holder stays', () => {
+test('fills in the owner and documents of a known vehicle, and keeps only the policy holder when the vehicle is removed', () => {
   const known = {
     vehicleNo: 'V9',
     ownerType: { code: 1 },
@@ -51,7 +51,7 @@ test('a known vehicle brings its owner and papers; without it only the policy ho
   expect(withoutVehicle(filled)).toEqual({ ...emptyApplication, kind: 2, holder: driver });
 });
 
-test('the insured follows the owner until he is chosen himself', () => {
+test('the insured party follows the type of the owner but not a typed name, and never changes the owner', () => {
   const owned = withParty(whole, 'owner', { type: person });
   expect([owned.owner.name, owned.insured]).toEqual(['', { ...emptyApplication.owner, type: person }]);
   const named = withParty(owned, 'owner', { name: '李建国' });
@@ -59,19 +59,19 @@ test('the insured follows the owner until he is chosen himself', () => {
   expect(withParty(named, 'insured', fleet).owner.name).toBe('李建国');
 });
 
-test('another name goes without the former id, another company without the former phone', () => {
+test('clears the old id when a name changes, and the old phone number when a company changes', () => {
   const known = { ...whole, insured: { ...driver, enterpriseId: '77' }, holder: { ...fleet, phone: '13800000009' } };
   expect(withParty(known, 'insured', { name: '李建军' }).insured).toEqual({ ...driver, name: '李建军' });
   const other = { enterpriseId: '2002', name: '云岭建材' };
   expect(withParty(known, 'holder', other).holder).toEqual({ ...fleet, ...other });
 });
 
-test('an application for a new vehicle names no plate and no driving licence, and its frame number as it is printed', () => {
+test('submits a new vehicle without plate number and vehicle licence, and with its frame number in capitals', () => {
   const sent = submissionOf(ofItsKind({ ...whole, kind: 2, vehicleNo: 'v1 ' }), [], {}, {}).vehicleDTO;
   expect(sent).toMatchObject({ plateNumber: '', vehicleNo: 'V1', vehicleFrontFileId: '', vehicleBackFileId: '' });
 });
 
-test('an application that was handed in comes back as it was, the insurer not taken for the insured', () => {
+test('restores a submitted application without mistaking the insurer for the insured party', () => {
   const items = [{ id: '1', insuranceName: '交强险', insuranceType: { code: 'MANDATORY' as const } }];
   const { vehicleDTO, ...sent } = submissionOf(
     whole,
@@ -108,7 +108,7 @@ const item = (id: string, code: 'MANDATORY' | 'BUSINESS' | 'APPEND') => ({
   insuranceType: { code },
 });
 
-test('a group is taken as a whole, keeps typed amounts, and is dropped when whole', () => {
+test('selects a whole group and keeps typed amounts, and deselects the group if all of it was selected', () => {
   const [first, second] = [item('1', 'BUSINESS'), item('2', 'BUSINESS')];
   const one: Chosen = { ...toggled({}, first), 1: '250', 9: '5' };
   const all = toggledGroup(one, [first, second]);
@@ -124,8 +124,10 @@ test.each([
   ['XXZF', ['a'], 'AGENCY_REJECT', 'none'],
   ['BLZF', [], 'AGENCY_PROCESSING', 'none'],
   [undefined, [], 'AGENCY_PROCESSING', 'none'],
-])('paid by %s with vouchers %j in state %s: %s', (code, payVoucherFileIds, state, expected) =>
-  expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
+])(
+  'the voucher field of a premium paid by %s with files %j in state %s: %s',
+  (code, payVoucherFileIds, state, expected) =>
+    expect(vouchersOf({ channelTypeCode: { code }, payVoucherFileIds }, state)).toBe(expected),
 );
 
 const chosen = { channelTypeCode: { code: 'ENTPAY' } };
@@ -136,8 +138,9 @@ test.each([
   [13, { paymentDTO: {} }, false, 'pay'],
   ['AGENCY_PROCESSING', { paymentDTO: chosen }, true, 'payment'],
   ['TO_BE_INSURED', { paymentDTO: chosen, allTotalAmount: 9 }, true, 'premium'],
-  // Whoever has transferred the money himself can still hand in the vouchers.
+  // A company that has transferred the money itself can still upload the vouchers.
   ['TO_BE_INSURED', { paymentDTO: { channelTypeCode: { code: 'XXZF' } }, allTotalAmount: 9 }, false, 'payment'],
-])('an application in state %s with %j, opened as one to be paid: %s, shows "%s"', (state, detail, isListed, stage) =>
-  expect(stageOf(detail, state, isListed)).toBe(stage),
+])(
+  'an application in state %s with %j, opened from the list of unpaid ones: %s, is at stage "%s"',
+  (state, detail, isListed, stage) => expect(stageOf(detail, state, isListed)).toBe(stage),
 );

@@ -1,8 +1,8 @@
 import type { Amount } from '@/app/utils';
-/** Codes and names of the platform's enumerated values. */
+/** The code and name of one of the platform's enum values. */
 export type Coded<Code = number> = { code?: Code; name?: string };
 
-/** An application as the platform's lists give it; `applyItem` of the detail. */
+/** An application as returned by the platform's lists. The detail page receives it as `applyItem`. */
 export type ApplyRecord = {
   id?: string;
   applyNo: string;
@@ -12,7 +12,7 @@ export type ApplyRecord = {
   plateNumber?: string;
   vehicleNo?: string;
   carType?: Coded | null;
-  /** Who applies. */
+  /** The name of the company that applies. */
   applyRefName?: string;
   ownerRefType?: number;
   ownerRefName?: string;
@@ -24,12 +24,12 @@ export type ApplyRecord = {
   insuranceType?: Coded<string> | null;
   insuranceEnterpriseName?: string;
   payOrderNo?: string | null;
-  /** What is to be paid, in the list of payments. */
+  /** The amount to pay; only in the list of applications that wait for payment. */
   totalAmount?: Amount;
   quotationId?: string;
 };
 
-/** The owner, the insured or the holder of a policy: type 1 a person, 2 a company. */
+/** The vehicle's owner, the insured party or the policy holder. Type 1 is a person, 2 a company. */
 export type Party = { type?: Coded; name: string; phone: string; enterpriseId: string };
 export type PartyKey = 'owner' | 'insured' | 'holder';
 
@@ -37,13 +37,13 @@ export type PaperKey =
   'licence' | 'licenceSecond' | 'conformity' | 'invoice' | 'idEmblem' | 'idPortrait' | 'businessLicence';
 export type Papers = Partial<Record<PaperKey, string>>;
 
-/** What the form collects and hands on to the choice of insurance types. */
+/** The data that the form collects and passes on to the page with the insurance types. */
 export type Application = Record<PartyKey, Party> & {
-  /** Number of the application that is handed in again or changed. */
+  /** Number of the earlier application that is edited or submitted again. */
   applyNo: string;
-  /** 1 a vehicle with a plate, 2 a new one. */
+  /** 1 for a vehicle with a plate, 2 for a new vehicle. */
   kind: 1 | 2;
-  /** The platform does not know the vehicle yet. */
+  /** Whether the platform should create the vehicle, which it does not know yet. */
   isNewVehicle: boolean;
   carType?: Coded;
   plateNumber: string;
@@ -54,22 +54,22 @@ export type Application = Record<PartyKey, Party> & {
 };
 
 export type ApplyType = 'add' | 'expireAdd' | 'edit' | 'examine' | 'againInquiry';
-/** A policy that runs out, with its vehicle. */
+/** An expiring policy with its vehicle. */
 type Renewal = {
-  /** The plate comes under either of two names. */
+  /** The plate number is in `carNo` or in `plateNumber`. */
   expireItem?: { vin?: string; vehicleNo?: string; carNo?: string; plateNumber?: string };
   vin?: string;
   entId?: string;
 };
 export type ApplyParams = {
   type?: ApplyType;
-  /** A renewal is sent without the number of an earlier application. */
+  /** Whether to submit without the number of an earlier application, as for a renewal. */
   deleteApplyNo?: boolean;
   params?: { applyTransactionNo?: string } & Renewal;
 };
 export type TypeChoiceParams = ApplyParams & {
   type: ApplyType;
   basicsInfo?: Application;
-  /** The amounts that were chosen in this step before, by the id of their type. */
+  /** The insurance types that the user selected in this step earlier: type id and amount. */
   chosen?: Readonly<Record<string, string>>;
 };

@@ -20,7 +20,7 @@ const types = [{ id: '1', insuranceName: '交强险', defaultGrantAmount: 200, i
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: '2001', entName: '顺达物流' }));
 
-test('a vehicle that the platform knows fills in the form, and the chosen company holds the policy', async () => {
+test('fills in the form from a vehicle that the platform knows, and makes the selected company the policy holder', async () => {
   const vehicle = { plateNumber: '云AD5821', vehicleNo: 'V1', carType: { code: 1, name: '牵引车' } };
   const owner = { ownerType: { code: 2 }, ownerId: '2001', ownerUserName: '顺达物流', ownerCertFrontFile: 'c' };
   const { asked } = platform({
@@ -36,10 +36,10 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
   expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(1);
 
   const holder = screen.getByLabelText('投保人类型');
-  // Papers that come with a kind of owner push no party away.
+  // Documents that an owner type requires are shown below the parties, so that no field moves when they appear.
   expect(holder.compareDocumentPosition(screen.getByText('营业执照'))).toBe(Node.DOCUMENT_POSITION_FOLLOWING);
   fireEvent.click(holder);
-  // The owner and the insured are companies already.
+  // The owner and the insured party already show "企业", so the last match is the option in the dialog.
   fireEvent.click(screen.getAllByText('企业').at(-1)!);
   tap('确定');
   fireEvent.click(await screen.findByLabelText('投保人'));
@@ -55,7 +55,7 @@ test('a vehicle that the platform knows fills in the form, and the chosen compan
   });
 });
 
-test('the keyboard’s search key looks for the policies of a vehicle, and an emptied field shows all again', async () => {
+test('searches the policies of a vehicle with the keyboard’s search key, and shows all policies again once the field is empty', async () => {
   const policies = [{ plateNumber: '云A32578' }, { plateNumber: '云AD7731' }];
   platform({
     [lists.factoring.pagePolicy.url]: ({ plateNumber }) => {
@@ -73,7 +73,7 @@ test('the keyboard’s search key looks for the policies of a vehicle, and an em
   await screen.findByText('云A32578');
 });
 
-test('only a vehicle that the platform does not know is offered to be created', async () => {
+test('offers to create a vehicle only after the platform has replied that it does not know it', async () => {
   let answer: object = new Error('Network Error');
   platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
@@ -89,7 +89,7 @@ test('only a vehicle that the platform does not know is offered to be created', 
   await screen.findByText('暂无该车辆信息，创建新车辆');
 });
 
-test('a frame number that was read from a paper is looked up as if it was typed', async () => {
+test('looks up a frame number that was read from a document as if the user had typed it', async () => {
   platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.files.upload}upload`]: { data: { localId: 'f1', localFileName: 'a.png' } },
@@ -109,12 +109,12 @@ test('a frame number that was read from a paper is looked up as if it was typed'
   fireEvent.click(screen.getByLabelText('车辆合格证'));
   tap('从手机相册选择');
   await screen.findByDisplayValue('LGAG18865');
-  // What was to be created is another vehicle.
+  // The ticked checkbox was for the vehicle with the previous frame number.
   expect(screen.queryByRole('checkbox')).toBeNull();
   await screen.findByText('暂无该车辆信息，创建新车辆', {}, { timeout: 3000 });
 });
 
-test('the camera asks for the main page of a vehicle licence only where that is photographed', async () => {
+test('shows the camera frame for the main page of a vehicle licence only when that page is photographed', async () => {
   platform({ [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] } });
   const { went } = show(FactoringApply, {});
   for (const [page, cameraType] of [
@@ -128,10 +128,14 @@ test('the camera asks for the main page of a vehicle licence only where that is 
 });
 
 test.each([
-  ['that the platform knows is filled in, and not asked for again', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
-  ['that was first insured as a new one has got its plate since', [{ plateNumber: '', vehicleNo: 'V1' }], 0],
-  ['that it does not know keeps the plate of its policy, and is offered to be created', [], 1],
-])('a vehicle with an old policy %s', async (_, known, offered) => {
+  ['is filled in and not looked up again if the platform knows it', [{ plateNumber: '云AD5821', vehicleNo: 'V1' }], 0],
+  [
+    'gets the plate number of its policy if the platform still knows it as a new vehicle',
+    [{ plateNumber: '', vehicleNo: 'V1' }],
+    0,
+  ],
+  ['keeps the plate number of its policy and can be created if the platform does not know it', [], 1],
+])('a vehicle whose policy is renewed %s', async (_, known, offered) => {
   const { asked } = platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.newQueryByVehicleNo}V1`]: {
@@ -147,7 +151,7 @@ test.each([
   expect(asked.filter(([path]) => path.includes('queryByPlatNo'))).toHaveLength(offered);
 });
 
-test('an application that is handed in again loses the former vehicle with its plate', async () => {
+test('clears the vehicle of a resubmitted application when its plate number is deleted', async () => {
   platform({
     [`${paths.common.getDictByClassName}CarTypeEnum`]: { data: [] },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
@@ -159,7 +163,7 @@ test('an application that is handed in again loses the former vehicle with its p
   expect(screen.getByLabelText<HTMLInputElement>('车架号').value).toBe('');
 });
 
-test('the next truck gets a form of its own above one that was sent again and got no answer', async () => {
+test('opens a new form for the next truck on top of a resubmitted application that got no reply', async () => {
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
     [`${paths.logisticsInsuranceApi.getAppStatics}2001`]: { data: null },
@@ -188,34 +192,37 @@ test.each([
   ['expireAdd', true, 'submitApply', { applyTransactionNo: '' }],
   ['examine', false, 'logisticsEnterpriseApprovalApply', { applyTransactionNo: 'N7', auditState: 2 }],
   ['againInquiry', false, 'modifyInsuranceAndResetQuotation', { applyTransactionNo: 'N7' }],
-] as const)('"%s" is sent in its own way', async (type, deleteApplyNo, method, sent) => {
-  const chosen = [
-    { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
-    { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
-  ];
-  const { changes } = platform({
-    [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
-    [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
-      data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
-    },
-    [paths.logisticsInsuranceApi[method]]: {},
-  });
-  const { went } = show(FactoringChoiceInsuranceType, {
-    queryParams: { type, deleteApplyNo, params: { applyTransactionNo: 'N7' } },
-  });
-  fireEvent.click(await screen.findByText('展开'));
-  screen.getByText('已停售险种');
-  tap('提交');
-  fireEvent.click(await screen.findByText(type === 'examine' ? '我知道了' : '确定'));
-  await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'FactoringApplyList' }]]));
-  const insuranceDTOS = [
-    { insuranceTypeId: '1', insuredAmount: '300' },
-    { insuranceTypeId: '9', insuredAmount: '50' },
-  ];
-  expect(changes.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS });
-});
+] as const)(
+  'submits an application of type "%s" to the service for that type, with the right application number',
+  async (type, deleteApplyNo, method, sent) => {
+    const chosen = [
+      { insuranceTypeId: '1', insuredAmount: 300, insuranceType: { code: 'MANDATORY' } },
+      { insuranceTypeId: '9', insuredAmount: 50, insuranceName: '已停售险种', insuranceType: { code: 'MANDATORY' } },
+    ];
+    const { changes } = platform({
+      [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
+      [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
+        data: { applyResponse: { applyNo: 'N8', holdRefType: 2, holdRefId: '2001' }, insuranceTypeDTOS: chosen },
+      },
+      [paths.logisticsInsuranceApi[method]]: {},
+    });
+    const { went } = show(FactoringChoiceInsuranceType, {
+      queryParams: { type, deleteApplyNo, params: { applyTransactionNo: 'N7' } },
+    });
+    fireEvent.click(await screen.findByText('展开'));
+    screen.getByText('已停售险种');
+    tap('提交');
+    fireEvent.click(await screen.findByText(type === 'examine' ? '我知道了' : '确定'));
+    await waitFor(() => expect(went).toEqual([['goOnTo', { routeName: 'FactoringApplyList' }]]));
+    const insuranceDTOS = [
+      { insuranceTypeId: '1', insuredAmount: '300' },
+      { insuranceTypeId: '9', insuredAmount: '50' },
+    ];
+    expect(changes.at(-1)?.[1]).toMatchObject({ ...sent, insuranceDTOS });
+  },
+);
 
-test('the policy holder can be corrected in the last step, and is asked for when he is missing', async () => {
+test('lets the user correct the policy holder in the last step, and asks for a missing one', async () => {
   const { changes } = platform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types },
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N7`]: {
@@ -233,7 +240,7 @@ test('the policy holder can be corrected in the last step, and is asked for when
   expect(changes.at(-1)?.[1]).toMatchObject({ holdRefId: '2002', holdRefName: '云岭建材' });
 });
 
-test('an amount that was typed is still there when its insurance is dropped and chosen again', async () => {
+test('keeps a typed amount when its insurance type is deselected and selected again', async () => {
   platform({ [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: types } });
   show(FactoringChoiceInsuranceType, { queryParams: { type: 'add' } });
   fireEvent.click(await screen.findByText('展开'));
@@ -245,7 +252,7 @@ test('an amount that was typed is still there when its insurance is dropped and 
   expect(screen.getByLabelText('交强险保障金额')).toHaveProperty('value', '350');
 });
 
-test('an insurance type without a sum is applied for as it is; a sum that was emptied is asked for', async () => {
+test('submits an insurance type that has no amount as it is, and asks for an amount that the user has deleted', async () => {
   const plain = { id: '5', insuranceName: '免赔险', insuranceType: { code: 'MANDATORY' } };
   const { changes } = platform({
     [paths.logisticsInsuranceApi.listInsuranceTypes]: { data: [...types, plain] },
@@ -270,7 +277,7 @@ test('an insurance type without a sum is applied for as it is; a sum that was em
   expect(changes.at(-1)?.[1]).toMatchObject({ insuranceDTOS });
 });
 
-test('who never asked for factoring is invited first, and pays all the same', async () => {
+test('invites a company that never applied for factoring to do so, but also lets it pay directly', async () => {
   const record = { id: '1', applyNo: 'N1', quotationId: 'Q1', applyState: { code: 13, name: '待支付' } };
   const { asked } = platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: null },
@@ -282,7 +289,7 @@ test('who never asked for factoring is invited first, and pays all the same', as
   const { went } = show(FactoringApplyList, {});
   await screen.findByText('保费先由保理垫付，再分期归还');
   await screen.findByText('0.00');
-  // An empty time might be read as a day.
+  // The platform might take an empty time for a date.
   const listed = asked.find(([path]) => path === paths.logisticsInsuranceApi.pageApplyRecord)!;
   expect(Object.keys(listed[1] as object)).not.toContain('startTime');
   fireEvent.click(await screen.findByText('去支付'));
@@ -298,7 +305,7 @@ test('who never asked for factoring is invited first, and pays all the same', as
 test.each([
   [1, '待审核'],
   [2, '审核中'],
-])('an application that the platform puts into state %s is called %s', async (code, name) => {
+])('shows state %s, which the platform returns without a name, as %s', async (code, name) => {
   platform({
     [`${paths.logisticsInsuranceApi.queryCommonData}ApplyStateEnum`]: { data: [{ code: '2', name: '审核中' }] },
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -310,7 +317,7 @@ test.each([
   expect(screen.queryAllByText(/审核/)).toHaveLength(1);
 });
 
-test('each voucher of a premium is shown, also where the platform joins them in one text', async () => {
+test('shows each voucher of a premium, even if the platform joins them in one string', async () => {
   const paymentDTO = { channelTypeCode: { code: 'XXZF' }, payVoucherFileIds: 'a,b' };
   platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -322,9 +329,9 @@ test('each voucher of a premium is shown, also where the platform joins them in 
 });
 
 test.each([
-  ['was cancelled is ordered anew, once', 'ZF999', 1],
-  ['is being paid, and stands far down in the list of orders, gets no second one', 'ZF150', 0],
-])('a premium whose order from before this start %s', async (_, payOrderNo, made) => {
+  ['gets one new order if the old one was cancelled', 'ZF999', 1],
+  ['gets no second order while the old one is being paid, however far down the list of orders it is', 'ZF150', 0],
+])('a premium whose pay order was made before the app started %s', async (_, payOrderNo, made) => {
   const orders = Array.from({ length: 180 }, (__, index) => ({ payOrderNo: `ZF${index + 1}` }));
   const { asked } = platform({
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: { data: { code: 2 } },
@@ -339,7 +346,7 @@ test.each([
       sent.payOrderNo === 'ZF200' ? { data: { jumpData: {} } } : { success: false, code: 500, msg: '订单不能支付' },
   });
   const { went, tips } = show(FactoringSeeApply, { applyItem: { applyNo: 'N3', totalAmount: 100 } });
-  // The platform may name the cancelled one for a while.
+  // The platform may still return the cancelled order for a while.
   for (const times of [1, 2]) {
     fireEvent.click(await screen.findByText('去支付'));
     await waitFor(() => expect(made ? went : tips).toHaveLength(times));
@@ -347,7 +354,7 @@ test.each([
   expect(asked.filter(([path]) => path.endsWith('querySubmitPay'))).toHaveLength(made);
 });
 
-test('a premium is ordered once, although the platform names the order late; a cancelled order is made anew', async () => {
+test('makes one pay order for a premium, although the platform returns it late, and a new one after a cancellation', async () => {
   const jump: object[] = [
     { data: { jumpData: {} } },
     { data: { jumpData: {} } },
@@ -357,7 +364,7 @@ test('a premium is ordered once, although the platform names the order late; a c
   let open = [{ payOrderNo: 'ZF1' }];
   let vehicles = [{}];
   const { asked } = platform({
-    // Who may have opened factoring long ago is not invited to.
+    // A company that may already have factoring is not invited to apply for it.
     [paths.logisticsInsuranceApi.getBxCustomerByEnterpriseId]: new Error('Network Error'),
     [`${paths.logisticsInsuranceApi.queryAppApplyDetail}N2`]: { data: { applyResponse: {} } },
     [paths.logisticsInsuranceApi.querySubmitPay]: { data: 'ZF1' },

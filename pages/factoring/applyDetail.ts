@@ -6,7 +6,7 @@ import type { InsuranceItem } from './types';
 
 type State = string | number | undefined;
 
-/** What an application costs, and how it is paid. */
+/** The cost of an application and how it is paid. */
 export type Payment = {
   applyTotalAmount?: Amount;
   vesselTax?: Amount;
@@ -20,7 +20,7 @@ export type Payment = {
 };
 
 export type Cover = { insuranceName?: string; sumInsured?: Amount };
-/** What the insurer asks, once he has set his price: in all, and for which covers of each kind. */
+/** What the insurer charges, once it has set the price: the total and the covers of each kind. */
 export type Premiums = {
   allTotalAmount?: Amount;
   mandatoryInsurance?: Cover[] | null;
@@ -35,11 +35,11 @@ export type ApplyDetail = Premiums & {
 };
 
 const accountModes: Partial<Record<string, string>> = { SUPERVISE: '监管账户', FACTORING: '保理账户' };
-/** The account from which factoring pays. */
+/** Returns the name of the account from which factoring pays. */
 export const accountModeOf = ({ channelTypeCode, accountMode = '' }: Payment) =>
   channelTypeCode?.code === 'BLZF' ? accountModes[accountMode] : undefined;
 
-/** Whether the page shows vouchers, takes them, or has no place for them. */
+/** Returns whether the page shows the vouchers, asks for them, or has no field for them. */
 export function vouchersOf({ channelTypeCode, payVoucherFileIds }: Payment, state?: State) {
   const channel = channelTypeCode?.code;
   if (state === 'AGENCY_REJECT' || (channel !== 'BLZF' && channel !== 'XXZF')) return 'none';
@@ -47,10 +47,13 @@ export function vouchersOf({ channelTypeCode, payVoucherFileIds }: Payment, stat
   return channel === 'XXZF' && state !== 3 && state !== 12 ? 'wanted' : 'none';
 }
 
-/** How far an application has come: it is to be priced, to be paid, being paid, or paid and with the insurer. */
+/** The stage of an application: waiting for a quote, to be paid, being paid, or paid and with the insurer. */
 export type Stage = 'quote' | 'pay' | 'payment' | 'premium';
 
-/** What the page of an application shows; `isListedToPay` says that the list of payments has opened it. */
+/**
+ * Returns the stage that the detail page shows. `isListedToPay` means that the list of applications that wait for
+ * payment has opened the page.
+ */
 export function stageOf({ paymentDTO, allTotalAmount }: ApplyDetail, state: State, isListedToPay: boolean): Stage {
   if (state === 'TO_BE_QUOTATION' || state === 'CANCEL' || state === 4) return 'quote';
   if (state === 13 || (isListedToPay && !paymentDTO?.channelTypeCode?.code)) return 'pay';

@@ -15,14 +15,14 @@ const operations: Partial<Record<string, { text: string; operation: Operation }>
   13: { text: '去支付', operation: 'pay' },
 };
 
-/** What the company can do about an application in its list. */
+/** Returns what the company can do with an application in its list. */
 export const operationFor = (code: Code) => operations[String(code)];
 
-/** Quick ranges of the filters by time. */
+/** Quick ranges of the time filters. */
 export const dayRanges = ['昨天', '近三天', '近七天', '近15天'];
-/** The states by which the list can be narrowed, of all that the platform names. */
+/** The states that the list can be filtered by. The platform has more. */
 export const filterStates = ['待报价', '待投保', '保理处理中', '已取消'];
-/** What the list holds as long as no state is chosen. */
+/** The states that the list shows if the user has selected none. */
 export const shownStates = 'TO_BE_INSURED,CANCEL,AGENCY_PROCESSING,TO_BE_QUOTATION';
 
 export function stateInk(code: Code) {

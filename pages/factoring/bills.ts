@@ -7,7 +7,7 @@ import type { Coded } from './application';
 
 const red = ['rgba(255, 64, 38, 1)', 'rgba(255, 244, 242, 1)'] as const;
 
-/** How a bill stands: label, colour of the text, ground. */
+/** Label, text colour and background colour of a bill, by its state. */
 export const billStates: Partial<Record<string, readonly [label: string, color: string, ground: string]>> = {
   PAYED: ['已还清', 'rgba(16, 184, 9, 1)', 'rgba(235, 250, 234, 1)'], // sic
   WAIT_REPAY: ['待还', 'rgba(255, 137, 22, 1)', 'rgba(255, 248, 235, 1)'],
@@ -29,7 +29,7 @@ export type BillOverview = {
   nextBill?: { repayStatus?: string; month?: string; totalAllAmount?: Amount } | null;
 };
 
-/** One period in which the financing of a premium is paid back. */
+/** One repayment period of a financed premium. */
 export type BillPeriod = {
   repayStatus?: Coded<string>;
   thisTimeTotalAmount?: Amount;
@@ -48,7 +48,7 @@ export type BillPeriod = {
   interestAmount?: Amount;
 };
 
-/** Periods that are paid are kept apart by the platform. */
+/** Returns the list for the periods of a bill. The platform keeps paid periods in a list of their own. */
 export const periodsFor = (status?: string) =>
   isPaid(status) ? lists.factoring.historyDetail : lists.factoring.queryBillDetailThisTime;
 

@@ -5,5 +5,5 @@ const colors: Partial<Record<string, string>> = {
   话费: 'rgba(255, 184, 5, 1)',
 };
 
-/** The platform may name further kinds of cost. */
+/** Returns the colour of a cost type. The platform may return types that are not listed here. */
 export const costColor = (type = '', other = '#5C96FE') => colors[type] ?? other;

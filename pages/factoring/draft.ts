@@ -27,7 +27,10 @@ type Applied = {
 } & { [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}${'Id' | 'Name' | 'Phone'}`]?: string } & {
   [field in `${'ownerRef' | 'insuredRef' | 'holdRef'}Type`]?: number;
 };
-/** An application that was handed in; the vehicle's pages come under either of two names. */
+/**
+ * A submitted application. The photos of the vehicle licence are in `vehicleDTO` as `vehicleFrontFileId` and
+ * `vehicleBackFileId`, or in `vehicleInfo` as `vehicleFrontFile` and `vehicleOtherFile`.
+ */
 export type AppliedDetail = {
   applyResponse?: Applied | null;
   vehicleDTO?: (VehicleRecord & { vehicleFrontFileId?: string; vehicleBackFileId?: string }) | null;
@@ -57,7 +60,7 @@ export const emptyApplication: Application = {
   papers: {},
 };
 
-/** The platform keeps a company's licence where it keeps the portrait page of a person's identity card. */
+/** The platform uses one field for a company's business licence and the portrait side of a person's identity card. */
 function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
   return {
     licence: vehicle.vehicleFrontFile,
@@ -70,7 +73,7 @@ function papersOf(vehicle: VehicleRecord, isOwnedByCompany: boolean): Papers {
   };
 }
 
-/** The form with a known vehicle, whose owner is also the insured; the policy holder stays. */
+/** Fills in a known vehicle. Its owner also becomes the insured party, and the policy holder stays. */
 export function withVehicle(draft: Application, vehicle: VehicleRecord): Application {
   const type = typeOf(vehicle.ownerType?.code);
   const owner: Party = {
@@ -92,7 +95,7 @@ export function withVehicle(draft: Application, vehicle: VehicleRecord): Applica
   };
 }
 
-/** The form without the vehicle that it was filled from. */
+/** Removes the vehicle and everything that was filled in with it. */
 export const withoutVehicle = ({ kind, applyNo, holder }: Application): Application => ({
   ...emptyApplication,
   kind,
@@ -100,13 +103,13 @@ export const withoutVehicle = ({ kind, applyNo, holder }: Application): Applicat
   holder,
 });
 
-/** Changes one party; the insured follows the kind of owner, and the company that owns the vehicle. */
+/** Changes one party. The insured party follows the owner when the owner's type or company changes. */
 export function withParty(draft: Application, key: PartyKey, change: Partial<Party>): Application {
   const isOtherType = 'type' in change && change.type?.code !== draft[key].type?.code;
   const isOtherCompany = 'enterpriseId' in change && change.enterpriseId !== draft[key].enterpriseId;
   const party: Party = {
     ...(isOtherType ? nobody : draft[key]),
-    // A typed name is not the one that the platform keeps under the id.
+    // The platform's id belongs to the old name, not to the typed one.
     ...('name' in change && { enterpriseId: '' }),
     ...(isOtherCompany && { phone: '' }),
     ...change,
@@ -144,34 +147,40 @@ export function fromDetail({ applyResponse, vehicleDTO, vehicleInfo }: AppliedDe
   };
 }
 
-/** By what the platform is asked for the vehicle. */
+/** Returns the number for looking up the vehicle: the plate number, or the frame number of a new vehicle. */
 export const soughtNo = ({ kind, plateNumber, vehicleNo }: Application) =>
   plateOf(kind === 1 ? plateNumber : vehicleNo);
 
-/** The form as it is handed on: what was entered for a vehicle with a plate says nothing about a new one. */
+/**
+ * Returns the form's data for the next step. A new vehicle has no plate number and no vehicle licence, even if they
+ * were entered before the user switched to "新车".
+ */
 export function ofItsKind(draft: Application): Application {
   const vehicleNo = plateOf(draft.vehicleNo);
   if (draft.kind === 1) return { ...draft, vehicleNo, plateNumber: plateOf(draft.plateNumber) };
   return { ...draft, vehicleNo, plateNumber: '', papers: { ...draft.papers, licence: '', licenceSecond: '' } };
 }
 
-/** A company that owns a vehicle may be known by its name alone; the last step asks more of the policy holder. */
+/**
+ * For a company, the name is enough: the platform may know nothing else about the owner of a vehicle. The last step
+ * requires more of the policy holder.
+ */
 const isWhole = (party: Party) =>
   isPerson(party)
     ? Boolean(party.name.trim() && party.phone.trim())
     : isCompany(party) && Boolean(party.enterpriseId || party.name);
 
-/** What is still asked of the policy holder. */
+/** Returns a message that asks for the missing data of the policy holder, or an empty string. */
 export function missingOf(holder: Party) {
   if (isPerson(holder)) return !holder.name.trim() ? '请输入投保人' : !holder.phone.trim() ? '请输入投保人电话' : '';
   return isCompany(holder) && !holder.enterpriseId ? '请选择投保人' : '';
 }
 
-/** Whether the insurance types can be chosen: vehicle, parties and every paper are there. */
+/** Whether the form is complete, so that the user can select insurance types: vehicle, parties and every document. */
 export function isReady({ kind, plateNumber, vehicleNo, carType, owner, insured, holder, papers }: Application) {
   const vehicle =
     kind === 1 ? [plateNumber, papers.licence, papers.licenceSecond] : [papers.conformity, papers.invoice];
-  // The platform may know the vehicle without its owner.
+  // The platform may know the vehicle but not its owner.
   const isOwned = !owner.type || isWhole(owner);
   const owned = isPerson(owner)
     ? [papers.idEmblem, papers.idPortrait]

@@ -4,7 +4,10 @@ import type { LabelRow } from '@/common';
 
 import type { Coded } from './application';
 
-/** How a company's application to open factoring stands: 0 or no code never made, 1 under review, 2 open, 3 refused. */
+/**
+ * Requests the status of a company's application to activate factoring: 0 or no code = never applied, 1 = in review, 2
+ * = active, 3 = refused.
+ */
 export async function askExamination(enterpriseId?: string): Promise<ServerReply<Coded>> {
   const reply = await api.logisticsInsuranceApi.getBxCustomerByEnterpriseId<Coded>({ enterpriseId });
   if (reply.success) return { ...reply, data: reply.data ?? {} };
@@ -35,14 +38,14 @@ export type Company = Term & {
   adminRequest?: { userName?: string; userPhone?: string };
 };
 
-/** Without an account that money can go to nobody can apply. */
+/** Whether bank account data is missing. A company can't apply without an account that can receive the money. */
 export const isIncomplete = ({ cardRequest: accounts }: Company) =>
   !accounts?.length || accounts.some(({ cardNo }) => !cardNo);
 
 const term = (from?: string, until?: string, { isLongTime }: Term = {}) =>
   `${from ?? ''} 至 ${isLongTime?.code === 2 ? '长期' : (until ?? '')}`;
 
-/** The company's papers and accounts, card by card. */
+/** Returns the company's documents and bank accounts, one card for each. */
 export function companyCards(company: Company): { title: string; rows: LabelRow[] }[] {
   const { officeProvinceName, officeCityName, officeDistrictName, legalRequest: legal } = company;
   const accounts = company.cardRequest?.length ? company.cardRequest : [{} as CompanyAccount];
@@ -78,7 +81,7 @@ export function companyCards(company: Company): { title: string; rows: LabelRow[
   ];
 }
 
-/** The application to become a customer of factoring; money goes to the first account. */
+/** Returns the application to activate factoring. The money goes to the company's first account. */
 export function openingOf({ adminRequest: admin, cardRequest, entName, enterpriseId }: Company) {
   const [account] = cardRequest ?? [];
   return {

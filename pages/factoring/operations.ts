@@ -9,7 +9,7 @@ import { payPremium } from './payPremium';
 
 const ask = (title: string, okFn: () => unknown) => messageBox({ title, okText: '是', cancelText: '否', okFn });
 
-/** Sends a decision about an application; when it counts, the list is out of date. */
+/** Sends a decision about an application, and reloads the list if the decision was or may have been accepted. */
 async function decide(
   progress: string,
   send: () => Promise<ServerReply>,
@@ -21,7 +21,7 @@ async function decide(
   if (mayHaveSucceeded(reply)) reload();
 }
 
-/** Does what the key of an application in the list offers. */
+/** Runs the action that an application's button in the list offers. */
 export function operate(record: ApplyRecord, examined: Coded | undefined, reload: () => unknown) {
   const { applyNo, applyTransactionNo = applyNo } = record;
   const service = api.logisticsInsuranceApi;

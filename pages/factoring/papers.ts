@@ -3,14 +3,14 @@ import type { Paper } from '@/business/insurance';
 import type { PaperKey, Papers } from './application';
 
 type Card = {
-  /** The kind of vehicle, or of owner, that needs it. */
+  /** The kind of vehicle or owner that needs these documents. */
   when: 1 | 2 | 'person' | 'company';
   title: string;
   note?: string;
   papers: Paper<PaperKey>[];
 };
 
-/** The papers of an application. */
+/** The documents that an application needs. */
 export const cards: Card[] = [
   {
     when: 1,

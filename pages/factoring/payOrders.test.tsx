@@ -26,7 +26,7 @@ const sent = (asked: [string, unknown][], path: string) =>
 
 beforeEach(() => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' }));
 
-test('applications are paid together in the order of choice, once, and only at one insurer', async () => {
+test('pays applications at one insurer together, once, and in the order in which they were selected', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '滇安财险'), apply('A3', '安途保险')];
   const { asked } = platform({
     ...filters,
@@ -57,7 +57,7 @@ test('applications are paid together in the order of choice, once, and only at o
   await screen.findByText('￥0.00');
 });
 
-test('an application that the list contains twice is paid once, with its newest premium', async () => {
+test('pays an application that is in the list twice only once, with its newest premium', async () => {
   const rows = [apply('A1', '安途保险'), apply('A2', '安途保险'), { ...apply('A2', '安途保险'), totalAmount: 120 }];
   const { asked } = platform({
     ...filters,
@@ -72,7 +72,7 @@ test('an application that the list contains twice is paid once, with its newest 
   expect(sent(asked, paths.logisticsInsuranceApi.querySubmitPay)).toMatchObject([{ applyNos: ['A1', 'A2'] }]);
 });
 
-test('a pull, which brings the first page alone, keeps the marks below it; what was paid elsewhere loses its mark', async () => {
+test('a refresh, which loads only the first page, keeps the selection below it and drops what was paid elsewhere', async () => {
   let waiting = Array.from({ length: 12 }, (_, index) => apply(`A${index}`, '安途保险'));
   let shown = 12;
   platform({
@@ -88,13 +88,13 @@ test('a pull, which brings the first page alone, keeps the marks below it; what 
   await screen.findByText('共有11条数据');
   screen.getByText('￥1,101.10');
 
-  // It may be refused for one of those below, of which nothing can be seen.
+  // The platform may refuse the order because of an application further down, which is not visible.
   fireEvent.click(screen.getByText('去支付'));
   await screen.findByText('￥1,001.00');
   expect(tips).toEqual(['申请不存在']);
 });
 
-test('an order without an answer is looked up instead of being made twice', async () => {
+test('offers to check the pay orders instead of making a second one if no reply arrives', async () => {
   let rows = [apply('A1', '安途保险')];
   platform({
     ...filters,
@@ -112,7 +112,7 @@ test('an order without an answer is looked up instead of being made twice', asyn
   await screen.findByText('共有0条数据');
 });
 
-test('what did not load is neither nothing nor zero, and comes with the next load of the list', async () => {
+test('shows "--" for a total that failed to load, and loads it together with the list the next time', async () => {
   let answer: object = new Error('Network Error');
   const page = { data: { allAmount: 1234.5, pageInfo: { list: [{ id: '1', costType: '保费' }] } } };
   platform({
@@ -131,7 +131,7 @@ test.each([
   [FactoringRequestedPayList, '继续支付', 'RequestedPayList'],
   [FactoringApplyList, '去支付', 'ApplyList'],
   [FactoringSeeApply, '去支付', 'ApplyWaitPay'],
-] as const)('a premium that may have been paid is not paid again unasked: %p', async (Page, key, routerForm) => {
+] as const)('asks before it pays a premium that may already be paid: %p', async (Page, key, routerForm) => {
   const service = paths.logisticsInsuranceApi;
   const record = { id: '1', applyNo: 'A1', payOrderNo: 'ZF1', applyState: { code: 13, name: '待支付' } };
   const jump = { data: { jumpData: { sign: 'S' } } };
@@ -160,7 +160,7 @@ test.each([
   await waitFor(() => expect(went).toHaveLength(2));
 });
 
-test('an order is cancelled after a question; a refusal leaves it', async () => {
+test('cancels an order after a confirmation, and keeps it if the platform refuses', async () => {
   const order = { payOrderNo: 'ZF1', payState: { code: 'WAIT_PAY', name: '待支付' } };
   let answer: object = { success: false, msg: '该订单已支付' };
   let list = [order];

@@ -3,7 +3,7 @@ import type { Amount } from '@/app/utils';
 
 import type { Coded } from './application';
 
-/** An application that is ready to be paid. */
+/** An application that waits for payment. */
 export type WaitingApply = {
   applyNo: string;
   createTime?: string;
@@ -29,7 +29,7 @@ export type PayOrder = {
   payWay?: Coded<string>;
 };
 
-/** Orders in these states are over, and the list of orders leaves them out. */
+/** The states of closed orders, which the list of orders leaves out. */
 export const endedStates = 'CANCEL,AUDIT_REJECT';
 
 export const payStateColors: Partial<Record<string, string>> = {
@@ -40,7 +40,7 @@ export const payStateColors: Partial<Record<string, string>> = {
   PAYED: Colors.success2, // sic
 };
 
-/** One pay order holds applications of one policy holder at one insurer. */
+/** Whether these applications can share a pay order: they need the same policy holder and the same insurer. */
 export const canPayTogether = (applies: readonly WaitingApply[]) =>
   applies.every(
     ({ holdRefName, insuranceEnterpriseName }) =>
@@ -48,12 +48,12 @@ export const canPayTogether = (applies: readonly WaitingApply[]) =>
       (insuranceEnterpriseName ?? '') === (applies[0].insuranceEnterpriseName ?? ''),
   );
 
-/** What is paid for these applications; parts of a cent are dropped. */
+/** Returns the amount to pay for these applications. Fractions of a cent are dropped. */
 export const sumOf = (applies: readonly WaitingApply[]) =>
-  // Summed in thousandths of a cent, else 0.1 + 0.2 would miss its last cent.
+  // Adds up thousandths of a cent. Otherwise a sum such as 0.1 + 0.7 would lose a cent.
   Math.trunc(applies.reduce((sum, { totalAmount }) => sum + Math.round(Number(totalAmount || 0) * 1e5), 0) / 1e3) / 100;
 
-/** What the company can still do about a pay order. */
+/** Returns what the company can still do with a pay order. */
 export const actionsFor = ({ payState, applyState, channelTypeCode }: PayOrder) => ({
   mayPay: payState?.code === 'WAIT_PAY' || applyState?.code === 'AGENCY_REJECT',
   mayRevoke: payState?.code === 'WAIT_AUDIT' && channelTypeCode?.code === 'ENTPAY',

@@ -17,25 +17,31 @@ const service = api.logisticsInsuranceApi;
 const payer = () => store.userStore.enterpriseInfo.enterpriseId ?? '';
 const unknown = '未知错误';
 
-/** Where pay orders are that were made and not paid. */
+/** Opens the list of pay orders, which includes the unpaid ones. */
 const seeOrders = () => openAbove('FactoringRequestedPayList');
 
-/** Applications have got a pay order or lost it: no list may offer to make another, or to pay one that is gone. */
+/**
+ * Reloads the lists after applications got or lost a pay order, so that no list offers to make a second order or to pay
+ * one that no longer exists.
+ */
 export function tellOrdersChanged() {
   msg.emit('refreshApplyList');
   msg.emit('refreshFactoringWaitPayList');
   msg.emit('refreshFactoringRequestedPayList');
 }
 
-/** Pays an order of which the platform has said that it may be paid; it may not have heard of an earlier payment yet. */
+/**
+ * Opens the cashier for an order that the platform accepts for payment. `payOnce` first asks the user about an earlier
+ * payment, which the platform may not know about yet.
+ */
 const openCashier = (payOrderNo: string, { jumpData: payParam }: Jump, routerForm: Origin) =>
   payOnce(payOrderNo, '支付', () => goTo('FactoringCashier', { payParam, routerForm, subject: payOrderNo }));
 
-/** Pay orders made on this phone, by application: the platform's records may name them late. */
+/** Pay orders made on this phone, by application number. The platform's records may contain them only later. */
 const made = new Map<string, string>();
 export const madeOrder = (applyNo: string) => made.get(applyNo);
 
-/** The number of a new pay order for these applications; nothing when that failed and was told. */
+/** Makes a pay order for these applications and returns its number, or undefined after showing why that failed. */
 async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<string>>, onRefused = () => {}) {
   const reply = await requireData(sent);
   if (!reply.success) {
@@ -51,14 +57,16 @@ async function makeOrder(applyNos: readonly string[], sent: Promise<ServerReply<
   return payOrderNo;
 }
 
-/** Pays for an order that exists. */
+/** Pays an existing order. */
 export async function payOrder(payOrderNo: string) {
   const reply = await requireData(service.queryJumpToPay<Jump>({ clientType, payOrderNo }));
   if (reply.success) openCashier(payOrderNo, reply.data, 'RequestedPayList');
   else tip(reply.msg || unknown);
 }
 
-/** Pays for applications of the waiting list by one order, which stays in the company's list of orders until it is paid. */
+/**
+ * Pays applications from the waiting list with one order. Until it is paid, it stays in the company's list of orders.
+ */
 export async function payTogether(applyNos: readonly string[], on: Record<'ordered' | 'refused', () => void>) {
   const sent = service.querySubmitPay<string>({ clientType, enterpriseId: payer(), applyNos });
   const payOrderNo = await makeOrder(applyNos, sent, on.refused);
@@ -71,7 +79,7 @@ export async function payTogether(applyNos: readonly string[], on: Record<'order
     showAlert('订单已经创建，请在已申请列表中继续支付', { okText: '查看订单', cancelText: '知道了', okFn: seeOrders });
 }
 
-/** The list pays for a quotation, the page of an application for the application. */
+/** How to order and pay, by page: the list pays for a quotation, the detail page for an application. */
 const roads = {
   ApplyList: {
     order: ({ quotationId }: ApplyRecord) =>
@@ -85,7 +93,10 @@ const roads = {
   },
 } satisfies Partial<Record<Origin, object>>;
 
-/** Whether an order was cancelled: the company's list of orders, read until a page brings nothing new, has it no more. */
+/**
+ * Whether an order was cancelled: it is no longer in the company's list of orders. Reads the list until a page contains
+ * nothing new.
+ */
 async function isCancelled(payOrderNo: string) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const orders = new Set<string>();
@@ -103,22 +114,25 @@ async function isCancelled(payOrderNo: string) {
   return !orders.has(payOrderNo);
 }
 
-/** How many vehicles an order pays for. Nobody waits long for it: the cashier tells the sum. */
+/** Returns how many vehicles an order pays for, or 1 if no reply arrives soon: the cashier shows the total anyway. */
 const countVehicles = (payOrderNo: string) =>
   withTimeout(3000, () => quietly(() => service.queryPaymentDetail<object[] | null>(payOrderNo))).then(
     ({ data }) => data?.length || 1,
     () => 1,
   );
 
-/** The cashier's answer for a premium's pay order, made if there is none; nothing when that failed and was told. */
+/**
+ * Returns the pay order of a premium with the reply that opens the cashier. Makes an order if there is none, and
+ * returns undefined after showing why that failed.
+ */
 async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
   const { order, jump } = roads[routerForm];
-  // The record may still name a cancelled order, and this phone one that was cancelled elsewhere.
+  // The record may still contain a cancelled order, and so may `made` if the order was cancelled on another device.
   const known = new Set([record.payOrderNo, made.get(record.applyNo)].flatMap((one) => one || []));
   for (const payOrderNo of known) {
     const vehicles = countVehicles(payOrderNo);
     const reply = await requireData(jump({ clientType, payOrderNo }));
-    // A cancelled order is made anew; one that is being paid stays the only one.
+    // Replaces a cancelled order with a new one. An order that is being paid must stay the only one.
     const isRefused = !reply.success && reply.code;
     if (!isRefused || !(await isCancelled(payOrderNo))) return { payOrderNo, reply, vehicles };
   }
@@ -131,8 +145,8 @@ async function orderFor(record: ApplyRecord, routerForm: keyof typeof roads) {
 }
 
 /**
- * Pays the premium of an application. A company that never asked for factoring is invited to first, and can pay all the same;
- * one of which that is not known pays at once.
+ * Pays the premium of an application. A company that never applied for factoring is first invited to do so, but can
+ * also pay directly. If it is unknown whether the company has applied, the payment starts at once.
  */
 export async function payPremium(record: ApplyRecord, routerForm: keyof typeof roads, examined?: Coded) {
   const order = await orderFor(record, routerForm);

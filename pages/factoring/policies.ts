@@ -30,7 +30,7 @@ export type Policy = {
   appendInsurance?: Insurance | null;
 };
 
-/** A policy in a list. */
+/** An insurance policy in a list. */
 export type PolicyRow = {
   policyNo: string;
   plateNumber?: string;

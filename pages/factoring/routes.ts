@@ -8,13 +8,13 @@ import type { PayOrder } from './payOrders';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     FactoringApplyList: NoParams;
-    /** Without `queryParams` it is a new application. */
+    /** Without `queryParams`, the page starts a new application. */
     FactoringApply: { queryParams?: ApplyParams };
     FactoringEnterpriseChoice: NoParams;
     FactoringChoiceInsuranceType: { queryParams: TypeChoiceParams };
     FactoringSeeApply: { applyItem: ApplyRecord };
 
-    /** `state` says how the company's application to open factoring stands. */
+    /** `state` is the status of the company's application to activate factoring. */
     FactoringOpen: { state?: number };
     FactoringSubmitApplication: NoParams;
     FactoringApplySuccess: NoParams;
@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
 declare module '@/app/events' {
   interface BusEvents {
     enterpriseSelectionCallback: Company;
-    /** What is chosen in the last step of an application, for the step before. */
+    /** Sends the selection made in the last step of an application to the previous step. */
     insuranceChoice: { holder: Party; chosen: Readonly<Record<string, string>> };
   }
 }

@@ -11,11 +11,11 @@ test.each([
   [applies(1234.567), 1234.56],
   [applies('19.99', undefined, 0.01), 20],
   [applies(1.005, 1.005), 2.01],
-])('a sum keeps whole cents', (chosen, sum) => {
+])('adds up amounts without losing a cent', (chosen, sum) => {
   expect(sumOf(chosen)).toBe(sum);
 });
 
-test('one order pays for one holder at one insurer', () => {
+test('allows only applications with the same policy holder and insurer in one order', () => {
   const one = { applyNo: '1', holdRefName: '顺达物流', insuranceEnterpriseName: '安途保险' };
   expect(canPayTogether([one, { ...one, applyNo: '2' }])).toBe(true);
   expect(canPayTogether([one, { ...one, insuranceEnterpriseName: '滇安财险' }])).toBe(false);
@@ -29,12 +29,15 @@ test.each([
   ['WAIT_AUDIT', 'AGENCY_REJECT', 'ENTPAY', true, true],
   ['WAIT_AUDIT', '', 'BLZF', false, false],
   ['PAYED', '', 'ENTPAY', false, false],
-])('an order in %s %s by %s', (pay, apply, channel, mayPay, mayRevoke) => {
-  const order = { payOrderNo: '1', payState: { code: pay }, applyState: { code: apply } };
-  expect(actionsFor({ ...order, channelTypeCode: { code: channel } })).toEqual({ mayPay, mayRevoke });
-});
+])(
+  'offers the right actions for an order with payment state %s, application state "%s" and channel %s',
+  (pay, apply, channel, mayPay, mayRevoke) => {
+    const order = { payOrderNo: '1', payState: { code: pay }, applyState: { code: apply } };
+    expect(actionsFor({ ...order, channelTypeCode: { code: channel } })).toEqual({ mayPay, mayRevoke });
+  },
+);
 
-test('factoring is opened with the first of a company’s complete accounts', () => {
+test('applies for factoring with the first account of a company, and only if all accounts are complete', () => {
   const account = (cardNo: string) => ({
     enterpriseAccountName: '顺达物流',
     name: '云汇银行',
@@ -58,7 +61,7 @@ test('factoring is opened with the first of a company’s complete accounts', ()
   expect(cards[0].rows.at(-1)).toEqual(['经营期限', '2016-05-18 至 长期']);
 });
 
-test('a paid period tells what was paid, any other what is due', () => {
+test('shows what was paid for a paid period, and what is due for any other', () => {
   const period = {
     allAmount: 1234.5,
     thisTimeTotalAmount: 900,

@@ -42,7 +42,7 @@ const modes: Record<ApplyType, Mode> = {
   },
 };
 
-/** Hands an application in, in the way in which it was opened, and leads back to the list. */
+/** Submits an application in the mode in which it was opened, then returns to the list. */
 export async function submitApplication(
   { type, deleteApplyNo }: Pick<TypeChoiceParams, 'type' | 'deleteApplyNo'>,
   body: Submission,
@@ -56,7 +56,7 @@ export async function submitApplication(
     text: '可在[申请列表]中查看申请单状态',
     okText,
     okFn: () => {
-      // Neither form nor choice of types stays below, wherever the list has to open.
+      // Closes the form and the page with the insurance types, even if the list was not open before.
       goOnTo('FactoringApplyList');
       msg.emit('refreshApplyList');
     },

@@ -2,7 +2,9 @@ import type { Application, Coded } from './application';
 
 export type Group = 'MANDATORY' | 'BUSINESS' | 'APPEND';
 
-/** A kind of insurance; of one that was chosen before, the platform gives the type's id apart. */
+/**
+ * An insurance type. If it was selected in an earlier application, the type's id is in `insuranceTypeId`, not in `id`.
+ */
 export type InsuranceItem = {
   id?: string;
   insuranceTypeId?: string;
@@ -24,7 +26,7 @@ export const inGroup =
   ({ insuranceType }: InsuranceItem) =>
     insuranceType?.code === code;
 
-/** The amounts of the chosen insurance types, by the type's id. */
+/** The amounts of the selected insurance types, by type id. */
 export type Chosen = Readonly<Record<string, string>>;
 
 export const amountOf = ({ insuredAmount, defaultGrantAmount }: InsuranceItem) =>
@@ -38,24 +40,24 @@ const without = (chosen: Chosen, ids: readonly string[]): Chosen =>
 export const toggled = (chosen: Chosen, item: InsuranceItem): Chosen =>
   idOf(item) in chosen ? without(chosen, [idOf(item)]) : { ...chosen, ...chosenOf([item]) };
 
-/** All of a group, or none when all are chosen already; amounts that were typed stay. */
+/** Selects a whole group, or deselects it if all of it is selected. Typed amounts stay. */
 export function toggledGroup(chosen: Chosen, items: readonly InsuranceItem[]): Chosen {
   const isWhole = items.every((item) => idOf(item) in chosen);
   return isWhole ? without(chosen, items.map(idOf)) : { ...chosenOf(items), ...chosen };
 }
 
-/** A chosen type whose sum was emptied; some types come without one. */
+/** Returns a selected insurance type whose amount was deleted. Types that have no amount are fine. */
 export const withoutAmount = (items: readonly InsuranceItem[], chosen: Chosen) =>
   items.find((item) => idOf(item) in chosen && Number(amountOf(item)) > 0 && !(Number(chosen[idOf(item)]) > 0));
 
-/** The name that the platform has for the groups that are insured together. */
+/** Returns the platform's name for the combination of insured groups, such as "MANDATORY_APPEND". */
 export const combinationOf = (items: readonly InsuranceItem[]) =>
   groups
     .filter(({ code }) => items.some(inGroup(code)))
     .map(({ code }) => code)
     .join('_');
 
-/** An application as the platform takes it in every mode. */
+/** Returns an application in the format that the platform expects in every mode. */
 export function submissionOf(
   { owner, insured, holder, papers, ...vehicle }: Application,
   items: readonly InsuranceItem[],

@@ -13,7 +13,7 @@ const optionsOf = (entries?: Entry[] | null): DropdownOption<string>[] =>
       ]
     : [];
 
-/** Narrows bills by the kind of factoring and by how they stand. */
+/** Filters bills by type of factoring and by state. */
 export function useBillFilters() {
   const types = useServerData(() => lendivaApi.FincialEnums<Entry[] | null>()); // sic
   const states = useServerData(() => lendivaApi.RepayStatusEnum<Entry[] | null>());

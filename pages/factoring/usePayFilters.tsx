@@ -13,7 +13,7 @@ const optionsOf = (entries?: readonly (readonly [label: string, value: string])[
     ? [{ key: 0, label: '全部' }, ...entries.map(([label, value], index) => ({ key: index + 1, label, value }))]
     : [];
 
-/** Narrows payments and policies by insurer and, where wanted, by policy holder. */
+/** Filters payments and policies by insurer and, if `hasHolders`, by policy holder. */
 export function usePayFilters(enterpriseId: string, hasHolders = true) {
   const [insurer, setInsurer] = useState<DropdownOption<string>>();
   const [holder, setHolder] = useState<DropdownOption<string>>();
@@ -24,7 +24,7 @@ export function usePayFilters(enterpriseId: string, hasHolders = true) {
     async () => (hasHolders ? api.logisticsInsuranceApi.getHoldName<string[] | null>({ enterpriseId }) : noHolders),
     enterpriseId,
   );
-  // "全部" counts as nothing chosen.
+  // "全部" counts as no selection.
   const used = (option?: DropdownOption<string>) => (option?.value ? option : undefined);
   return {
     params: { insuranceEnterpriseId: insurer?.value ?? '', ...(hasHolders && { holdRefName: holder?.value ?? '' }) },

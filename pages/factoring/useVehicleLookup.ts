@@ -7,7 +7,10 @@ import { soughtNo, type VehicleRecord } from './draft';
 
 const nothing: ServerReply<VehicleRecord[]> = successReply([]);
 
-/** Vehicles that the platform knows by the plate or frame number, which is typed or read; the one filled in is known. */
+/**
+ * Looks up the vehicles with the plate or frame number that was typed or read, unless it is that of the filled-in
+ * vehicle.
+ */
 export function useVehicleLookup(draft: Application, filled: Application) {
   const { kind } = draft;
   const typed = soughtNo(draft);
@@ -17,7 +20,7 @@ export function useVehicleLookup(draft: Application, filled: Application) {
     if (!text) return nothing;
     const { queryByPlatNo, newQueryByVehicleNo } = api.logisticsInsuranceApi;
     const reply = await (kind === 1 ? queryByPlatNo : newQueryByVehicleNo)<VehicleRecord[] | null>(text);
-    // Whoever finds nothing fills in the form himself.
+    // A refusal counts as no match: the user then fills in the form.
     return findLostReply(reply) ?? (reply.success ? successReply(reply.data ?? []) : nothing);
   }
   const { data, loading } = useServerData(find, [kind, text]);

@@ -9,7 +9,7 @@ const partyRows = (role: string, party: Party): (LabelRow | false)[] => [
   isPerson(party) && [`${role}电话`, party.phone],
 ];
 
-/** The vehicle of an application, its owner and who is insured. */
+/** Shows the vehicle of an application, its owner and the insured party. */
 export const ApplicationFacts = ({ application }: { application: Application }) => (
   <LabelRows
     rows={[

@@ -5,14 +5,17 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** A kind that is named opens above a form whose answer got lost; that one would send the next truck under its number. */
+/**
+ * Passes the type, so that a new form opens on top of an open one whose submission got no reply. That old form would
+ * submit the next truck under its own application number.
+ */
 const applyAnew = () => goTo('FactoringApply', { queryParams: { type: 'add' } });
 const entries = [
   { text: '保险申请', picture: 'iconInsuranceGreen', open: applyAnew },
   { text: '待支付', picture: 'iconOrderWaiting', open: () => goTo('FactoringWaitPayList') },
 ] as const;
 
-/** The ways to apply for insurance and to pay for it. */
+/** Buttons to apply for insurance and to pay for it. */
 export const ApplyEntries = () => (
   <View style={styles.row}>
     {entries.map(({ text, picture, open }) => (

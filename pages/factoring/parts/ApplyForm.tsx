@@ -22,7 +22,7 @@ const roles: [PartyKey, string][] = [
 ];
 type Read = { vin?: string; engineNo?: string; useCharacter?: string; vehicleNo?: string; plateNumber?: string };
 
-/** Vehicle, parties and papers; a vehicle that the platform knows fills in most of it. */
+/** The form for vehicle, parties and documents. A vehicle that the platform knows fills in most of it. */
 export function ApplyForm({ start, queryParams }: { start: Application; queryParams: ApplyParams }) {
   const [draft, setDraft, newest] = useFormRecord(() => start);
   const choosing = useRef<PartyKey>('owner');
@@ -37,7 +37,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
       return undefined;
     },
   });
-  /** Takes over what can be read of a paper; an unreadable one stays, since people read it too. */
+  /** Fills in what the platform can read from a document. An unreadable photo stays, because people check it too. */
   async function read(key: 'licence' | 'conformity', fileId: string, isThere: () => boolean) {
     const { ocrCar, certificate } = api.logisticsInsuranceApi;
     const before = newest();
@@ -45,7 +45,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
     if (!isThere()) return;
     if (!reply.success) return tip(reply.msg || 'OCR识别失败!');
     const { vin, vehicleNo = vin, engineNo, useCharacter, plateNumber } = reply.data ?? {};
-    // What was typed meanwhile counts more than what was read.
+    // Text that the user has typed in the meantime takes precedence over the text that was read.
     const isTyped = (field: 'vehicleNo' | 'plateNumber') => newest()[field] !== before[field];
     setDraft((now) => {
       const next = {
@@ -55,7 +55,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
         useNature: useCharacter || now.useNature,
         plateNumber: (isTyped('plateNumber') && now.plateNumber) || plateNumber || now.plateNumber,
       };
-      // The platform may know a vehicle with another number.
+      // The platform may know the vehicle with the new number, so that it need not be created.
       return { ...next, isNewVehicle: now.isNewVehicle && soughtNo(next) === soughtNo(now) };
     });
   }
@@ -67,7 +67,7 @@ export function ApplyForm({ start, queryParams }: { start: Application; queryPar
 
   useBusResult('enterpriseSelectionCallback', ({ enterpriseId, entName = '', license }) => {
     setDraft((now) => withParty(now, choosing.current, { enterpriseId, name: entName }));
-    // The licence of another company must not stay.
+    // Replaces the business licence of the previous company.
     if (choosing.current === 'owner') replace({ businessLicence: license ?? '' });
   });
   function chooseCompany(key: PartyKey) {

@@ -9,7 +9,7 @@ import { operationFor, stateInk } from '../applyStates';
 
 type ApplyListItemProps = { item: ApplyRecord; click: () => unknown; operationBtnClick: () => unknown };
 
-/** One application in the company's list, with what can be done about it now. */
+/** An application in the company's list, with a button for the next action. */
 export function ApplyListItem({ item, click, operationBtnClick }: ApplyListItemProps) {
   const { plateNumber, vehicleNo, applyState } = item;
   const offered = operationFor(applyState?.code);

@@ -8,13 +8,13 @@ import { Picture } from '@/images';
 export type Statistics = { todayApplyCount?: number | string; agencyApplyAmount?: number | string };
 
 type ApplyStatisticsHeaderProps = {
-  /** Nothing until they have loaded. */
+  /** Undefined until the figures have loaded. */
   figures?: Statistics;
   notOpened: boolean;
   goToOpen: () => unknown;
 };
 
-/** A company's figures of insurance, and the invitation to open factoring. */
+/** Shows a company's insurance figures and, if factoring is not active, an invitation to activate it. */
 export const ApplyStatisticsHeader = ({ figures, notOpened, goToOpen }: ApplyStatisticsHeaderProps) => (
   <View style={styles.head}>
     {notOpened ? (

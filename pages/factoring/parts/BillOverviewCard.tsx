@@ -23,11 +23,11 @@ const Head = ({ title, color, state, month }: HeadProps) => (
   </View>
 );
 
-/** What is to be repaid in this period, and in the next. */
+/** Shows what is to be repaid in this period and in the next one. */
 export function BillOverviewCard({ overview }: { overview?: BillOverview }) {
   const { thisBill: now, nextBill: next } = overview ?? {};
   const yuan = (amount?: Amount) => sumText(overview !== undefined, amount);
-  // Without its month a period would open the bills of all months.
+  // Without a month, the page would show the bills of all months.
   const open = (headTitle: string, month = '') => goTo('FactoringMonthlyBillDetails', { headTitle, month });
   return (
     <View style={styles.card}>

@@ -39,7 +39,7 @@ function ring(shares: readonly CostShare[]) {
   };
 }
 
-/** The sum of all payments, and how it spreads over the kinds of cost. */
+/** Shows the total of all payments and the share of each cost type. */
 export function CostTypeStatistics({ summary }: { summary?: CostSummary }) {
   const data = summary?.costTypeAmounts ?? [];
   return (

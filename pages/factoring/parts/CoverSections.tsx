@@ -10,7 +10,7 @@ import { groups, inGroup, type InsuranceItem } from '../types';
 const [mandatory, business, append] = groups;
 const shown = [business, mandatory, append];
 
-/** What an application insures and for how much, group by group. */
+/** Shows the insurance types of an application and their amounts, by group. */
 export const CoverSections = ({ items }: { items: readonly InsuranceItem[] }) =>
   shown
     .map(({ code, title }) => ({ title, covers: items.filter(inGroup(code)) }))

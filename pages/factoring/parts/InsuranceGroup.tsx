@@ -16,9 +16,9 @@ type InsuranceGroupProps = {
   onChange: (change: (now: Chosen) => Chosen) => unknown;
 };
 
-/** The insurance types of one group; its own mark takes or drops all of them. */
+/** The insurance types of one group. The checkbox of the group selects or deselects all of them. */
 export function InsuranceGroup({ title, chosen, onChange, ...props }: InsuranceGroupProps) {
-  // A typed amount outlives its mark, which is soon dropped by mistake.
+  // Keeps a typed amount when its type is deselected, because that easily happens by mistake.
   const [typed, setTyped] = useState<Chosen>({});
   const items = props.items.map((item) => ({ ...item, insuredAmount: typed[idOf(item)] ?? item.insuredAmount }));
   const count = items.filter((item) => idOf(item) in chosen).length;

@@ -6,12 +6,12 @@ import { BackImageOn, FigureStrip, Touchable, useBehindStatusBar } from '@/commo
 
 export type Counts = { overdue?: number; guaranteeIng?: number; unValid?: number }; // sic
 type InsurancePolicyHeaderProps = {
-  /** Nothing until the policies have loaded. */
+  /** Undefined until the policies have loaded. */
   counts?: Counts;
   onSearch: () => unknown;
 };
 
-/** How many policies stand how, under the way to look for one. */
+/** Shows a button to search for a policy and the number of policies in each state. */
 export function InsurancePolicyHeader({ counts, onSearch }: InsurancePolicyHeaderProps) {
   const behindClock = useBehindStatusBar();
   const countOf = (state: keyof Counts) => (counts ? (counts[state] ?? 0) : '--');

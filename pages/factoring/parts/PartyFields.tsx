@@ -5,14 +5,14 @@ import type { Party } from '../application';
 import { isCompany, isPerson, partyTypes } from '../draft';
 
 type PartyFieldsProps = {
-  /** Who it is, such as "所有人". */
+  /** The role of the party, such as "所有人". */
   role: string;
   party: Party;
   onChange: (change: Partial<Party>) => unknown;
   chooseCompany: () => unknown;
 };
 
-/** One party of an insurance: a person with name and phone, or a company of the platform. */
+/** Fields for one party of an insurance: a person with name and phone number, or a company that the platform knows. */
 export function PartyFields({ role, party, onChange, chooseCompany }: PartyFieldsProps) {
   const chooseType = () => askOption(`选择${role}类型`, partyTypes, party.type?.name, (type) => onChange({ type }));
   return (

@@ -19,12 +19,15 @@ const amounts = [
 type PaymentSectionProps = {
   record: ApplyRecord;
   payment: Payment;
-  /** Vouchers that were chosen and not handed in yet. */
+  /** Vouchers that are selected but not uploaded yet. */
   chosen: readonly string[];
   onChoose: (change: (all: readonly string[]) => readonly string[]) => void;
 };
 
-/** What an application costs and how it is paid; who paid outside the platform hands in the vouchers here. */
+/**
+ * Shows the cost of an application and how it is paid. A company that paid outside the platform selects its vouchers
+ * here.
+ */
 export function PaymentSection({ record, payment, chosen, onChoose }: PaymentSectionProps) {
   const vouchers = vouchersOf(payment, record.applyState?.code);
   const stored = fileIds(payment.payVoucherFileIds);

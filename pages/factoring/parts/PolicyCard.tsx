@@ -10,7 +10,7 @@ import { PolicyTag } from './PolicyTag';
 
 type PolicyCardProps = { policy: PolicyRow; action?: { text: string; onClick: () => unknown } };
 
-/** A policy in a list; it opens with everything that it covers. */
+/** An insurance policy in a list. A tap opens its details. */
 export function PolicyCard({ policy, action }: PolicyCardProps) {
   const open = () => goTo('FactoringCarInsurancePolicyDetails', { policyNo: policy.policyNo });
   return (

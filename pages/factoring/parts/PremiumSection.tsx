@@ -7,7 +7,7 @@ import type { Premiums } from '../applyDetail';
 
 import { Table, TableColumn } from './Table';
 
-/** What the insurer asks for an insurance, and what it covers, kind by kind. */
+/** Shows what the insurer charges in total, and the covers of each kind of insurance. */
 export function PremiumSection({ premiums }: { premiums: Premiums }) {
   const kinds = [
     { title: '交强险', covers: premiums.mandatoryInsurance },

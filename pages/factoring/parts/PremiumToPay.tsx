@@ -9,7 +9,7 @@ import { type Payment, premiumWithTax } from '../applyDetail';
 
 import { holder } from './SeeApplyFacts';
 
-/** What is to be paid for an application, by whom and to whom. */
+/** Shows the amount to pay for an application, the policy holder and the insurer. */
 export const PremiumToPay = ({ record, payment }: { record: ApplyRecord; payment?: Payment | null }) => (
   <SectionCard>
     <LabelRows

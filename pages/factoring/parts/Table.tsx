@@ -7,7 +7,9 @@ import { Text } from '@/common';
 type Cell = string | number | null;
 type TableColumnProps = {
   label: string;
-  /** The field of a record that stands in this column; the table puts its value here. */
+  /**
+   * The name of the record's field that this column shows. In a rendered cell, the table replaces it with the value.
+   */
   prop: Cell;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
@@ -21,7 +23,7 @@ export const TableColumn = ({ prop, style, textStyle }: TableColumnProps) => (
   </View>
 );
 
-/** Records below each other, every other one shaded; its columns are its children. */
+/** A table with a row for each record, every other one shaded. Its children define the columns. */
 export function Table({ dataSource, children }: TableProps) {
   const columns = Children.toArray(children) as Column[];
   const row = (valueOf: (column: TableColumnProps) => Cell) =>

@@ -23,13 +23,16 @@ const numbers = [
 type VehicleFieldsProps = {
   draft: Application;
   onChange: (part: Partial<Application>) => unknown;
-  /** A known vehicle came with all that is known of it, or went with it. */
+  /** Called when a known vehicle fills in the form, or is removed with everything that it had filled in. */
   onFill: (next: Application) => unknown;
 };
 
-/** Which vehicle is insured; one with a plate is looked up by it, a new one by its frame number. */
+/**
+ * Fields for the vehicle to insure. The platform looks it up by its plate number, or by its frame number if it is new.
+ */
 export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
-  // What the platform has filled in; for a vehicle that it does not know the form begins with the numbers alone.
+  // What the platform has filled in. A form for a vehicle that it does not know starts with only the numbers, and
+  // nothing counts as filled in.
   const [filled, setFilled] = useState(draft.applyNo || draft.carType || draft.owner.type ? draft : emptyApplication);
   const { found, isUnknown, isAsking } = useVehicleLookup(draft, filled);
   const { data: carTypes = [], ...carTypeAnswer } = useServerData(() =>
@@ -40,7 +43,10 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
     onFill(next);
     setFilled(next);
   }
-  /** Without its number a known vehicle and what came with it go too; what the user has typed himself stays. */
+  /**
+   * Deleting the number of a known vehicle also clears what was filled in with it. If the user typed in the vehicle,
+   * the other fields stay.
+   */
   function type(field: 'plateNumber' | 'vehicleNo', kind: Application['kind'], text: string) {
     if (kind !== draft.kind) return onChange({ [field]: text });
     if ((filled.plateNumber || filled.vehicleNo) && !text) return fill(withoutVehicle(draft));
@@ -96,7 +102,7 @@ export function VehicleFields({ draft, onChange, onFill }: VehicleFieldsProps) {
 }
 
 const styles = StyleSheet.create({
-  // As high as the found vehicle that takes its place.
+  // As high as the row of a found vehicle, which replaces it.
   asking: { height: px2dp(88) },
   found: {
     minHeight: px2dp(88),
