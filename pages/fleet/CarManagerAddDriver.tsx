@@ -14,7 +14,7 @@ import { modes, obstacleTo, recordOf } from './newDriver';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 import { tell, useNewDriver } from './useNewDriver';
 
-/** The manager adds a driver to the enterprise himself, with the driver's papers. */
+/** The page where a manager adds a driver to the company, with photos of the driver's documents. */
 export const CarManagerAddDriver = observer(function CarManagerAddDriver() {
   const { enterpriseInfo } = useStore().userStore;
   const [mobile, setMobile] = useState('');

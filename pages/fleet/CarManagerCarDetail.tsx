@@ -13,7 +13,7 @@ import { VehiclePapers } from './parts/VehiclePapers';
 
 const tabs = [{ name: '证件信息' }, { name: '保险信息' }];
 
-/** The certificates of a vehicle and how it is insured. */
+/** Shows a vehicle's certificates and insurance policies. */
 export function CarManagerCarDetail({ route }: ScreenProps<'CarManagerCarDetail'>) {
   const { data: vehicle, type } = route.params;
   const [tab, setTab] = useState(0);

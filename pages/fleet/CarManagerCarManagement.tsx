@@ -26,10 +26,10 @@ const sections = {
   isDelete: { title: '车辆状态', options: operationStates, preset: [1] },
 } as const;
 
-/** What the platform tells before it deletes a vehicle that may be deleted; anything else is why it may not. */
+/** Part of the platform's notice if the vehicle can be deleted. Any other notice says why it can't. */
 const mayDelete = '确定删除';
 
-/** The enterprise's vehicles, and what its car manager does with them. */
+/** Lists the company's vehicles, with the actions that a car manager needs. */
 export function CarManagerCarManagement() {
   const list = useRef<ListHandle>(null);
   const { facts: totals = {}, told } = useListFacts<FleetTotals>();

@@ -27,7 +27,7 @@ type Binding = {
 type FreeTrailer = { carNo: string };
 type FreeDriver = { driverId: string; name?: string; mobile?: string };
 
-/** What belongs to a tractor: its trailer and those who drive it. */
+/** Shows the trailer and the drivers that are bound to a tractor, and lets the user change them. */
 export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCarManagementEdit'>) {
   const { id } = route.params.data;
   const answer = useServerData(() => api.supply.queryCarAndTrailerCarByCarNo<Binding | null>({ id }), id);
@@ -46,7 +46,8 @@ export function CarManagerCarManagementEdit({ route }: ScreenProps<'CarManagerCa
   async function change(request: Promise<ServerReply>, done: string) {
     const reply = await request;
     tip(reply.success ? done : reply.msg);
-    // What may have been bound is no longer offered; the page shows the outcome.
+    // Closes the sheet if the change may have been made, so that it doesn't offer the same trailer or driver again. The
+    // page shows the result.
     if (mayHaveSucceeded(reply)) close();
     if (reply.success) sendEvent('rCarlist');
   }

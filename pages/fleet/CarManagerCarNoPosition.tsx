@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { card } from './parts/card';
 
-/** Vehicles of which nobody knows where they are. */
+/** Lists vehicles whose position is unknown. */
 export const CarManagerCarNoPosition = ({ route }: ScreenProps<'CarManagerCarNoPosition'>) => (
   <View style={styles.page}>
     <Text style={styles.band}>以下车辆获取不到定位数据，造成因素可能是车辆设备出现问题，请联系设备厂家处理</Text>

@@ -30,7 +30,7 @@ const deviceNow = (device: Device) =>
     params: { equOrCarNo: device.equNo, status: '', equType: '' },
   });
 
-/** Adds a device, or binds one to another vehicle. */
+/** The page that adds a device, or binds an existing one to another vehicle. */
 export function CarManagerDeviceAddandEdit({ route }: ScreenProps<'CarManagerDeviceAddandEdit'>) {
   const { detail } = route.params;
   const [device, setDevice, , rebase] = useFormRecord(() => detail ?? newDevice);

@@ -21,7 +21,7 @@ const sections = {
   },
 } as const;
 
-/** The positioning and video devices of the fleet. */
+/** Lists the fleet's positioning and video devices. */
 export function CarManagerDeviceList() {
   const list = useRef<ListHandle>(null);
   useEvent('rDevicelist', () => list.current?._init());

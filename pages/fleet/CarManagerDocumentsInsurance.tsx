@@ -40,7 +40,7 @@ function Papers({ papers }: { papers: DriverPapers }) {
   );
 }
 
-/** A driver's papers, to be looked at and kept. Unless they have come nobody can replace them. */
+/** Shows a driver's documents, which the user can enlarge and save. They can only be updated after they have loaded. */
 export function CarManagerDocumentsInsurance({ route }: ScreenProps<'CarManagerDocumentsInsurance'>) {
   const { driverId } = route.params;
   const answer = useServerData(() => loadPapers(driverId), driverId);

@@ -15,7 +15,7 @@ import { BottomSubmitBar, changesOnto, withProgress } from '@/common';
 import { idsOf, loadPapers, type PaperKey } from './driverPapers';
 import { IdentityCardUpload } from './parts/IdentityCardUpload';
 
-/** New photos of a driver's papers. */
+/** The page where a manager uploads new photos of a driver's documents. */
 export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocumentsUpdate'>) {
   const { certiData } = route.params;
   const { driverId, isOutDateDriverLicence, isOutDateQualification, identityStatus } = certiData;
@@ -23,7 +23,7 @@ export function CarManagerDocumentsUpdate({ route }: ScreenProps<'CarManagerDocu
     failure: { title: '警告', refused: '上传出错，请重试' },
     start: idsOf(certiData),
   });
-  // No block here asks for the driver's face.
+  // This page has no upload for the driver's face.
   const choose = (key: DriverPhotoKey) => key !== 'faceImgId' && selectImg(key);
 
   async function submit() {

@@ -20,7 +20,7 @@ import { Picture } from '@/images';
 import { card } from './parts/card';
 import { DriverFace } from './parts/DriverFace';
 
-/** Who a driver is, how to reach him, and what he drives. */
+/** Shows a driver's personal data, phone number and vehicles. */
 export function CarManagerDriverDetail({ route }: ScreenProps<'CarManagerDriverDetail'>) {
   const behindClock = useBehindStatusBar();
   const { driverId, name, mobile, fileId, citizenIdNumber } = route.params.data;

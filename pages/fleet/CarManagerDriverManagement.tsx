@@ -14,7 +14,7 @@ import { FootButtons } from './parts/FootButtons';
 
 const sections = { isDelete: { title: '司机状态', options: operationStates, preset: [1] } } as const;
 
-/** The enterprise's drivers. */
+/** Lists the company's drivers. */
 export function CarManagerDriverManagement() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashEntDriverList', () => list.current?._init());

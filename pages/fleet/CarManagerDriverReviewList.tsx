@@ -13,7 +13,7 @@ type DriverApplication = {
   auditingReason?: string;
 };
 
-/** Drivers who want to drive for the enterprise. */
+/** Lists the drivers who apply to join the company. */
 export const CarManagerDriverReviewList = () => (
   <AuditList<DriverApplication>
     placeholder="搜索姓名或手机号"

@@ -10,13 +10,15 @@ import { leaveAudit, tellUnaudited } from './audit';
 import type { Noticed } from './fleet';
 import { ChoiceTiles } from './parts/ChoiceTiles';
 
-/** Adding a driver codes the same two words the other way round. */
+/** The service that adds a driver uses these two codes the other way round. */
 const modes = [
   { name: '自聘', type: 1 },
   { name: '加盟', type: 2 },
 ];
 
-/** How an approved driver works for the enterprise. */
+/**
+ * The page where a manager approves a driver, and selects whether the driver is employed by the company or franchised.
+ */
 export function CarManagerDriverReviewSuccess({ route }: ScreenProps<'CarManagerDriverReviewSuccess'>) {
   const [chosen, setChosen] = useState<number>();
 

@@ -33,7 +33,7 @@ type PolicyDetail = {
 };
 const kinds: Record<number, string | undefined> = { 1: '牵引车', 2: '挂车' };
 
-/** One policy: how it stands, which vehicle it is for, and its documents. */
+/** Shows an insurance policy: its status, the insured vehicle and its documents. */
 export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsuranceDetail'>) {
   const policy = route.params.params;
   const { id } = policy;
@@ -68,7 +68,7 @@ export function CarManagerInsuranceDetail({ route }: ScreenProps<'CarManagerInsu
           style={styles.paper}
         >
           <View pointerEvents="none" style={styles.pdf}>
-            {/* Each small view is a whole reader, and cheap phones have room for one. */}
+            {/* Each preview is a complete PDF viewer, and cheap phones have memory for only one. */}
             {index === 0 ? (
               <PdfView url={fileUrlOf(fileId)} style={styles.pdf} />
             ) : (

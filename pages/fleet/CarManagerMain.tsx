@@ -15,7 +15,7 @@ import type { FleetTotals } from './parts/FleetVehicleTotals';
 type Codes = (string | number)[];
 const nothing = { carStates: [] as Codes, equipmentStates: [] as Codes, fleetNames: [] as string[] };
 
-/** The car manager's home: what he looks after, and his vehicles by kind and group. */
+/** The car manager's home page, with a menu and the vehicles by kind and group. */
 export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
   const list = useRef<ListHandle>(null);
   const { facts: totals = {}, told } = useListFacts<FleetTotals>();
@@ -40,7 +40,7 @@ export function CarManagerMain({ route }: ScreenProps<'CarManagerMain'>) {
       />
       <CarManagerMenu />
       <FleetVehicleFilter
-        // A tap beside the panel asks to hide the filter, too, in which the list lies.
+        // A tap outside the panel also asks to hide the whole filter. It has to stay, because it contains the list.
         isFilterShow
         isFilterSelectShow={fields.isFilterSelectShow}
         type={fields.type}

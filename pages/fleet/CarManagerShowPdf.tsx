@@ -5,7 +5,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { QVHeader } from '@/common';
 
-/** A document on a page of its own. */
+/** Shows a PDF document on a page of its own. */
 export function CarManagerShowPdf({ route }: ScreenProps<'CarManagerShowPdf'>) {
   const { pdfUrl, title = '' } = route.params.queryParams;
   return (

@@ -27,7 +27,7 @@ type CapacityDriver = {
 type Capacity = { drivers?: CapacityDriver[] | null } | null;
 type VideoDevice = { equId: string; equNo?: string; equType?: number };
 
-/** The cameras' page wants the device's type as the device lists have it. */
+/** The video page expects the device type in the same form as in the device lists. */
 const typeText = (code?: number) => JSON.stringify({ code, name: `DVR${code}`, value: code });
 
 async function watch({ id, deviceStatus, ...vehicle }: FleetVehicle) {
@@ -65,7 +65,7 @@ function DriverPapers({ driver }: { driver: CapacityDriver }) {
   );
 }
 
-/** A vehicle with the papers of those who drive it, as it can be offered to others. */
+/** Shows a vehicle with its drivers' documents. The user can share it as transport capacity. */
 export function CarManagerTransportationCapacityDetail({
   route,
 }: ScreenProps<'CarManagerTransportationCapacityDetail'>) {

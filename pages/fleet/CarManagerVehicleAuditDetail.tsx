@@ -16,13 +16,13 @@ type SubmittedProps = { id: string; vehicle: SubmittedVehicle };
 const licencesOf = ({ carLicense, tcarLicense }: SubmittedVehicle) => JSON.stringify([carLicense, tcarLicense]);
 
 function Licences({ id, vehicle }: SubmittedProps) {
-  /** What the manager has read; a colleague may have renewed the licences since. */
+  /** The licences that the manager has seen. A colleague may have renewed them since then. */
   const [read, setRead] = useState(vehicle);
   const { carLicense, tcarLicense } = read;
   const [car, setCar] = useState(() => numbersOf(carLicense));
   const [trailer, setTrailer] = useState(() => numbersOf(tcarLicense));
   const { look, viewer } = usePhotoViewer();
-  /** Nobody decides on licences that he has not seen. */
+  /** Runs `decide` if the manager has seen the latest licences. Otherwise shows these first. */
   function whenRead(decide: () => unknown) {
     if (licencesOf(vehicle) === licencesOf(read)) return decide();
     const numbers = (now: typeof vehicle.carLicense, first: typeof now, mine: typeof car) =>
@@ -58,7 +58,7 @@ function Licences({ id, vehicle }: SubmittedProps) {
   );
 }
 
-/** The licences of a vehicle that waits to join the fleet, to be compared and corrected. */
+/** The page where a manager checks and corrects the licences of a vehicle that is to join the fleet. */
 export function CarManagerVehicleAuditDetail({ route }: ScreenProps<'CarManagerVehicleAuditDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.fleet.getCarInfo<SubmittedVehicle | null>({ carId: id }), id);

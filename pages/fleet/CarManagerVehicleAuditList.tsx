@@ -36,7 +36,7 @@ const plates = ({ carNo, trailerCarNo }: VehicleApplication) => (
   </View>
 );
 
-/** Vehicles that were handed in for the enterprise's fleet. */
+/** Lists the vehicles that were submitted for the company's fleet. */
 export const CarManagerVehicleAuditList = () => (
   <AuditList<VehicleApplication>
     placeholder="搜索车牌号"

@@ -17,7 +17,7 @@ const businessTypes = [
   { name: '加盟车', code: 3 },
 ];
 
-/** How an approved vehicle works for the enterprise, and its marks. */
+/** The page where a manager approves a vehicle, and selects its business type and marks. */
 export function VehicleAuditSuccess({ route }: ScreenProps<'VehicleAuditSuccess'>) {
   const { carId, data: vehicle } = route.params;
   const marks = useMarks();

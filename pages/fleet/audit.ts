@@ -6,11 +6,17 @@ import { type Noticed, noticeOf } from './fleet';
 
 export type AuditListRoute = 'CarManagerDriverReviewList' | 'CarManagerVehicleAuditList';
 
-/** The audits tell what became of one without a reply. */
+/**
+ * Shows why an application could not be approved or refused. If no reply arrived, a dialog offers to open the list of
+ * applications, which shows its current state.
+ */
 export const tellUnaudited = (list: AuditListRoute, reply: ServerReply, tell?: (text: string) => unknown) =>
   showFailure(reply, () => openAbove(list), tell, '申请可能已经审核');
 
-/** Back to the audits after an approval, once the platform's notice is read; the fleet's own lists hear of it, too. */
+/**
+ * Returns to the list of applications after an approval; if the platform sends a notice, the user reads it first. Also
+ * reloads the fleet's own lists.
+ */
 export function leaveAudit(list: AuditListRoute, reply: ServerReply<Noticed>) {
   sendEvent(list === 'CarManagerVehicleAuditList' ? 'rCarlist' : 'refrashEntDriverList');
   const notice = noticeOf(reply);

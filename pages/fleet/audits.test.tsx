@@ -12,7 +12,7 @@ const tap = (text: string) => act(async () => void fireEvent.click(screen.getAll
 const type = (label: string, text: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value: text } });
 
-test('corrected numbers go on to the approval with all else; one that was emptied is asked for', async () => {
+test('passes the corrected numbers to the approval page with the rest of the record; asks for a number that was cleared', async () => {
   const vehicle = {
     carRoadId: 'R1',
     carLicense: { vin: 'V1', plateNo: '云A1', frontPhotoId: 'f1' },
@@ -22,7 +22,7 @@ test('corrected numbers go on to the approval with all else; one that was emptie
   platform({ [paths.fleet.getCarInfo]: () => info });
   const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
   await screen.findByText('重新加载');
-  // Nobody approves what he has not seen.
+  // A vehicle can't be approved before its record has loaded.
   expect(screen.queryByText('通过')).toBeNull();
 
   info = { data: vehicle };
@@ -44,7 +44,7 @@ test('corrected numbers go on to the approval with all else; one that was emptie
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
-test('of a trailer that is known by its plate alone no other number is asked for', async () => {
+test('requires only the plate of a trailer that was submitted without any other number', async () => {
   const vehicle = { carLicense: { vin: 'V1', plateNo: '云A1' }, tcarLicense: { plateNo: '云A2挂' } };
   platform({ [paths.fleet.getCarInfo]: { data: vehicle } });
   const { went, tips } = show(CarManagerVehicleAuditDetail, { id: '7' });
@@ -60,11 +60,11 @@ test('of a trailer that is known by its plate alone no other number is asked for
 test.each([
   ['a photo and no plate', '请输入挂车车牌号', { secondFrontPhotoId: 'f2' }],
   ['neither photo nor plate', undefined, { plateNo: '', frontPhotoId: '' }],
-])('of a trailer whose record has %s the manager reads: %s', (_, missing, trailer) => {
+])('if the record of a trailer has %s, the error message is %s', (_, missing, trailer) => {
   expect(missingNumber({ vin: 'V1', plateNo: '云A1' }, numbersOf(trailer), trailer)).toBe(missing);
 });
 
-test('nobody approves licences that were renewed while he read the former ones; what he has corrected stays', async () => {
+test('licences that were renewed in the meantime have to be checked again before the approval; corrections are kept', async () => {
   let carLicense = { vin: 'V1', plateNo: '云A1', frontPhotoId: 'old' };
   const { asked } = platform({ [paths.fleet.getCarInfo]: () => ({ data: { carLicense } }) });
   const { went } = show(CarManagerVehicleAuditDetail, { id: '7' });
@@ -83,7 +83,7 @@ test('nobody approves licences that were renewed while he read the former ones; 
   expect(went).toEqual([['goToNext', { routeName: 'VehicleAuditSuccess', carId: '7', data }]]);
 });
 
-test('a vehicle is approved with its type and marks; what the platform has to tell comes before the list', async () => {
+test("approves a vehicle with its type and marks, and shows the platform's notice before returning to the list", async () => {
   const { changes } = platform({
     [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) },
     [paths.fleet.passCarState]: { data: { notice: '请尽快上传保单' } },
@@ -108,7 +108,7 @@ test.each([
   ['CarManagerDriverReviewList', 'refuse', {}],
   ['CarManagerVehicleAuditList', 'updateCarState', { state: 3 }],
 ] as const)(
-  'a refusal for %s needs a reason and returns there, where also a lost answer leads',
+  'refusing an application from %s needs a reason and returns to that list; if no reply arrives, a dialog leads there',
   async (routeFrom, method, more) => {
     let reply: object = new Error('Network Error');
     const { asked } = platform({ [paths.fleet[method]]: () => reply });

@@ -1,19 +1,19 @@
 import { type FleetVehicle, type Mark, tractor } from './fleet';
 
-/** What a vehicle still needs before its parameters can be kept; nothing when all is there. */
+/** Returns which parameter is still missing before the vehicle can be saved; empty if none is. */
 export function missingIn({ carTypes, trailerType, vehicleLength }: FleetVehicle) {
   if (carTypes?.code === tractor) return '';
   if (!trailerType) return '请选择车辆运输类型';
   return vehicleLength ? '' : '请选择车长';
 }
 
-/** A vehicle with the codes of its marks, as they are chosen. */
+/** Adds a list of the codes of the vehicle's marks, which the form changes. */
 export const configured = (vehicle: FleetVehicle) => ({
   ...vehicle,
   chosen: (vehicle.bizCodeToName ?? []).flatMap((mark) => mark?.bizCode || []),
 });
 
-/** Without the list of marks a vehicle keeps those that it has. */
+/** Returns the fields of an update. If the list of marks did not load, the vehicle keeps its marks. */
 export const updateOf = (vehicle: FleetVehicle, marks: readonly Mark[], chosen: readonly string[]) => ({
   bizCodes: (marks.length ? marks.map(({ bizCode }) => bizCode).filter((code) => chosen.includes(code)) : chosen).join(
     ',',

@@ -1,4 +1,4 @@
-/** A positioning or video device; the platform takes the whole record back. */
+/** A positioning or video device. An update has to send back the whole record. */
 export type Device = {
   binder: string;
   buildTime: string;

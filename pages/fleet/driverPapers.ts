@@ -8,9 +8,12 @@ type PaperIds = Omit<DriverPhotos, 'faceImgId'> & {
 };
 export type PaperKey = keyof PaperIds;
 
-/** A driver's papers as the platform has them; 1 marks one that is out of date. */
+/**
+ * A driver's documents as the platform returns them. `licence`, `qua` and `identityStatus` are 1 if the document has
+ * expired.
+ */
 export type StoredPapers = PaperIds & { licence?: number; qua?: number; identityStatus?: number };
-/** The same as the screens hand them on. */
+/** The same documents as the pages pass them to each other. */
 export type DriverPapers = Omit<StoredPapers, 'identityStatus'> & {
   driverId: string;
   isOutDateDriverLicence?: boolean;
@@ -37,6 +40,6 @@ const paperKeys: PaperKey[] = [
   'identityCardPhotoFrontId',
   'identityCardPhotoBackId',
 ];
-/** The six file ids alone. */
+/** Returns only the six file ids. */
 export const idsOf = (papers: PaperIds) =>
   Object.fromEntries(paperKeys.map((key) => [key, papers[key] ?? ''])) as Record<PaperKey, string>;

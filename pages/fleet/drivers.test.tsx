@@ -21,7 +21,7 @@ const openAlbum = () =>
     files: { forget: async () => {} },
   });
 
-test('what is missing for a new driver is asked for in the order of the page', () => {
+test('asks for the missing fields of a new driver in the order of the page', () => {
   const photos = {};
   const mobile = '13800000001';
   expect(obstacleTo('', '', photos)).toBe('请输入司机手机号');
@@ -40,7 +40,7 @@ test('what is missing for a new driver is asked for in the order of the page', (
   expect(obstacleTo(mobile, '自聘', photos)).toBe('');
 });
 
-test('a driver is added with what stands on his own identity card; a page that is none is taken out again', async () => {
+test("adds a driver with the data on the driver's registered identity card; removes a photo that shows no identity card", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const uploads = ['no card', 'i0', 'f1', 'f2'];
   openAlbum();
@@ -82,7 +82,7 @@ test('a driver is added with what stands on his own identity card; a page that i
   await tap('确定');
   for (const page of ['上传驾驶证主页', '点击上传驾驶证副页']) {
     await choose(page);
-    // The photo has taken the place of the example.
+    // The photo replaces the example picture.
     await waitFor(() => expect(photoOf(page)).not.toBeNull());
   }
   await tap('确认提交');
@@ -100,7 +100,7 @@ test('a driver is added with what stands on his own identity card; a page that i
   });
 });
 
-test('papers that could not be loaded are not updated, for the update would send them back as missing', async () => {
+test("documents that failed to load can't be updated, because the form would treat them as missing", async () => {
   let papers: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.fleet.getDriverPic]: () => papers });
   const { tips, went } = show(CarManagerDocumentsInsurance, { driverId: '7' });
@@ -112,7 +112,7 @@ test('papers that could not be loaded are not updated, for the update would send
   expect(went).toMatchObject([['goToNext', { certiData: { driverId: '7', frontPhotoId: 'f1' } }]]);
 });
 
-test('who renews one paper of a driver leaves alone what others have renewed meanwhile', async () => {
+test('updating one document of a driver keeps the documents that others have renewed in the meantime', async () => {
   openAlbum();
   const certiData = {
     driverId: '7',
@@ -138,7 +138,7 @@ test('who renews one paper of a driver leaves alone what others have renewed mea
   });
 });
 
-test('a favourite outlives the filter, with groups that the platform no longer has', async () => {
+test('keeps the favourite after the filter was closed, even with groups that the platform no longer has', async () => {
   platform({ [paths.supply.queryAllFleet]: { data: ['一队', '二队'] } });
   const searched: unknown[] = [];
   const Page = () => (

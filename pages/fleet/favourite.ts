@@ -2,7 +2,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { parseRecord } from '@/app/utils/parseRecord';
 import type { Choice, Criteria } from '@/business/vehicles';
 
-/** Keeps the favourite as text within the stored value, as phones have it already. */
+/** Saves the favourite as a JSON string inside the stored JSON, because phones already have it in this form. */
 export const keepFavourite = (criteria: Criteria) =>
   AsyncStorage.setItem(
     cache.FLEET_SEARCH_HISTORY,
@@ -13,7 +13,7 @@ export const keepFavourite = (criteria: Criteria) =>
     }),
   );
 
-/** The favourite that was kept; whatever is not one counts as none. */
+/** Loads the saved favourite. Anything that is not a valid one counts as none. */
 export async function loadFavourite(): Promise<Criteria | undefined> {
   const text = await AsyncStorage.getItem<string>(cache.FLEET_SEARCH_HISTORY);
   const kept = parseRecord<Record<string, Choice[]>>(text) ?? {};

@@ -1,26 +1,26 @@
 import type { ServerReply } from '@/app/request';
 
 export type Coded = { code: number; name?: string };
-/** A mark of the platform's dictionary that an enterprise gives to its vehicles. */
+/** A mark from the platform's dictionary. Companies give these marks to their vehicles. */
 export type Mark = { bizCode: string; name: string };
 
-/** A vehicle as the enterprise's lists have it; its screens hand it on as it is. */
+/** A vehicle as the company's lists return it. Pages pass it to each other unchanged. */
 export type FleetVehicle = {
   id: string;
   carNo?: string;
-  /** Of a tractor the trailer behind it, of a trailer itself. */
+  /** For a tractor, the plate of its trailer; for a trailer, its own plate. */
   trailerNo?: string;
   trailerType?: string;
   carTypes?: Coded | null;
-  /** How it works for the enterprise: 1 its own, 3 franchised. */
+  /** The business type. Code 1: the company's own vehicle, 3: franchised. */
   coo?: Coded | null;
   bizCodeToName?: (Mark | null)[] | null;
-  /** 1: one of its certificates has expired. */
+  /** 1 if one of the vehicle's certificates has expired. */
   carCertificateStatus?: number;
-  /** 1 in operation, 2 ended. */
+  /** 1 in operation, 2 no longer in operation. */
   isDelete?: number;
   drivers?: { name?: string; mobile?: string }[] | null;
-  /** Of the video device: 0 offline, 1 online, 2 there is none. */
+  /** Status of the video device: 0 offline, 1 online, 2 no device. */
   deviceStatus?: number;
   tractorDeviceStatus?: number;
   trailerDeviceStatus?: number;
@@ -60,18 +60,21 @@ export const operationStates = [
 ];
 
 export const isTrailer = ({ carTypes }: FleetVehicle) => carTypes?.code === trailer;
-/** The plate that a vehicle itself carries. */
+/** Returns the vehicle's own plate. For a trailer this is `trailerNo`, if it has one. */
 export const plateOf = (vehicle: FleetVehicle) => (isTrailer(vehicle) && vehicle.trailerNo) || vehicle.carNo || '';
-/** The plate under which the vehicle list knows a vehicle. */
+/** Returns the plate by which the vehicle list shows and finds a vehicle. */
 export const listedPlateOf = (vehicle: FleetVehicle) => vehicle.carNo || plateOf(vehicle);
 
-/** Of a certificate service's reply the papers of the vehicle meant: it answers for tractor and trailer at once. */
+/**
+ * Picks the documents of the given kind of vehicle from a reply, because the certificate services return those of
+ * tractor and trailer together.
+ */
 export const papersOf = <Papers>(kind: number | undefined, reply?: { car?: Papers; tarcar?: Papers } | null) => {
   if (kind === trailer) return reply?.tarcar;
   return kind === tractor || kind === 3 ? reply?.car : undefined;
 };
 
-/** The devices whose picture can be watched now, or why none can. */
+/** Returns the ids of the cameras that are online, or the reason why there is no video. */
 export function videoOf({ deviceStatus, ...vehicle }: FleetVehicle): { problem: string } | { ids: string } {
   if (deviceStatus === 2) return { problem: '无设备信息' };
   if (deviceStatus === 0) return { problem: '设备已离线' };
@@ -82,6 +85,6 @@ export function videoOf({ deviceStatus, ...vehicle }: FleetVehicle): { problem: 
   return { ids: online.filter(Boolean).join(',') };
 }
 
-/** The platform may have something to tell about what it has just done. */
+/** The data of a reply to a change. The platform may add a notice for the user. */
 export type Noticed = { notice?: string } | null;
 export const noticeOf = (reply: ServerReply<Noticed>) => (reply.success && reply.data?.notice) || '';

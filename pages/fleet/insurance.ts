@@ -1,7 +1,7 @@
 import { goToNamed } from '@/app/navigation';
 import { store } from '@/app/stores';
 
-/** An insurance policy of a vehicle. The service decides how it stands. */
+/** A vehicle's insurance policy. The platform sets its status. */
 export type Policy = {
   id: string;
   type?: { name?: string } | null;
@@ -11,9 +11,9 @@ export type Policy = {
   endDate?: string;
   status?: number | string | null;
   vin?: string;
-  /** The frame number under the name that the application for a new policy reads. */
+  /** The VIN, in the field that the application for a new policy reads. */
   vehicleNo?: string;
-  /** The plate of the insured vehicle, for that application, too. */
+  /** The plate of the insured vehicle, which that application also reads. */
   carNo?: string;
 };
 
@@ -26,7 +26,7 @@ const states = {
 export const policyState = ({ status }: Pick<Policy, 'status'>) => states[Number(status) as 1 | 2 | 3] ?? states[3];
 export const isInForce = ({ status }: Pick<Policy, 'status'>) => Number(status) === 1;
 
-/** Applies for a new policy in place of one that runs out. */
+/** Opens the application for a new policy, which replaces one that has expired or is about to. */
 export function renew(expireItem: { vin?: string }) {
   const { enterpriseId } = store.userStore.enterpriseInfo;
   const params = { expireItem, vin: expireItem.vin, entId: enterpriseId };

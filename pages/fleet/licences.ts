@@ -1,6 +1,6 @@
 import { plateOf } from '@/common/plate/plateRule';
 
-/** A vehicle licence: its four pages and what is printed on them. */
+/** A vehicle licence: photos of its four pages, and the numbers printed on them. */
 export type Licence = {
   frontPhotoId?: string;
   backPhotoId?: string;
@@ -9,7 +9,7 @@ export type Licence = {
   vin?: string;
   plateNo?: string;
 };
-/** A vehicle that was handed in; its further fields go back to the platform as they came. */
+/** A vehicle that was submitted for the fleet. Its other fields are sent back to the platform unchanged. */
 export type SubmittedVehicle = { carLicense?: Licence | null; tcarLicense?: Licence | null } & Record<string, unknown>;
 
 export type Numbers = Required<Pick<Licence, 'vin' | 'plateNo'>>;
@@ -21,7 +21,10 @@ export const numbersOf = (licence?: Licence | null): Numbers => ({
 const hasPhoto = ({ frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId }: Licence) =>
   [frontPhotoId, backPhotoId, secondFrontPhotoId, secondBackPhotoId].some(Boolean);
 
-/** What to ask for when a number is missing. Many trailers are handed in by their plate alone. */
+/**
+ * Returns the message for the first missing number, if there is one. Many trailers are submitted with only their plate,
+ * so not every trailer needs a VIN.
+ */
 export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licence | null) {
   const fields = [
     [car.plateNo, '车牌号'],
@@ -35,7 +38,9 @@ export function missingNumber(car: Numbers, trailer: Numbers, trailerHad?: Licen
 
 const asPrinted = ({ vin, plateNo }: Numbers): Numbers => ({ vin: plateOf(vin), plateNo: plateOf(plateNo) });
 
-/** The record with what the manager has corrected; what a trailer lacks stays as it came. */
+/**
+ * Returns the record with the manager's corrections. Numbers that a trailer doesn't have stay as they were submitted.
+ */
 export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numbers): SubmittedVehicle {
   const { vin, plateNo } = asPrinted(trailer);
   return {
@@ -47,7 +52,7 @@ export function corrected(vehicle: SubmittedVehicle, car: Numbers, trailer: Numb
   };
 }
 
-/** What approves a vehicle. */
+/** Returns the fields of the request that approves a vehicle. */
 export const approvalOf = (vehicle: SubmittedVehicle, id: string, type: number, bizCodes: readonly string[]) => ({
   ...vehicle,
   bizCodes: bizCodes.join(','),

@@ -5,7 +5,7 @@ import type { DriverPhotoKey } from '@/business/certificates';
 export type NewDriverPhoto = DriverPhotoKey | 'identityCardFrontId' | 'identityCardBackId';
 type NewDriverPhotos = Partial<Record<NewDriverPhoto, string>>;
 
-/** What the platform reads on an identity card; the driver is added with it. */
+/** The data that the platform reads from an identity card, still empty. It is sent when the driver is added. */
 export const unknownIdentity = {
   citizenIdNumber: '',
   name: '',
@@ -18,10 +18,12 @@ export const unknownIdentity = {
 };
 export type Identity = typeof unknownIdentity;
 
-/** The approval of an application codes the same two words the other way round. */
+/**
+ * These options have the codes 1 and 2. The service that approves an application uses the codes the other way round.
+ */
 export const modes = ['加盟', '自聘'];
 
-/** What is still missing before a driver can be added; nothing when all is there. */
+/** Returns the message for the first missing field of a new driver; empty if nothing is missing. */
 export function obstacleTo(mobile: string, mode: string, photos: NewDriverPhotos) {
   if (!mobile) return '请输入司机手机号';
   if (mobile.length !== 11) return '请输入正确的手机号';
@@ -56,10 +58,10 @@ type Portrait = Partial<Record<'citizenIdNumber' | 'name' | 'birthDate' | 'ethni
 };
 type Validity = Partial<Pick<Identity, 'validStartDate' | 'validEndDate'>> | null;
 
-/** Says that the platform could look at a page, and found no identity card. */
+/** The code of a reply if the platform has checked the photo, but found no identity card on it. */
 export const noCard = 1;
 
-/** The number on a portrait side. */
+/** Reads the ID number and the name from the portrait side of an identity card. */
 export async function readNumber(fileId: string): Promise<FullReply<{ citizenIdNumber: string; name: string }>> {
   const reply = await api.fleet.ocrCarLicense<Numbered>({ fileId });
   if (!reply.success) return { success: false, code: reply.code, msg: reply.msg };
@@ -68,7 +70,7 @@ export async function readNumber(fileId: string): Promise<FullReply<{ citizenIdN
   return { ...reply, data: { citizenIdNumber, name } };
 }
 
-/** All that stands on one side of an identity card. */
+/** Reads everything that is printed on one side of an identity card. */
 export async function readSide(fileId: string, side: 1 | 2): Promise<Partial<Identity> | undefined> {
   if (side === 2) {
     const reply = await api.user.orcIdCard<Validity>({ fileId, type: 2 });

@@ -7,7 +7,10 @@ import { Text } from '@/common';
 
 type Ask = () => Promise<ServerReply>;
 
-/** A question in which one sees at a glance whom it is about: every second part is a plate or a name. */
+/**
+ * The question of a confirmation dialog. Every second part is a plate or a name, highlighted so that the user sees at a
+ * glance whom the question is about.
+ */
 export const question = (...parts: string[]) => (
   <Text style={styles.text}>
     {parts.map((part, at) =>
@@ -22,7 +25,7 @@ export const question = (...parts: string[]) => (
   </Text>
 );
 
-/** Ends that a vehicle or a driver works for the enterprise, once the manager is sure. */
+/** Ends the operation of a vehicle or a driver for the company, after the manager has confirmed it. */
 export function endOperation(name: string, end: Ask) {
   async function run() {
     const reply = await end();
@@ -39,7 +42,7 @@ export function endOperation(name: string, end: Ask) {
 
 type Restore = { what?: string; check: Ask; restore: Ask };
 
-/** Lets a vehicle or a driver work for the enterprise again; the platform says first whether that can be. */
+/** Lets a vehicle or a driver work for the company again. The platform first checks whether this is possible. */
 export async function restoreOperation(name: string, { what = '车辆', check, restore }: Restore) {
   const title = '恢复运营确认';
   const checked = await check();

@@ -9,10 +9,10 @@ import type { SubmittedVehicle } from './licences';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `isTab` is false on a page above another home. */
+    /** `isTab` is false if another role's home opened the page. It then has a back button. */
     CarManagerMain: { isTab?: boolean };
     CarManagerCarManagement: NoParams;
-    /** `type` is the kind of vehicle whose papers are shown: 1 tractor, 2 trailer, 3 whole vehicle. */
+    /** `type` is the kind of vehicle whose documents are shown: 1 tractor, 2 trailer, 3 whole vehicle. */
     CarManagerCarDetail: { data: FleetVehicle; type?: number };
     CarManagerInsuranceDetail: { params: Policy };
     CarManagerShowPdf: { queryParams: { pdfUrl: string; title?: string } };
@@ -26,7 +26,7 @@ declare module '@/app/navigation/routes' {
     CarManagerCarManagementEdit: { data: FleetVehicle };
 
     CarManagerDeviceList: NoParams;
-    /** Without `detail` it adds a device. */
+    /** Adds a new device if there is no `detail`. */
     CarManagerDeviceAddandEdit: { detail?: Device };
     CarManagerCarNoPosition: { carListNoAddress: { carNo?: string }[] };
 
@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
     CarManagerDriverReviewList: NoParams;
     CarManagerDriverReviewDetail: { id: string };
     CarManagerDriverReviewSuccess: { id: string };
-    /** Refuses a driver or a vehicle, by the list that it returns to. */
+    /** Refuses a driver or a vehicle, depending on `routeFrom`, the list that it returns to. */
     CarManagerDriverReviewRefuse: { id: string; routeFrom: AuditListRoute };
   }
 }

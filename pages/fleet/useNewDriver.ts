@@ -12,9 +12,9 @@ export const tell = (text: string, okFn?: () => unknown) => showAlert(text, { ok
 const sides = ['identityCardFrontId', 'identityCardBackId'] as const;
 type Sides = Partial<Record<(typeof sides)[number], string | null>>;
 
-/** The papers of a driver to be added, and what the platform has read on his identity card. */
+/** Manages the documents of a new driver, and the data that the platform reads from the driver's identity card. */
 export function useNewDriver() {
-  // By photo, so that what stands on one card is never taken for another.
+  // Stored by file id, so that the data of one card is never used for another.
   const [read, setRead] = useState<Record<string, Partial<Identity> | undefined>>({});
   const learn = (fileId: string, known?: Partial<Identity>) => setRead((all) => ({ ...all, [fileId]: known }));
   const lookup = useRef<{ mobile?: string; brought: Sides }>({ brought: {} });
@@ -25,7 +25,7 @@ export function useNewDriver() {
     if (key !== 'identityCardFrontId') return fine;
     const number = await readNumber(fileId);
     if (!number.success && number.code !== noCard) {
-      // Nobody has looked at the photo, so it may be good.
+      // The platform could not check the photo, so it may be fine.
       tell(number.msg);
       return fine;
     }
@@ -41,19 +41,21 @@ export function useNewDriver() {
     waitsForReading: true,
   });
 
-  /** Takes over the identity card of whoever has proved his name with this number already. */
+  /**
+   * Uses the identity card that the platform already has, if a user with this mobile number has proved their identity.
+   */
   async function lookUp(mobile: string) {
     if (mobile.length !== 11 || lookup.current.mobile === mobile) return;
     const { brought } = lookup.current;
     lookup.current = { mobile, brought: {} };
-    // The card of the former number's owner goes; what the manager has photographed himself stays.
+    // Removes the identity card that came with the previous number. Photos that the manager has added stay.
     const former = sides.filter((side) => brought[side] && brought[side] === photos[side]);
     replace(Object.fromEntries(former.map((side) => [side, ''])));
 
     const reply = await api.user.realUserInfoByMobile<Sides | null>({ mobile });
     if (lookup.current.mobile !== mobile) return;
     if (!reply.success) {
-      // Without a reply the same number is looked up again when its last digit is typed anew.
+      // If no reply arrived, retyping the last digit looks up the same number again.
       if (!reply.code) lookup.current = { brought: {} };
       return tell(reply.msg);
     }

@@ -6,13 +6,13 @@ import type { Coded } from './fleet';
 type Named = { name: string };
 type Answer<Row> = { data?: Row[] | null; failed: boolean; run: () => Promise<void> };
 
-/** `retry` is there only after a failure. */
+/** `retry` is only set if loading has failed. */
 const listOf = <Row>({ data, failed, run }: Answer<Row>) => ({
   rows: data ?? [],
   retry: failed && !data ? run : undefined,
 });
 
-/** What the parameters of a vehicle of this kind are chosen from. */
+/** Loads the options for the parameters of a vehicle of this kind. */
 export function useVehicleLists(kind?: number) {
   const kinds = useServerData(() => api.fleet.getCarType<Coded[] | null>({}));
   const lengths = useServerData(() => api.fleet.carLengths<Named[] | null>({}));

@@ -20,7 +20,7 @@ const pageCars = lists.fleet.pageEntOrFleetCar.url;
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const marks = { [paths.fleet.getFinderVO]: { data: ['A', 'B', 'C'].map((name) => ({ bizCode: name, name })) } };
 
-test('a vehicle is deleted only when the platform agrees; its operation is restored unless refused', async () => {
+test('deletes a vehicle only if the platform agrees; restores its operation unless the platform refuses', async () => {
   const rows: FleetVehicle[] = [{ id: '7', carNo: '云A1', isDelete: 2 }];
   let notice = '该车辆有进行中的运单';
   const { asked } = platform({
@@ -49,15 +49,15 @@ test('a vehicle is deleted only when the platform agrees; its operation is resto
 });
 
 test.each([
-  ['none', { deviceStatus: 2 }, { problem: '无设备信息' }],
+  ['no device', { deviceStatus: 2 }, { problem: '无设备信息' }],
   ['offline', { deviceStatus: 0 }, { problem: '设备已离线' }],
   ['one of two online', { tractorDeviceStatus: 0, trailerDeviceStatus: 1 }, { ids: 'b' }],
   ['both online', { tractorDeviceStatus: 1, trailerDeviceStatus: 1 }, { ids: 'a,b' }],
-])('cameras: %s', (_, state, video) => {
+])('finds the cameras that are online: %s', (_, state, video) => {
   expect(videoOf({ id: '7', deviceStatus: 1, tractorEquId: 'a', trailerEquId: 'b', ...state })).toEqual(video);
 });
 
-test("the page of a vehicle's cameras gets both as a list, and a plate that is safe in an address", async () => {
+test('passes the ids of both cameras to the video page, and encodes the plates in its URL', async () => {
   platform({ [paths.user.getConfigValue]: { data: { keys: 'https://video.example/live' } } });
   const online = { deviceStatus: 1, tractorDeviceStatus: 1, trailerDeviceStatus: 1 };
   const vehicle = { id: '7', carNo: '云A1', trailerNo: 'B&2', tractorEquId: '11', trailerEquId: '12', ...online };
@@ -69,7 +69,7 @@ test("the page of a vehicle's cameras gets both as a list, and a plate that is s
   });
 });
 
-test("a trailer shows its own papers; a policy that runs out is renewed for the manager's enterprise", async () => {
+test("shows the trailer's own documents; renews an expiring policy for the manager's company", async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流' });
   const policies = [
     { id: '1', status: '1', insuranceCompanyNo: 'P1' },
@@ -85,7 +85,7 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
   await screen.findByLabelText('下载主页正面');
   expect(screen.queryByText(/证件已过期/)).toBeNull();
   expect(tips).toEqual(['道路运输证查询失败']);
-  // Only what has come is known to be missing.
+  // Three pages of the licence are missing. The permit did not load, so none of its pages counts as missing.
   expect(screen.getAllByText('暂无资料')).toHaveLength(3);
 
   await tap('保险信息');
@@ -98,7 +98,7 @@ test("a trailer shows its own papers; a policy that runs out is renewed for the 
   });
 });
 
-test('another kind of vehicle needs its type anew; marks go in the order of the dictionary', async () => {
+test('after a change of its kind, a vehicle needs a new type; marks are sent in the order of the dictionary', async () => {
   const { changes } = platform({
     ...marks,
     [pageCars]: () => ({ data: { pageInfo: { list: [{ ...detail, axisNumber: '6轴' }] } } }),
@@ -142,7 +142,7 @@ test('another kind of vehicle needs its type anew; marks go in the order of the 
   expect(changes.at(-1)?.[1]).toMatchObject(sent);
 });
 
-test('a device keeps the vehicle that somebody else has bound it to; without an answer nothing is saved', async () => {
+test("editing a device keeps the vehicle that somebody else has bound it to; saves nothing if the device can't be reloaded", async () => {
   const device = { ...newDevice, id: '3', equNo: 'D3', equType: { code: 1, name: 'DVR1', value: 1 } };
   const bound = { ...device, carId: '8', carNo: '云A8' };
   let answer: object = { success: false, msg: '系统繁忙' };
@@ -162,12 +162,12 @@ test('a device keeps the vehicle that somebody else has bound it to; without an 
   expect(changes.map(([, sent]) => sent)).toEqual([{ ...bound, equNote: '已检修' }]);
 });
 
-test('a vehicle keeps its marks when the list of marks was not to be had', () => {
+test('a vehicle keeps its marks if the list of marks did not load', () => {
   expect(updateOf({ id: '7' }, [], ['A', 'C']).bizCodes).toBe('A,C');
   expect(updateOf({ id: '7' }, [{ bizCode: 'C', name: '' }], ['A', 'C']).bizCodes).toBe('C');
 });
 
-test('a trailer is bound once chosen; a refusal leaves the sheet open, a success shows the new binding', async () => {
+test('binds a trailer only if one is selected; a refusal keeps the sheet open, a success shows the new binding', async () => {
   const binding = { id: '7', carNo: '云A1', trailerNo: '', drivers: [] };
   let bound: object = { success: false, msg: '该挂车已被绑定' };
   const { changes } = platform({
@@ -195,7 +195,7 @@ test('a trailer is bound once chosen; a refusal leaves the sheet open, a success
   });
 });
 
-test('of thousands of vehicles without a position only those near the sight are drawn', () => {
+test('renders only the visible part of a long list of vehicles without a position', () => {
   show(CarManagerCarNoPosition, { carListNoAddress: [{}, ...Array.from({ length: 200 }, () => ({ carNo: '云A1' }))] });
   expect(screen.getByText('--')).toBeTruthy();
   expect(screen.getAllByText('无定位').length).toBeLessThan(50);

@@ -10,15 +10,15 @@ import { Picture } from '@/images';
 
 import { card } from './card';
 
-/** An application as a list shows it: 1 pending, 2 approved, 3 refused. */
+/** An application as the list shows it. `state` is 1 pending, 2 approved, 3 refused. */
 export type Application = { state?: number; title: ReactNode; lines: string[]; auditor?: string; reason?: string };
 
 type AuditListProps<Row> = ListSource & {
   placeholder: string;
-  /** Field that carries what is searched for. */
+  /** The request field for the search text. */
   searchField: string;
   event: keyof DeviceEvents;
-  /** How a row of the platform reads. */
+  /** Converts a row from the platform into the application that the list shows. */
   readRow: (row: Row) => Application;
   onAudit: (row: Row) => unknown;
 };
@@ -51,7 +51,7 @@ const ApplicationCard = ({ state, title, lines, ...audit }: Application & { onAu
   </View>
 );
 
-/** Who or what waits to join the fleet, and what became of earlier applications. */
+/** Lists the drivers or vehicles that apply to join the fleet, including applications that were already decided. */
 export function AuditList<Row>({ placeholder, searchField, event, readRow, onAudit, ...source }: AuditListProps<Row>) {
   const list = useRef<ListHandle>(null);
   const [search, setSearch] = useState('');

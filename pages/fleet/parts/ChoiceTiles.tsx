@@ -8,11 +8,11 @@ import { Picture } from '@/images';
 
 type TilesProps<Option extends { name: string }> = ComponentProps<typeof OptionTiles<Option>>;
 type ChoiceTilesProps<Option extends { name: string }> = Omit<TilesProps<Option>, 'note'> & {
-  /** Behind the title, in red. */
+  /** Shown after the title, in red. */
   hint: string;
 };
 
-/** A card of options; the chosen ones have a tick in their corner. */
+/** A card of options; selected ones have a tick in the corner. */
 export const ChoiceTiles = <Option extends { name: string }>({ hint, ...tiles }: ChoiceTilesProps<Option>) => (
   <View style={styles.card}>
     <OptionTiles

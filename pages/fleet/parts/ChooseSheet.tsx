@@ -16,10 +16,10 @@ type ChooseSheetProps<Row> = {
   list: ListSource;
   paramsOf: (search: string) => object;
   keyProps: keyof Row & string;
-  /** The part of a row that the search looks through, and what stands behind it. */
+  /** `textOf` returns the text that the user searches in, `noteOf` the text behind it. */
   textOf: (row: Row) => string;
   noteOf?: (row: Row) => string;
-  /** Gets nothing when no row was chosen. */
+  /** Called without a row if none was selected. */
   onConfirm: (row?: Row) => unknown;
 };
 
@@ -27,7 +27,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
   const { keyProps, onClose, onConfirm } = props;
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<Row>();
-  // What is no longer among the rows found is not chosen either: the user would bind what he cannot see.
+  // A new search clears the selection. Otherwise the user could bind a row that is no longer shown.
   const find = (text: string) => {
     setSearch(text);
     setChosen(undefined);
@@ -66,7 +66,7 @@ function Choice<Row>({ title, placeholder, paramsOf, textOf, noteOf, ...props }:
   );
 }
 
-/** A sheet in which one of many is searched for, chosen and confirmed. */
+/** A sheet where the user searches a list, selects one row and confirms it. */
 export const ChooseSheet = <Row,>(props: ChooseSheetProps<Row>) => (
   <BottomSheet visible={props.visible} onClose={props.onClose}>
     <Choice {...props} />

@@ -9,10 +9,10 @@ import { Picture } from '@/images';
 
 type DownloadImageTileProps = {
   title: string;
-  /** File id of the picture, or its full address. */
+  /** The picture's file id, or its full URL. */
   fileId?: string | null;
   isOutDate?: boolean;
-  /** Only to be looked at. */
+  /** Hides the download button. */
   isViewOnly?: boolean;
 };
 
@@ -26,7 +26,7 @@ const keep = (url: string) =>
     error: () => tip('图片保存失败'),
   });
 
-/** A page of somebody's papers: a tap enlarges it, "下载" puts it into the phone's album. */
+/** A photo of a document. A tap enlarges it; "下载" saves it to the phone's album. */
 export function DownloadImageTile({ title, fileId, isOutDate, isViewOnly }: DownloadImageTileProps) {
   const [isLarge, setIsLarge] = useState(false);
   const [lost, setLost] = useState('');

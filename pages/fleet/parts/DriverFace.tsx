@@ -6,7 +6,7 @@ import { iconAssets } from '@/images';
 
 type DriverFaceProps = { fileId?: string; size: number };
 
-/** A driver's picture, by its file or by a full address. */
+/** Shows a driver's picture. `fileId` is a file id or a full URL. */
 export function DriverFace({ fileId, size }: DriverFaceProps) {
   const uri = fileId && (fileId.includes('http') ? fileId : fileUrlOf(fileId, 202));
   const box = { width: px2dp(size), height: px2dp(size) };

@@ -9,7 +9,7 @@ import type { useFleetCriteria } from './useFleetCriteria';
 
 type FleetGroupPanelProps = ReturnType<typeof useFleetCriteria> & { onLeave: () => void };
 
-/** The fleet's groups to choose from, laid over the list; one choice can be kept as the favourite. */
+/** A panel over the list where the user selects groups of the fleet. One selection can be saved as the favourite. */
 export function FleetGroupPanel({ groups, favourite, onLeave, ...criteria }: FleetGroupPanelProps) {
   useBackKeyWhile(true, onLeave);
   const key = (text: string, onPress: () => unknown, style?: object) => (

@@ -13,7 +13,7 @@ import { useFleetCriteria } from './useFleetCriteria';
 
 type FleetVehicleFilterProps = {
   isFilterShow: boolean;
-  /** The panel with the groups is open. */
+  /** Whether the panel with the groups is open. */
   isFilterSelectShow: boolean;
   type: number;
   data: FleetTotals;
@@ -23,7 +23,7 @@ type FleetVehicleFilterProps = {
   children?: ReactNode;
 };
 
-/** The head of a vehicle list: kind, plate, totals, and a panel with the fleet's groups. */
+/** The filter above a vehicle list: tabs by kind, search by plate, totals, and a panel with the fleet's groups. */
 export function FleetVehicleFilter({ onChange, search, ...props }: FleetVehicleFilterProps) {
   const { isFilterShow, isFilterSelectShow, type, data } = props;
   const criteria = useFleetCriteria(search);

@@ -27,7 +27,7 @@ function Action({ action: [text, icon, onClick], style }: { action: RowAction; s
   );
 }
 
-/** A vehicle at a glance, and the ways to what belongs to it. */
+/** A vehicle at a glance, with buttons for its bindings, its certificates and sharing. */
 export function FleetVehicleRow({ detail }: { detail: FleetVehicle }) {
   const plate = plateOf(detail);
   const device = deviceStates[detail.deviceStatus ?? -1];

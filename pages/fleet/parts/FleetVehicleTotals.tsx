@@ -15,7 +15,7 @@ const line = (color: string, label: string, count?: number) => (
   </View>
 );
 
-/** How many vehicles the list has found, and whose they are; `isWhole` also tells of those hired for a time. */
+/** The number of vehicles in the list: in total, the company's own, and franchised. `isWhole` adds temporary ones. */
 export const FleetVehicleTotals = ({ data, isWhole }: { data: FleetTotals; isWhole?: boolean }) => (
   <View style={styles.box}>
     <View style={styles.all}>

@@ -20,7 +20,7 @@ function FootButton({ text, onClick, icon, isRefusal }: FootButtonProps) {
   );
 }
 
-/** What can be done on a page, side by side at its foot. */
+/** A bar of buttons at the bottom of a page. */
 export function FootButtons({ buttons }: { buttons: readonly FootButtonProps[] }) {
   return (
     <View style={styles.bar}>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text, Touchable } from '@/common';
 
-/** Ways to neighbouring lists, at the right of a head with a picture. */
+/** Links to related lists, on the right of a header with a picture. */
 export const HeadLinks = ({ links }: { links: readonly (readonly [text: string, onClick: () => unknown])[] }) => (
   <View style={styles.row}>
     {links.map(([text, onClick]) => (

@@ -9,7 +9,7 @@ import type { Licence, Numbers } from '../licences';
 import { PaperSection } from './PaperSection';
 
 type LicenceSectionProps = {
-  /** What the vehicle is, before the names of its fields. */
+  /** The kind of vehicle. The field labels of a trailer start with it. */
   vehicle: '牵引车' | '挂车';
   licence?: Licence | null;
   numbers: Numbers;
@@ -17,7 +17,7 @@ type LicenceSectionProps = {
   onLook: (fileId: string) => void;
 };
 
-/** The licence that came with a vehicle; its numbers can be corrected. */
+/** Shows the licence that was submitted with a vehicle. The manager can correct its numbers. */
 export function LicenceSection({ vehicle, licence, numbers, onChange, onLook }: LicenceSectionProps) {
   const before = vehicle === '挂车' ? vehicle : '';
   const field = (label: string, name: keyof Numbers) => (

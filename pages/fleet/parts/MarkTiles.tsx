@@ -9,12 +9,12 @@ export const useMarks = () => useServerData(() => api.fleet.getFinderVO<Mark[] |
 
 type MarkTilesProps = {
   marks: ReturnType<typeof useMarks>;
-  /** Codes of the marks that the vehicle gets. */
+  /** Codes of the selected marks. */
   chosen: readonly string[];
   onChange: (chosen: string[]) => unknown;
 };
 
-/** The marks that a vehicle can have, each on or off. */
+/** Tiles that switch each mark of a vehicle on or off. */
 export const MarkTiles = ({ marks: { data, failed, run }, chosen, onChange }: MarkTilesProps) => (
   <ChoiceTiles
     title="车辆标记"

@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 type PaperSectionProps = { title?: string; corner?: ReactNode; children: ReactNode };
 
-/** Papers of one kind below their name, two pages beside each other. */
+/** A titled section for documents of one kind, with two pages next to each other. */
 export const PaperSection = ({ title, corner, children }: PaperSectionProps) => (
   <View style={styles.section}>
     <View style={styles.head}>

@@ -11,7 +11,7 @@ import { card } from './card';
 
 type VehicleCardHeadProps = { vehicle: FleetVehicle; plate: string; children?: ReactNode; after?: ReactNode };
 
-/** Plate of a vehicle, and how it works for the enterprise. */
+/** The header of a vehicle card: the plate and the business type. */
 export const VehicleCardHead = ({ vehicle: { coo }, plate, children, after }: VehicleCardHeadProps) => (
   <View style={styles.head}>
     {children}

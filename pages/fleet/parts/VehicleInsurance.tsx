@@ -43,7 +43,7 @@ function InsurancePolicyCard({ policy }: { policy: Policy }) {
   );
 }
 
-/** The policies of a vehicle; those that run out can be renewed. */
+/** Lists a vehicle's insurance policies. The user can renew those that have expired or are about to. */
 export const VehicleInsurance = ({ policies }: { policies: readonly Policy[] }) => (
   <ScrollView>
     <View style={styles.guide}>

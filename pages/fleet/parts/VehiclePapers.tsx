@@ -16,7 +16,7 @@ const tiles = (fileIds: readonly (string | undefined)[], isOutDate: boolean) =>
   ));
 
 type VehiclePapersProps = Pick<ReturnType<typeof useVehiclePapers>, 'licences' | 'permits'> & {
-  /** Of tractor and trailer, which come together, the one that is shown. */
+  /** The kind of vehicle whose documents are shown, because those of tractor and trailer arrive together. */
   kind?: number;
 };
 

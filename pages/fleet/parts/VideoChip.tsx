@@ -12,7 +12,7 @@ const icons: Record<number, PictureName | undefined> = {
 
 type VideoChipProps = { deviceStatus?: number; onClick: () => unknown };
 
-/** Opens a vehicle's cameras, and shows before whether there is something to see. */
+/** A button that opens a vehicle's cameras. Its icon shows whether they are online. */
 export function VideoChip({ deviceStatus, onClick }: VideoChipProps) {
   const icon = icons[deviceStatus ?? -1];
   return (

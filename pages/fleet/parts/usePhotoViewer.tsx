@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { fileUrlOf, QVImageViewer } from '@/common';
 
-/** Shows one photo of papers on the whole screen; the page draws `viewer` once, after all else. */
+/** Shows one photo of a document in full screen. The page renders `viewer` once, after everything else. */
 export function usePhotoViewer() {
   const [shown, setShown] = useState('');
   return {

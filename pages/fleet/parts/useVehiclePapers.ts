@@ -6,7 +6,7 @@ import type { FleetVehicle } from '../fleet';
 import type { Policy } from '../insurance';
 import type { Licence } from '../licences';
 
-/** 1 marks papers that have expired. */
+/** A status of 1 means that the document has expired. */
 type VehicleLicence = Licence & { licenseStatus?: number };
 type RoadPermit = {
   transportionPhotoFrontId?: string; // sic
@@ -17,7 +17,7 @@ type RoadPermit = {
 };
 type Both<Papers> = { car?: Papers; tarcar?: Papers }; // sic
 
-/** Licence, permit and policies of a vehicle; each comes by itself. */
+/** Loads a vehicle's licences, permits and insurance policies, each independently of the others. */
 export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle) {
   const plates = { carNo, trailerNo };
   const insured = useServerData(() =>
@@ -25,7 +25,7 @@ export function useVehiclePapers({ id, carNo, trailerNo }: FleetVehicle) {
   );
   const licences = useServerData(() => recordOrEmpty(api.supply.getArchivesCarLicense<Both<VehicleLicence>>(plates)));
   const permits = useServerData(() => recordOrEmpty(api.supply.getCarRoadTransPermit<Both<RoadPermit>>(plates)));
-  // Who has just renewed papers wants to see that they no longer count as expired.
+  // A user who has just renewed documents expects that they no longer count as expired.
   useEvent('rCarlist', () => void Promise.all([licences.run(), permits.run()]));
   return { insured, licences, permits };
 }
