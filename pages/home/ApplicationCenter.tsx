@@ -38,7 +38,7 @@ const Mark = ({ does }: { does: keyof typeof mark }) => (
   </View>
 );
 
-/** All services of the identity; those that the user picks stand on his home. */
+/** Lists all services of the identity. The user chooses which of them are on the home page. */
 export const ApplicationCenter = observer(function ApplicationCenter() {
   const { userStore, authorityStore } = useStore();
   const { role, modCode, userBaseInfo } = userStore;
@@ -63,12 +63,13 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   async function save() {
     const reply = await api.passport.customizeSysMenu(numbered(links));
     if (!reply.success) {
-      // Without a reply the platform may have the new links, from which the next try starts.
+      // If no reply arrived, the platform may have saved the new links. Reloads the menus, because this page reads its
+      // links from them when it opens again.
       if (!reply.code) await quietly(authorityStore.reloadMenus);
       return tip(reply.msg);
     }
     setIsEdit(false);
-    // The home, and the next visit here, start from the menus.
+    // The home page, and this page when it opens again, read their links from the menus.
     await authorityStore.reloadMenus();
   }
 
@@ -129,7 +130,7 @@ export const ApplicationCenter = observer(function ApplicationCenter() {
   );
 });
 
-/** Drops the changes: the page is drawn afresh from the menus. */
+/** Discards the changes: remounts the page, which then reads its links from the menus again. */
 const cancel = () => refresh('ApplicationCenter');
 
 const styles = StyleSheet.create({

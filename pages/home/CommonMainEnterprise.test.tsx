@@ -21,7 +21,7 @@ const homeWith = (nodes: Record<string, MenuNode[]>): MenuNode[] => [
 const identity = paths.passport.listModSysByUserId;
 const enterpriseInfo = { enterpriseId: 'E1', entName: '顺达物流', list: [{}] };
 
-/** Somebody of an enterprise, with these menus. */
+/** Logs in a company's user who has these menus. */
 function enter(menus: MenuNode[]) {
   store.userStore.setTokenId('T1');
   store.userStore.keepIdentity({ role: 'qyyg', modCode: 'servicedesk' });
@@ -32,7 +32,7 @@ function enter(menus: MenuNode[]) {
 const counts = { waitGetSourceNum: 36, goingWaybillNum: 2, waitForFreight: 4, sourceTotal: 0 };
 const statistics = { [paths.supply.getStatisticsLogisticsHome]: { data: counts } };
 
-test('the home shows what the menus grant, and opens an entry for those who may', async () => {
+test('shows what the menus contain, and opens an entry only if the user has permission', async () => {
   platform({ ...statistics, [paths.user.listTodoGroup]: { data: [] } });
   enter(
     homeWith({
@@ -58,7 +58,7 @@ test('the home shows what the menus grant, and opens an entry for those who may'
   ]);
 });
 
-test('only groups that wait for the enterprise are announced', async () => {
+test('only announces groups with something that the company has to deal with', async () => {
   platform(statistics);
   enter([]);
   store.messageCenterStore.setGroupListMessage([
@@ -75,7 +75,7 @@ test('only groups that wait for the enterprise are announced', async () => {
   await screen.findByText(/^36/);
 });
 
-test('without a session every way in leads to the login', async () => {
+test('without a session, every entry leads to the login page', async () => {
   platform();
   const { went } = show(CommonMainEnterprise);
   await act(async () => {});
@@ -93,7 +93,7 @@ test('an employee without any rights is told so by each way in', async () => {
   expect(tips).toEqual(Array(4).fill('您暂无该功能权限'));
 });
 
-test('changed links are saved in their order, and the menus are loaded again for the next change', async () => {
+test('saves the changed links in their order, and reloads the menus for the next change', async () => {
   let refusal: object | undefined = { success: false, msg: '保存失败' };
   let saved: MenuNode[] = [];
   const { asked } = platform({
@@ -135,7 +135,7 @@ test('changed links are saved in their order, and the menus are loaded again for
   await waitFor(() => expect(store.authorityStore.authorityList[0].children?.[0].children).toHaveLength(2));
 });
 
-test('a full home takes no further link', async () => {
+test('does not add another link if the home page is full', async () => {
   const services = Array.from({ length: 12 }, (_, i) => entry(`服务${i}`));
   platform({ [paths.passport.listAppKongSys]: { data: { VALUE_SERVICE: services } } });
   enter(homeWith({ QUICK_LINK: services.slice(0, 11) }));

@@ -25,14 +25,14 @@ import { ServiceTiles } from './parts/ServiceTiles';
 import { type SourceCounts, SupplyHallCard } from './parts/SupplyHallCard';
 
 type Counts = SourceCounts & { sourceTotal?: number };
-/** Who acts for no enterprise has no figures. */
+/** There are no figures for a user without a company. */
 const nothing = successReply(null);
 
-/** The home of logistics companies and cargo owners, made of what the platform puts there for the identity. */
+/** The home page of logistics companies and cargo owners. It shows what the platform provides for the identity. */
 export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const reloadMenus = useMenuReload();
-  // The menus may bring the enterprise later.
+  // The company may arrive later, together with the menus.
   const enterpriseId = userStore.tokenId && userStore.enterpriseInfo.enterpriseId;
   const counts = useServerData(
     async () => (enterpriseId ? api.supply.getStatisticsLogisticsHome<Counts | null>() : nothing),
@@ -47,7 +47,7 @@ export const CommonMainEnterprise = observer(function CommonMainEnterprise() {
     ]);
 
   const home = homeMenu(authorityStore.authorityList);
-  /** Who has no menus yet, for want of a session or an enterprise, sees what there would be. */
+  /** Without a session or a company, there are no menus. The user then sees everything that the page could contain. */
   const has = (code: string) => !home.length || home.some((node) => node.code === code);
   const services = shownOf(entriesOf(home, 'szSeviceList')); // sic
 

@@ -9,7 +9,7 @@ import { PictureMessage, Text } from '@/common';
 
 import { Card } from './parts/Card';
 
-/** One node of the home with its entries, two to a row. */
+/** One menu node of the home page with its entries, two per row. */
 const HomeMenuSection = ({ authority }: { authority: MenuNode }) => (
   <Card style={styles.section}>
     <Text accessibilityRole="header" style={styles.title}>
@@ -26,7 +26,7 @@ const HomeMenuSection = ({ authority }: { authority: MenuNode }) => (
   </Card>
 );
 
-/** The home of partner enterprises: one section for each node that the platform puts there. */
+/** The home page of partner companies, with one section for each menu node from the platform. */
 export const CommonMainEnterpriseYW = observer(function CommonMainEnterpriseYW() {
   const { userStore, authorityStore } = useStore();
   const reloadMenus = useMenuReload();

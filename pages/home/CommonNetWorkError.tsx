@@ -11,10 +11,11 @@ import { EdgeToEdge } from '@/common/page/edges';
 
 const startAnew = () => resetTo('Welcome');
 
-/** Shown when the platform cannot be reached, or refuses the start; the app starts anew from here. */
+/** Shown if the platform can't be reached, or refuses the start. From here, the app can start again. */
 export function CommonNetWorkError({ route }: ScreenProps<'CommonNetWorkError'>) {
   useNativeEventEmitter('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && startAnew());
-  // At the first start iPhones sold in China ask whether the app may use the network; until the answer it has none.
+  // On the first start, iPhones sold in China ask whether the app may use the network. Until the user allows it, there
+  // is no connection, so the app starts again whenever it becomes active.
   useEffect(() => {
     const listener = AppState.addEventListener('change', (state) => state === 'active' && startAnew());
     return () => listener.remove();

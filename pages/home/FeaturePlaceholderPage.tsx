@@ -10,7 +10,7 @@ const states = {
   inDevelopment: { emptyImg: 'empty17', title: '该功能尚在开发中', desc: '敬请期待' },
 } as const;
 
-/** Stands in for a feature that is not there yet or that the user may not use. */
+/** Shown instead of a feature that does not exist yet, or that the user has no permission for. */
 export function FeaturePlaceholderPage({ route }: ScreenProps<'FeaturePlaceholderPage'>) {
   const { type, name, isTab } = route.params;
   return (

@@ -7,14 +7,14 @@ import { goBack, type ScreenProps } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, isWebAddress, Loading, QVEmpty, QVHeader } from '@/common';
 
-/** A page of the platform's web site, or of another. */
+/** Shows a web page of the platform or of another site. */
 export function H5Page({ route }: ScreenProps<'H5Page'>) {
   const { url = '', title = '', isShowHeader = true, hasGoBack = true, isOwn } = route.params;
   const page = useRef<WebViewHandle>(null);
   const [isLoading, setLoading] = useState(true);
   const [hasHistory, setHasHistory] = useState(false);
 
-  /** First back through the pages that the user opened inside, then out. */
+  /** Goes back through the web pages that the user has opened here, and then closes this page. */
   const leave = () => (hasGoBack && hasHistory ? page.current?.goBack() : goBack());
   useBackKey(leave);
 
@@ -43,7 +43,7 @@ export function H5Page({ route }: ScreenProps<'H5Page'>) {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   empty: { marginTop: px2dp(200) },
-  // The page has a header of its own, but not always a way out of it.
+  // Without our header, the web page shows its own, but that doesn't always have a back button.
   back: {
     position: 'absolute',
     left: px2dp(16),

@@ -10,7 +10,7 @@ import { Text } from '@/common';
 import { platform, show } from '@/test';
 
 let drawn = 0;
-/** Tells for the how-many-th time such a screen was made. */
+/** Shows the route's name, and a number that increases with every mount of such a page. */
 function Plain({ route }: { route: { name: string } }) {
   const [turn] = useState(() => ++drawn);
   return <Text>{`${route.name} ${turn}`}</Text>;
@@ -29,7 +29,7 @@ const emit = (...move: Move) => act(async () => msg.emit(...move));
 const go = (routeName: string) => emit('router: goToNext', { routeName });
 const selected = () => screen.getByRole('tab', { selected: true }).textContent;
 
-test('tabs are selected and drawn afresh by their route names, also from a screen above them', async () => {
+test('selects and remounts tabs by their route names, even from a page on top of them', async () => {
   platform();
   show(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
@@ -52,7 +52,7 @@ test('tabs are selected and drawn afresh by their route names, also from a scree
   expect(selected()).toBe('车辆');
 });
 
-test('a tab that needs a session opens the login without one', async () => {
+test('a tab that needs a session opens the login page if there is none', async () => {
   show(App);
   await emit('router: reset', { routeName: 'CarManagerTab' });
   fireEvent.click(await screen.findByText('查车管车'));
@@ -64,7 +64,7 @@ test('a tab that needs a session opens the login without one', async () => {
   expect(selected()).toBe('查车管车');
 });
 
-test('a page that cannot be drawn replaces only itself, with a way back and another try', async () => {
+test('a page that fails to render replaces only itself, and lets the user go back or retry', async () => {
   const silence = jest.spyOn(console, 'error').mockImplementation();
   let record = null as unknown as { name: string };
   screens.UserInfo = () => <Text>{record.name}</Text>;

@@ -50,8 +50,9 @@ const TabBar = observer(function TabBar({ tabs, state, navigation }: TabBarProps
 });
 
 /**
- * False while the route itself is drawn for the first time. Tabs drawn together with their route keep their state to
- * themselves until it changes; drawn right after it they tell it at once, and the app's moves find them by name.
+ * Returns false while the route itself renders for the first time. Tabs that mount together with their route don't
+ * report their state until it changes. If they mount right after it, they report it at once, and the app's navigation
+ * finds them by name.
  */
 function useRouteDrawn() {
   const [drawn, setDrawn] = useState(false);
@@ -59,16 +60,17 @@ function useRouteDrawn() {
   return drawn;
 }
 
-/** The home of a role: the tabs that the table names, each drawn when it is opened for the first time. */
+/** The home page of a role, with the tabs from `tabTable`. Each tab renders when it is opened for the first time. */
 export const TabHome = observer(function TabHome({ route }: ScreenProps<TabHomeName>) {
   const screens = useAllScreens();
   const tabs = tabsOf(route.name as TabHomeName, useStore().userStore.modCode);
   const navigation = useNavigation();
-  // Opened from a menu of another home, it is a page of that home: without tabs, but with a way back.
+  // If it was opened from a menu on another home page, it is an ordinary page there: without a tab bar, but with a back
+  // button.
   const [isTab] = useState(() => navigation.getState()?.routes[0].key === route.key);
   if (!useRouteDrawn()) return null;
   return (
-    // Each tab has a frame of its own.
+    // Each tab has its own frame.
     <EdgeToEdge>
       <Tabs.Navigator
         screenOptions={{ headerShown: false }}

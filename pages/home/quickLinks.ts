@@ -1,12 +1,12 @@
 import type { MenuNode } from '@/app/stores';
 
-/** How many links fit on the home. */
+/** The maximum number of links on the home page. */
 export const mostLinks = 11;
 
-/** The watermark camera stays on every home. */
+/** The watermark camera is always on the home page. */
 export const isFixed = ({ code }: MenuNode) => code === 'watermark_camera_qvapp_home_qyyg';
 
 export const isLinked = (links: MenuNode[], { id }: MenuNode) => links.some((link) => link.id === id);
 
-/** The platform puts the highest number first. */
+/** Gives the first link the highest number, because the platform sorts in descending order. */
 export const numbered = (links: MenuNode[]) => links.map((link, place) => ({ ...link, sort: links.length - place }));

@@ -3,7 +3,7 @@ import { type AnyParams, lazyScreens, type NoParams } from '@/app/navigation';
 import { CommonNetWorkError } from './CommonNetWorkError';
 import { FeaturePlaceholderPage } from './FeaturePlaceholderPage';
 
-/** The homes with tabs; each role has one. */
+/** The home pages with tabs. Each role has one. */
 export type TabHomeName =
   | 'DriverTab'
   | 'CommonPersonTab'
@@ -20,17 +20,20 @@ declare module '@/app/navigation/routes' {
     CommonMainEnterprise: NoParams;
     CommonMainEnterpriseYW: NoParams;
     ApplicationCenter: NoParams;
-    /** `reason` is that of a platform which refuses the start; else the network is to blame. */
+    /** `reason` is set if the platform refuses the start. Otherwise, there is a problem with the network. */
     CommonNetWorkError: { reason?: string };
-    /** A web address; without a header the page draws its own. `isOwn`: the platform has named it as one of its own. */
+    /**
+     * `url` is a web address. Without our header, the web page shows its own. `isOwn` is set if the platform has named
+     * the page as one of its own.
+     */
     H5Page: { url?: string; title?: string; isShowHeader?: boolean; hasGoBack?: boolean; isOwn?: boolean };
-    /** `name` is the feature's, "developmentAuthority" tells a user who may not use it. */
+    /** `name` is the name of the feature. "developmentAuthority" says that the user has no permission for it. */
     FeaturePlaceholderPage: { type?: string; name?: string; isTab?: boolean };
   }
 }
 
 export const routes = {
-  // Both must show without the network.
+  // Not lazy, because both must be able to show without a network.
   CommonNetWorkError,
   FeaturePlaceholderPage,
   ...lazyScreens(() => import('./screens'), {

@@ -4,14 +4,14 @@ import type { PictureName } from '@/images';
 import type { TabHomeName } from './routes';
 
 export type Tab = {
-  /** Also the route of the screen that it shows. */
+  /** Also the route name of the page that the tab shows. */
   name: RouteName;
   title: string;
-  /** While the tab is selected, and while it is not. */
+  /** The icons of the tab when it is selected, and when it is not. */
   icons: [PictureName, PictureName];
-  /** Without a session a press opens the login. */
+  /** Without a session, a tap opens the login page. */
   needsLogin?: boolean;
-  /** The news that a red dot tells of. */
+  /** If this is true in the message store, the tab shows a red dot. */
   news?: 'isNewDriverSource' | 'isNewEntSource';
 };
 
@@ -34,7 +34,7 @@ const tab = (name: RouteName, title: string, icon: keyof typeof icons, more?: Pa
 const mine = tab('CommonUser', '我的', 'user');
 const gated = { needsLogin: true };
 
-/** The tabs of every home, in their order. Each shows the screen of its own route name. */
+/** The tabs of every home page, in order. Each shows the page with its own route name. */
 export const tabTable: Record<TabHomeName, Tab[]> = {
   DriverTab: [
     tab('DriverMain', '首页', 'home'),
@@ -67,7 +67,7 @@ export const tabTable: Record<TabHomeName, Tab[]> = {
   CarDispatchMain: [tab('DispatchHomeTab', '主页', 'home'), mine],
 };
 
-/** Partner enterprises have a home of sections only. */
+/** Returns the tabs of a home page. Partner companies have a different home page, which only has sections. */
 export function tabsOf(home: TabHomeName, modCode: string): Tab[] {
   if (home !== 'CommonEnterpriseTab' || modCode !== 'businessPlat') return tabTable[home];
   return [tab('CommonMainEnterpriseYW', '首页', 'home'), mine];

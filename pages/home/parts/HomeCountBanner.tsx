@@ -16,7 +16,7 @@ const looks: Record<string, Look | undefined> = {
   YCCL: { color: '#FF8916', tag: 'qyyhAgencyErrorTag', about: '异常预警' },
 };
 
-/** What waits for somebody of the enterprise, one line after the other; nothing when nothing waits. */
+/** Shows what the company still has to deal with, one line at a time, or nothing if there is nothing to do. */
 export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
   const slides = groups.flatMap(({ groupCode = '', notReadCount = 0 }) => {
     const look = looks[groupCode];
@@ -25,7 +25,7 @@ export function HomeCountBanner({ groups }: { groups: MessageGroup[] }) {
   if (!slides.length) return null;
   return (
     <View style={styles.banner}>
-      {/* A carousel starts anew with other slides, else it might stand at one that is gone. */}
+      {/* Remounts the carousel when the slides change. Otherwise, it could stay at a slide that no longer exists. */}
       <QVCarousel key={slides.map(({ groupCode }) => groupCode).join()} direction="vertical" autoplay>
         {slides.map(({ groupCode, notReadCount, color, tag, about }) => (
           <Touchable

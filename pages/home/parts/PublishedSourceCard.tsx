@@ -9,7 +9,7 @@ import { Icon } from '@/ui-kit';
 import { Card } from './Card';
 import { openEntry } from './openEntry';
 
-/** How many cargo sources the enterprise has published, and the way to publish another. */
+/** Shows how many cargo sources the company has published, with a button to publish another one. */
 export function PublishedSourceCard({ entry, sourceTotal }: { entry?: MenuNode; sourceTotal?: number }) {
   const { authority, code, url } = entry ?? {};
   const release = () => openEntry(entry && { authority, code, url, sourceType: 1 });

@@ -10,13 +10,13 @@ import { mostLinks } from '../quickLinks';
 
 import { Card } from './Card';
 
-/** Whoever changes the links needs a session and an enterprise. */
+/** Only users with a session and a company can change the links. */
 function openCenter() {
   const { haveNoLogin, haveNoEnterprise } = store.authorityStore;
   if (!haveNoLogin() && !haveNoEnterprise()) goTo('ApplicationCenter');
 }
 
-/** The links that the user has put on his home, and the way to change them. */
+/** Shows the links that the user has put on the home page, with a button to change them. */
 export function QuickLinkGrid({ links }: { links: MenuNode[] }) {
   return (
     <Card style={styles.card}>

@@ -13,7 +13,7 @@ type TileProps = {
   word: PictureName;
   text: string;
   entry?: MenuNode;
-  /** Why it cannot be opened, and what a tap does all the same. */
+  /** Set if the entry can't be opened: the text that says so and, optionally, what a tap does instead. */
   closed?: { text: string; onPress?: () => void };
   tall?: boolean;
 };
@@ -37,7 +37,9 @@ const unknown = {
   failed: { text: '加载失败\n点击重试', onPress: store.askAgain },
 };
 
-/** Fuel cards, insurance and finance; the platform switches the last two on and off by the app's version. */
+/**
+ * Tiles for fuel cards, insurance and finance. The platform can switch the last two on and off for each app version.
+ */
 export const ServiceTiles = observer(function ServiceTiles({ entries }: { entries: MenuNode[] }) {
   const { appVersionOperationMap, lacksOperations } = useStore().basicStore;
   const [oil, insurance, finance] = entries;

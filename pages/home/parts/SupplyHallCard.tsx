@@ -11,7 +11,7 @@ import { Icon } from '@/ui-kit';
 import { Card } from './Card';
 import { openEntry } from './openEntry';
 
-/** What the enterprise has to do with cargo sources now. */
+/** Numbers of cargo sources, waybills and payments that the company currently has to deal with. */
 export type SourceCounts = {
   waitGetSourceNum?: number;
   goingWaybillNum?: number;
@@ -31,7 +31,7 @@ const counts: Count[] = [
     route: 'SupplySharingMyCarriage',
   },
   {
-    // A publisher pays it, a carrier gets it.
+    // The publisher pays it, and the carrier receives it.
     about: '待结算运费',
     unit: '笔',
     field: 'waitForFreight',
@@ -42,7 +42,9 @@ const counts: Count[] = [
 
 const open = (route: RouteName) => store.authorityStore.goToAndLoginAndEnterprise(route);
 
-/** The hall of cargo sources: what waits there for the enterprise, and the way to take one. */
+/**
+ * The card of the cargo source hall. Shows what is waiting there for the company, with a button to take a cargo source.
+ */
 export const SupplyHallCard = observer(function SupplyHallCard({ entries, ...props }: SupplyHallCardProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const sourceData = props.sourceData ?? {};
