@@ -26,7 +26,9 @@ const modes: { tab: string; type: Mode }[] = [
   { tab: '新车', type: 2 },
 ];
 
-/** The first step of an application: which vehicle, by its plate or as a new car by its frame number. */
+/**
+ * The first step of an application: the user enters the plate number of a vehicle, or the frame number of a new car.
+ */
 export const InsuranceApply = observer(function InsuranceApply() {
   const { userBaseInfo } = useStore().userStore;
   const [mode, setMode] = useState<Mode>(1);

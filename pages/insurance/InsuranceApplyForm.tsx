@@ -8,14 +8,18 @@ import { ApplicationForm } from './parts/ApplicationForm';
 
 type Start = { vehicle: KnownVehicle; ownerTypes: readonly Option[] };
 
-/** What the platform knows of the vehicle, and the kinds of owners; for an unknown one the applicant fills in more. */
+/**
+ * Loads the vehicle's record and the owner types. If the platform doesn't know the vehicle, the applicant fills in
+ * more.
+ */
 async function prepare(carNo?: string): Promise<ServerReply<Start>> {
   const [vehicle, ownerTypes] = await Promise.all([
-    // A new car is known under no plate.
+    // A new car has no plate number to look up.
     carNo ? api.insurance.queryByPlateNo<KnownVehicle | null>({ plateNo: carNo }) : undefined,
     api.common.getDictByClassName<Option[]>('OwnerTypeEnum'),
   ]);
-  // Who gets no answer asks again: his application would lack the company to which a known vehicle belongs.
+  // Without a reply, the page offers to reload instead of an empty form: an application for a known vehicle would lack
+  // the company that the vehicle belongs to.
   const lost = findLostReply(vehicle);
   if (lost) return lost;
   if (!ownerTypes.success) return { ...ownerTypes, data: undefined };
@@ -23,7 +27,7 @@ async function prepare(carNo?: string): Promise<ServerReply<Start>> {
   return { ...ownerTypes, data };
 }
 
-/** The second step of an application: the vehicle's papers and its owner. */
+/** The second step of an application: the vehicle's documents and its owner. */
 export function InsuranceApplyForm({ route: { params } }: ScreenProps<'InsuranceApplyForm'>) {
   const { data, loading, fault, run } = useServerData(() => prepare(params.carNo), params.carNo);
   if (data) return <ApplicationForm {...params} {...data} />;

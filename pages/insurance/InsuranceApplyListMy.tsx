@@ -17,7 +17,10 @@ type Application = {
   auditState?: State | null;
 };
 
-/** How the user's insurance applications stand. The way back leads to the insurance home, or to the form below. */
+/**
+ * Lists the user's insurance applications and their states. Going back leads to the insurance home page, or to the form
+ * that opened the list.
+ */
 export function InsuranceApplyListMy({ route }: ScreenProps<'InsuranceApplyListMy'>) {
   const leave = () => (route.params.routerFrom === 'InsuranceApplyForm' ? goBack() : goTo('InsuranceMain'));
   useBackKey(leave);

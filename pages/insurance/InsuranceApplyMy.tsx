@@ -24,7 +24,7 @@ type ApplicationDetail = {
   ownerUserName?: string;
 };
 
-/** One of the user's insurance applications: how it stands, why it was refused, and what was handed in. */
+/** Shows one of the user's insurance applications: its state, the reason for a refusal, and the submitted data. */
 export function InsuranceApplyMy({ route }: ScreenProps<'InsuranceApplyMy'>) {
   const { applyTransactionNo } = route.params;
   const answer = useServerData(
@@ -101,6 +101,6 @@ const styles = StyleSheet.create({
   headLabel: { width: px2dp(150) },
   label: { width: px2dp(240) },
   value: { fontWeight: 'bold', textAlign: 'left' },
-  // Below the frame number, the longest of the rows.
+  // Below the frame number, which is the longest row and would be covered.
   stamp: { position: 'absolute', top: px2dp(104), right: px2dp(50) },
 });

@@ -1,7 +1,7 @@
 import { goTo, type ScreenProps } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
-/** How the application went; it leads on to the list of all of them. */
+/** Shows the result of an application. Its button opens the list of all applications. */
 export const InsuranceFeedBack = ({ route }: ScreenProps<'InsuranceFeedBack'>) => {
   const { headerTitle, status, title = '', desc } = route.params;
   return (

@@ -14,16 +14,16 @@ const services = [
   { title: ['服务网点', '全面', '覆盖'], text: '服务方位遍及全国城市乡镇偏远乡村', picture: 'iconInsuranceOrange' },
 ] as const;
 
-/** The insurance service for drivers and vehicle owners: apply, and see how the applications stand. */
+/** The home page of the insurance service, where drivers and vehicle owners apply and check their applications. */
 export const InsuranceMain = observer(function InsuranceMain() {
   const { role } = useStore().userStore;
   const { marginTop } = useBehindStatusBar();
   useNoSwipeBack();
 
-  /** Drivers have to be certified; asked at each tap, since that may have changed meanwhile. */
+  /** Drivers must be certified. This is checked at each tap, because it may have changed in the meantime. */
   async function apply() {
     if (role !== 'car_owner') {
-      // Both names of the role are kept on phones.
+      // The driver role has two names, and phones may have stored either of them.
       const reply = isDriver(role) ? await api.supply.getDriverCer<{ state?: number } | null>() : undefined;
       if (reply && !reply.success) return tip(reply.msg);
       if (Number(reply?.data?.state) !== 2) {

@@ -15,7 +15,7 @@ import { quotation } from './states';
 
 type Quoted = { payload: QuotationPayload; covers: Covers };
 
-/** The application and its covers; a quotation can be made only with both. */
+/** Loads the application and its covers. A quotation needs both. */
 async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
   const { enterpriseId = '' } = store.userStore.enterpriseInfo;
   const detail = await requireData(
@@ -27,7 +27,10 @@ async function load(applyTransactionNo: string): Promise<ServerReply<Quoted>> {
   return { ...covers, data: { payload: detail.data, covers: covers.data ?? {} } };
 }
 
-/** An application for which the provider makes his quotation, and changes it until the applicant has confirmed. */
+/**
+ * Shows an application to the insurance provider, who makes a quotation and can change it until the applicant confirms
+ * it.
+ */
 export function QuotationDetail({ route }: ScreenProps<'QuotationDetail'>) {
   const { applyTransactionNo } = route.params;
   const { data, loading, fault, run } = useServerData(() => load(applyTransactionNo), applyTransactionNo);
@@ -48,7 +51,8 @@ function Quotation({ payload, covers }: Quoted) {
   const [isChanging, setIsChanging] = useState(false);
   const mayChange = auditState?.code === quotation.toBeConfirmed;
   const isOpen = auditState?.code === quotation.toBeQuoted || (mayChange && isChanging);
-  // A quotation that has arrived, though its answer got lost, closes the form: what was typed since is not in it.
+  // If a quotation was received but its reply was lost, the form closes and shows the stored quotation, which lacks
+  // what was typed since then.
   const shown = isOpen ? { quotationNo, file } : stored;
 
   async function submit() {
@@ -60,7 +64,7 @@ function Quotation({ payload, covers }: Quoted) {
     returnTo('QuotationManage', { routeFrom: 'QuotationDetail' });
   }
   function toggleChange() {
-    // Who cancels finds the quotation as it was.
+    // Cancelling restores the stored quotation.
     setQuotationNo(stored.quotationNo);
     setFile(stored.file);
     setIsChanging(!isChanging);

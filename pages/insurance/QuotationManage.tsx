@@ -15,7 +15,7 @@ import { quotationStates } from './states';
 
 type Tab = 1 | 2;
 
-/** The provider's two lists; each has what waits for him and what he has done. */
+/** The provider's two pages. Each has one tab for open applications and one for completed ones. */
 const pages = {
   报价管理: {
     tabs: [
@@ -35,7 +35,10 @@ const pages = {
 
 const noFilter = { auditState: '', startTime: '', endTime: '' };
 
-/** What an insurance provider has to quote for and to insure, as the menu entry's title says. */
+/**
+ * Lists the applications that an insurance provider has to quote for or to insure, depending on the title of the menu
+ * entry.
+ */
 export const QuotationManage = observer(function QuotationManage({ route }: ScreenProps<'QuotationManage'>) {
   const { data, name, routeFrom } = route.params;
   const title = (data?.title ?? name) === '投保管理' ? '投保管理' : '报价管理';
@@ -55,7 +58,7 @@ export const QuotationManage = observer(function QuotationManage({ route }: Scre
         changeStatus={setTab}
         style={styles.tabs}
       />
-      {/* Its choices outlive a look at the other tab. */}
+      {/* Hidden instead of unmounted, so that the filter keeps its selection while the other tab is open. */}
       <View style={tab === 1 && styles.away}>
         <RecordFilter
           key={title}

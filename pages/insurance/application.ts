@@ -1,12 +1,12 @@
 import { ValidConst } from '@/app/utils';
 import { plateOf } from '@/common/plate/plateRule';
 
-/** 1 a vehicle with a plate, 2 a new one. */
+/** 1 for a vehicle with a plate, 2 for a new vehicle. */
 export type Mode = 1 | 2;
-/** A row of one of the platform's dictionaries. */
+/** An entry of one of the platform's dictionaries. */
 export type Option = { code: number | string; name: string };
 
-/** What the platform knows of a vehicle already. */
+/** What the platform already knows about a vehicle. */
 export type KnownVehicle = {
   enterpriseId?: string;
   enterpriseName?: string;
@@ -55,7 +55,10 @@ const vehiclePapers: Record<Mode, PaperKey[]> = {
 };
 const ownerPapers = (type?: Option): PaperKey[] => (isPerson(type) ? ['idPortrait', 'idEmblem'] : ['businessLicence']);
 
-/** The papers of a known vehicle; the platform keeps a company's licence where it keeps a person's portrait page. */
+/**
+ * Returns the documents of a known vehicle. The platform uses one field for a company's business licence and the
+ * portrait side of a person's identity card.
+ */
 export const papersOf = (vehicle: KnownVehicle): Papers => ({
   vehicleFrontFile: vehicle.vehicleFrontFile,
   vehicleOtherFile: vehicle.vehicleOtherFile,
@@ -66,7 +69,7 @@ export const papersOf = (vehicle: KnownVehicle): Papers => ({
     : { idPortrait: vehicle.ownerCertFrontFile, idEmblem: vehicle.ownerCertOtherFile }),
 });
 
-/** Whether an application can be handed in: every paper is there, and everything that has to be typed. */
+/** Whether an application can be submitted: every document and every required text is there. */
 export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUserPhone, papers }: Draft) {
   if (!isPerson(ownerType) && !isCompany(ownerType)) return false;
   const texts = [vehicleNo, ownerUserName, ...(isPerson(ownerType) ? [ownerUserPhone] : [])];
@@ -77,11 +80,11 @@ export function isComplete({ mode, vehicleNo, ownerType, ownerUserName, ownerUse
 export const isMobile = (text = '') => text.length === 11 && ValidConst.phone.test(text);
 export const frameNumberFault = (text: string) => (/^[A-Za-z0-9]*$/.test(text) ? '' : '车架号只包含数字字母');
 
-/** What is wrong with a complete application, for the applicant to read; empty when nothing is. */
+/** Returns a message about invalid data in a complete application, or an empty string. */
 export const faultOf = ({ vehicleNo, ownerType, ownerUserPhone }: Draft) =>
   frameNumberFault(vehicleNo) || (isPerson(ownerType) && !isMobile(ownerUserPhone) ? '请输入正确的手机号' : '');
 
-/** The application as the platform takes it. Papers that belong to the other kind of owner stay out of it. */
+/** Returns the application in the platform's format, without documents that belong to the other type of owner. */
 export function applicationBody({ papers, ...draft }: Draft, known: KnownVehicle) {
   const { vehicleFrontFile, vehicleOtherFile, carCertificateFile, vehicleInvoiceFileId } = papers;
   const [ownerCertFrontFile, ownerCertOtherFile] = ownerPapers(draft.ownerType).map((page) => papers[page] ?? '');

@@ -21,7 +21,7 @@ test.each([
   ['qyyh', 1, undefined],
   ['car_owner', 0, 'InsuranceApply'],
   ['qyyg', 2, undefined],
-])('role %s with certification %s is led to %s', async (role, state, route) => {
+])('opens the right page for role %s with certification state %s: %s', async (role, state, route) => {
   platform({ [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.role = role;
   const { went } = show(InsuranceMain, {});
@@ -30,7 +30,7 @@ test.each([
   await waitFor(() => expect(went).toEqual(route ? [['goToNext', { routeName: route }]] : []));
 });
 
-test('the licence fills in the frame number; a refused application can be sent again', async () => {
+test('fills in the frame number from the vehicle licence, and can submit again after a refusal', async () => {
   const papers = { vehicleOtherFile: 'o', ownerCertFrontFile: 'p', ownerCertOtherFile: 'e' };
   const known = {
     enterpriseId: '2001',
@@ -75,7 +75,7 @@ test('the licence fills in the frame number; a refused application can be sent a
   });
 });
 
-test('the camera asks for the main page of a vehicle licence only where that is photographed', async () => {
+test('shows the camera frame for the main page of a vehicle licence only when that page is photographed', async () => {
   platform({
     [paths.insurance.queryByPlateNo]: { data: {} },
     [`${paths.common.getDictByClassName}OwnerTypeEnum`]: { data: [{ code: 1, name: '个人' }] },
@@ -95,7 +95,7 @@ test('the camera asks for the main page of a vehicle licence only where that is 
   }
 });
 
-test('a frame number that is typed while the licence is read stays; the next photo fills it in again', async () => {
+test('keeps a frame number that is typed while the licence is being read, and fills it in again from the next photo', async () => {
   const readings: ((reply: object) => void)[] = [];
   platform({
     [paths.insurance.queryByPlateNo]: { data: {} },
@@ -126,7 +126,7 @@ test('a frame number that is typed while the licence is read stays; the next pho
   screen.getByDisplayValue('LZZ518806');
 });
 
-test('nobody fills in a form of which an answer got lost', async () => {
+test('offers to reload instead of showing the form if the vehicle lookup gets no reply', async () => {
   let vehicle: object = new Error('Network Error');
   platform({
     [paths.insurance.queryByPlateNo]: () => vehicle,
@@ -139,7 +139,7 @@ test('nobody fills in a form of which an answer got lost', async () => {
   await screen.findByText('安途物流');
 });
 
-describe('a vehicle whose record is asked for again while the form is filled in', () => {
+describe('when the vehicle is looked up again while the user fills in the form', () => {
   const known = {
     enterpriseId: '2001',
     enterpriseName: '安途物流',
@@ -186,7 +186,7 @@ describe('a vehicle whose record is asked for again while the form is filled in'
         await waitFor(() => expect(sent).toBe(before + 1));
       },
       async submit() {
-        // On a busy machine the press for the last photo still runs.
+        // On a busy machine, the task of the last photo may still be running, so the button may not react yet.
         await waitFor(() => {
           tap('提交');
           expect(changes.at(-1)?.[0]).toBe(paths.insurance.applyInsurance);
@@ -196,7 +196,7 @@ describe('a vehicle whose record is asked for again while the form is filled in'
     };
   }
 
-  test('goes out with all that was known at first, also when that is refused then', async () => {
+  test('submits everything that was known at first, even if the second lookup is refused', async () => {
     const { renew, submit } = open({ data: known });
     await screen.findByText('安途物流');
     await renew(refusal);
@@ -207,7 +207,7 @@ describe('a vehicle whose record is asked for again while the form is filled in'
     });
   });
 
-  test('brings its company late, and leaves everything else to the applicant', async () => {
+  test('adds only the company from a late record, and leaves everything else to the applicant', async () => {
     const { renew, photograph, submit } = open(refusal);
     await screen.findByText('车主类型');
     await photograph('上传行驶证正本');
@@ -228,7 +228,7 @@ describe('a vehicle whose record is asked for again while the form is filled in'
   });
 });
 
-test('a filter of the records does not hide what waits for a quotation', async () => {
+test('does not apply the filter of the completed quotations to the waiting ones', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2005', entName: '安途' });
   const row = { applyTransactionNo: '7', auditState: { code: 5, name: '待确认' }, holderType: { code: 2 } };
   const { asked } = platform({
@@ -250,7 +250,7 @@ test('a filter of the records does not hide what waits for a quotation', async (
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationDetail', applyTransactionNo: '7' });
 });
 
-test('a quotation goes out with its number and file, and leads to the records', async () => {
+test('submits a quotation with its number and file, then opens the completed quotations', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   const { changes } = platform({
     [paths.insurance.appQuotationDetail]: {
@@ -273,7 +273,7 @@ test('a quotation goes out with its number and file, and leads to the records', 
   expect(went.at(-1)?.[1]).toMatchObject({ routeName: 'QuotationManage', routeFrom: 'QuotationDetail' });
 });
 
-test('a quotation that has arrived without an answer is shown as it was sent, not as it was corrected since', async () => {
+test('shows a quotation whose reply was lost as the platform received it, not as it was edited afterwards', async () => {
   const file = { localId: 'q', localFileName: 'q.pdf' };
   let baseQuotation: object = { auditState: { code: 0, name: '待报价' }, fileDTOS: [file] };
   let isAway = false;
@@ -300,7 +300,7 @@ test('a quotation that has arrived without an answer is shown as it was sent, no
   screen.getByDisplayValue('N1');
 });
 
-test('what was insured can be read afterwards', async () => {
+test('shows the policies of a vehicle that is already insured', async () => {
   const baseQuotation = { auditState: { code: 10, name: '已投保' } };
   const mandatoryInsurance = { policyNo: 'P88', activeEnd: '2027-12-31 23:59:59' };
   platform({
@@ -312,7 +312,7 @@ test('what was insured can be read afterwards', async () => {
   expect(screen.queryByText('商业险保单')).toBeNull();
 });
 
-test('the first file of a policy tells its number, which its deletion leaves to be checked; without files there is none', async () => {
+test('reads the policy number from the first file, asks to check it when that file is deleted, and clears it with the last file', async () => {
   let sent = 0;
   const { changes } = platform({
     [paths.insurance.appQuotationDetail]: {

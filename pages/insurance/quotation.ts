@@ -4,7 +4,7 @@ import type { State } from './states';
 
 type Coded = { code?: number; name?: string } | null;
 
-/** An application with its quotation, as the provider gets it. */
+/** An application with its quotation, as the provider receives it. */
 export type BaseQuotation = {
   applyTransactionNo?: string;
   auditState?: State | null;
@@ -35,7 +35,7 @@ export type Covers = { businessSelecteds?: Cover[]; forceSelecteds?: Cover[]; ap
 type PartName = 'mandatoryInsurance' | 'businessInsurance' | 'appendInsurance';
 export type QuotationPayload = { baseQuotation: BaseQuotation } & { [name in PartName]?: object | null };
 
-/** The quotation as it is sent: the payload with the covers that were asked for, the number and the file. */
+/** Returns the quotation to submit: the payload with the requested covers, the number and the file. */
 export function quotationBody(payload: QuotationPayload, covers: Covers, quotationNo: string, file: DocumentFile) {
   const part = (chosen: Cover[] = []) => (chosen.length ? { eachInsurancePriceDTOS: chosen } : null);
   return {
@@ -47,7 +47,7 @@ export function quotationBody(payload: QuotationPayload, covers: Covers, quotati
   };
 }
 
-/** What a policy says of itself; the platform reads it from the first file. */
+/** The data of a policy, which the platform reads from the policy's first file. */
 export type PolicyFacts = { policyNo: string; activeStart: string; activeEnd: string; policyCreateTime: string };
 export type Policy = PolicyFacts & { name: PartName; title: string; files: DocumentFile[] };
 
@@ -60,11 +60,11 @@ const parts: { name: PartName; title: string }[] = [
   { name: 'appendInsurance', title: '附加险保单' },
 ];
 
-/** The policies to take out, one for each part that was quoted. */
+/** Returns the policies to take out, one for each part that was quoted. */
 export const policiesOf = (payload: QuotationPayload): Policy[] =>
   parts.filter(({ name }) => payload[name]).map((part) => ({ ...part, ...noFacts, files: [] }));
 
-/** The policies that were taken out, as far as the platform tells of them. */
+/** Returns the policies that were taken out: those that have a policy number. */
 export const takenPolicies = (payload: QuotationPayload) =>
   parts.flatMap((part) => {
     const facts = payload[part.name] as Partial<PolicyFacts> | null | undefined;
@@ -74,7 +74,7 @@ export const takenPolicies = (payload: QuotationPayload) =>
 export const canTake = (policies: readonly Policy[]) =>
   policies.length > 0 && policies.every(({ files }) => files.length > 0);
 
-/** The payload with the policies in their parts; the ids of a policy's files each end with a stroke. */
+/** Returns the payload with the data of each policy. In `policyFileId`, every file id is followed by "|". */
 export const takingBody = (payload: QuotationPayload, policies: readonly Policy[]) => ({
   ...payload,
   ...Object.fromEntries(

@@ -8,13 +8,16 @@ declare module '@/app/navigation/routes' {
   interface RouteParams {
     InsuranceMain: NoParams;
     InsuranceApply: NoParams;
-    /** The plate of a vehicle that has one, the frame number of a new one. */
+    /** `carNo` for a vehicle with a plate, `vehicleNo` (the frame number) for a new one. */
     InsuranceApplyForm: { haveCarNo: Mode; carTypeSelect: Option; carNo?: string; vehicleNo?: string };
     InsuranceFeedBack: { headerTitle: string; title?: string; desc?: string; status?: boolean };
     InsuranceApplyListMy: { routerFrom?: string };
     InsuranceApplyMy: { applyTransactionNo: string };
 
-    /** The menu entry says by its title which of the two lists opens; `routeFrom` "QuotationDetail" opens its records. */
+    /**
+     * The title of the menu entry decides which of the two lists opens. `routeFrom` "QuotationDetail" selects the tab
+     * with completed applications.
+     */
     QuotationManage: { data?: { title?: string }; name?: string; routeFrom?: string };
     QuotationDetail: ProviderRecord;
     InsuranceDetail: ProviderRecord;

@@ -26,7 +26,7 @@ test.each<[string, Partial<Draft>, boolean]>([
   ],
   ['a new car has other papers', { mode: 2 }, false],
   ['an owner of a kind that we do not know', { ownerType: { code: 7, name: '其他' } }, false],
-])('whether an application is complete: %s', (_name, change, complete) => {
+])('checks whether an application is complete: %s', (_name, change, complete) => {
   expect(isComplete({ ...draft, ...change })).toBe(complete);
 });
 
@@ -35,21 +35,23 @@ test.each<[Partial<Draft>, string]>([
   [{ ownerUserPhone: '1380000000' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '23800000001' }, '请输入正确的手机号'],
   [{ ownerUserPhone: '1', ownerType: company }, ''],
-])('%j is refused with "%s"', (change, fault) => expect(faultOf({ ...draft, ...change })).toBe(fault));
+])('checks the data of an application: %j leads to the message "%s"', (change, fault) =>
+  expect(faultOf({ ...draft, ...change })).toBe(fault),
+);
 
-test('a frame number is sent in capitals, a new car without a plate', () => {
+test('submits a frame number in capitals, and a new car without a plate number', () => {
   const { vehicleInfo } = applicationBody({ ...draft, carNo: undefined, vehicleNo: 'lzg7a' }, {});
   expect(vehicleInfo).toMatchObject({ plateNumber: undefined, vehicleNo: 'LZG7A' });
 });
 
-test('a company that was a person before sends its licence only, and finds it in its place again', () => {
+test('submits only the business licence after the owner changed from a person to a company, and reads it back as such', () => {
   const papers = { ...draft.papers, businessLicence: 'b' };
   const { vehicleInfo } = applicationBody({ ...draft, ownerType: company, papers }, { engineNo: 'E' });
   expect(vehicleInfo).toMatchObject({ ownerCertFrontFile: 'b', ownerCertOtherFile: '', engineNo: 'E', carType: 3 });
   expect(papersOf({ ownerType: 2, ownerCertFrontFile: 'b' })).toMatchObject({ businessLicence: 'b' });
 });
 
-test('covers that nobody asked for are sent as null, the rest of the record as it came', () => {
+test('submits covers that nobody requested as null, and the rest of the record unchanged', () => {
   const payload = { baseQuotation: { applyTransactionNo: '7' }, mandatoryInsurance: null, other: 1 };
   const cover = { insuranceName: '交强险', sumInsured: 1 };
   const file = { localId: 'q', localFileName: 'q.pdf' };
@@ -62,7 +64,7 @@ test('covers that nobody asked for are sent as null, the rest of the record as i
   });
 });
 
-test('policies are taken out for what was quoted, once each has a file', () => {
+test('takes out a policy for each quoted part once all of them have files', () => {
   const payload = { baseQuotation: {}, mandatoryInsurance: { price: 1 }, businessInsurance: { price: 2 } };
   const [first, second, ...more] = policiesOf(payload);
   expect(more).toEqual([]);

@@ -1,7 +1,7 @@
 import { Colors } from '@/app/theme';
 import type { PictureName } from '@/images';
 
-/** A state of the platform: what it is called there, and the code that decides how it looks. */
+/** A state with the platform's name for it. The code decides how it looks. */
 export type State = { code: number; name: string };
 
 type Look = { icon: PictureName; ink: string; stamp?: PictureName };
@@ -15,11 +15,11 @@ const applicantLooks: Partial<Record<number, Look>> = {
   5: accepted,
 };
 
-/** How the applicant's own list shows a state; it has other codes than the provider's. */
+/** Returns how a state looks to the applicant. The applicant's states have other codes than the provider's. */
 export const applicantLook = (code?: number): Look =>
   applicantLooks[code ?? 0] ?? { icon: 'iconSucceedGray', ink: Colors.text3 };
 
-/** States of a quotation, as the provider sees them. */
+/** The states of a quotation, as the provider sees them. */
 export const quotation = {
   toBeQuoted: 0,
   inReview: 2,
@@ -40,7 +40,7 @@ export const quotationStates = [
 
 const open: number[] = [quotation.toBeQuoted, quotation.inReview, quotation.toBeConfirmed, quotation.refused];
 
-/** What the provider reads of a state in one of his two lists: quotations, or policies to take out. */
+/** Returns the text and colour of a state in one of the provider's two lists: quotations, or policies to take out. */
 export function providerState(state: State | null | undefined, isTaking: boolean, isRecord = false) {
   const waits = isTaking
     ? state?.code === quotation.confirmed
@@ -51,7 +51,7 @@ export function providerState(state: State | null | undefined, isTaking: boolean
   };
 }
 
-/** The picture beside the state at the top of a quotation. */
+/** Returns the icon next to the state at the top of a quotation. */
 export function stateIcon(code: number | undefined, isTaking: boolean): PictureName | undefined {
   if (code === quotation.cancelled) return 'base-icon-x-circle';
   if (code === quotation.insured || (code === quotation.confirmed && !isTaking)) return 'iconSuccessGreen';

@@ -43,7 +43,7 @@ type ApplicationFormProps = {
   ownerTypes: readonly Option[];
 };
 
-/** Everything that the insurer has to know; what the platform knows already stands there. */
+/** The form for everything that the insurer needs. What the platform already knows is filled in. */
 export function ApplicationForm({
   haveCarNo: mode,
   carTypeSelect,
@@ -52,14 +52,15 @@ export function ApplicationForm({
   ownerTypes,
   ...given
 }: ApplicationFormProps) {
-  // The form goes on from the record with which it began; only the company can't be filled in, and may come late.
+  // The form keeps the record that it started with. Only the company is updated: the user can't enter it, and it may
+  // arrive late.
   const [vehicle, setVehicle] = useState(newest);
   const { enterpriseId, enterpriseName } = newest;
   if (enterpriseId && enterpriseId !== vehicle.enterpriseId) setVehicle({ ...vehicle, enterpriseId, enterpriseName });
   const [vehicleNo, setVehicleNo, newestNo] = useFormRecord(
     () => (mode === 1 ? vehicle.vehicleNo : given.vehicleNo) ?? '',
   );
-  // Only what would pass this form is fixed: nobody could correct the rest.
+  // Only valid values are read-only, because the user must be able to correct the others.
   const known = ownerTypes.find(
     (type) => String(type.code) === String(vehicle.ownerType) && (isPerson(type) || isCompany(type)),
   );
@@ -80,7 +81,7 @@ export function ApplicationForm({
     const before = newestNo();
     const reply = await api.supply.ocrCar<{ vin?: string } | null>({ fileId, type: 1 });
     const { vin } = (reply.success && reply.data) || {};
-    // What was typed meanwhile counts more than what was read.
+    // Text that the user has typed in the meantime takes precedence over the text that was read.
     const isTyped = newestNo() !== before;
     if (vin && isThere()) setVehicleNo((now) => (isTyped && now) || vin);
     return reply;

@@ -9,7 +9,7 @@ import type { BaseQuotation, Cover, Covers } from '../quotation';
 
 type Papers = { title: string; pages: [caption: string, fileId?: string][] };
 
-/** The papers that came with an application, by what the vehicle and its owner are. */
+/** Returns the documents of an application, which depend on the type of vehicle and owner. */
 function papersOf(record: BaseQuotation): Papers[] {
   const isUsed = Number(record.oldOrNew?.code) === 1;
   const isNew = Number(record.oldOrNew?.code) === 2;
@@ -54,7 +54,7 @@ const tabs = [
 
 type CertCoverPanelsProps = { baseQuotation: BaseQuotation; insuranceDetails: Covers };
 
-/** The applicant's papers and the covers that he asked for, in two tabs. */
+/** Shows the applicant's documents and the requested covers in two tabs. */
 export function CertCoverPanels({ baseQuotation, insuranceDetails }: CertCoverPanelsProps) {
   const [tab, setTab] = useState(1);
   return (

@@ -11,12 +11,12 @@ type InsuranceInfoSectionProps = {
   baseQuotation: BaseQuotation;
   quotationNo?: string;
   file?: DocumentFile;
-  /** Given while the provider may change number and file. */
+  /** Set while the provider may change the number and the file. */
   onChangeQuotationNo?: (text: string) => unknown;
   onChangeFile?: (file: DocumentFile) => unknown;
 };
 
-/** What was applied for and by whom, with the number and the file of the quotation. */
+/** Shows the vehicle, the applicant, and the number and file of the quotation. */
 export function InsuranceInfoSection({ baseQuotation, quotationNo, file, ...change }: InsuranceInfoSectionProps) {
   const { plateNumber, vehicleNo, holderType, holderPhone, enterpriseName, applyTime } = baseQuotation;
   const isPerson = Number(holderType?.code) === 1;

@@ -30,7 +30,7 @@ type PolicyUploadProps = {
   onChange: (change: (now: Policy[]) => Policy[]) => unknown;
 };
 
-/** The files of each policy, with the number and the times that the platform reads from the first of them. */
+/** Uploads the files of each policy. The platform reads the policy's number and dates from the first file. */
 export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
   const [adding, setAdding] = useState<Policy['name']>();
   const update = (name: Policy['name'], change: (policy: Policy) => Partial<Policy>) =>
@@ -40,7 +40,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
     const ask = isPdf(file) ? api.insurance.companyOcrPdfPolicyPdf : api.insurance.companyOcrPdfPolicy;
     const reply = await ask<Partial<PolicyFacts> | null>({ fileId: file.localId });
     if (!reply.success) return tip(reply.msg);
-    // What the provider has typed meanwhile stays, and a file that he has taken out again says nothing.
+    // Keeps what the provider has typed in the meantime, and ignores a file that was deleted in the meantime.
     update(name, (policy) =>
       policy.files[0]?.localId !== file.localId
         ? {}
@@ -58,7 +58,7 @@ export function PolicyUpload({ policies, onChange }: PolicyUploadProps) {
     if (isFirst) void withPageLock(() => cancellable(() => read(name, arrived[0])));
   }
   function remove(policy: Policy, file: DocumentFile) {
-    // They are not read again: he may have corrected them already.
+    // The number and dates are not read again, because the provider may have corrected them already.
     if (policy.files.length > 1 && file === policy.files[0] && (policy.policyNo || policy.activeStart))
       tip('保单号和时间可能来自已删除的文件，请核对');
     update(policy.name, ({ files }) => {

@@ -12,13 +12,13 @@ type ProviderPageProps = {
   title: string;
   state?: State | null;
   isTaking?: boolean;
-  /** What can be done beside submitting, such as changing or sharing. */
+  /** An action besides submitting, such as editing or sharing. */
   action?: HeaderButtonProps;
   submit?: { disabled: boolean; onSubmit: () => Promise<unknown> };
   children: ReactNode;
 };
 
-/** The frame of an application's page at the provider's: its state on top, the way to submit at the foot. */
+/** The layout of the provider's pages about an application: its state at the top, the submit button at the bottom. */
 export function ProviderPage({ title, state, isTaking = false, action, submit, children }: ProviderPageProps) {
   const icon = stateIcon(state?.code, isTaking);
   return (

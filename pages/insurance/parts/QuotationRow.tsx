@@ -21,7 +21,7 @@ type QuotationRowProps = {
   onClick: (row: ProviderRow) => unknown;
 };
 
-/** One application in a provider's list. */
+/** An application in one of the provider's lists. */
 export function QuotationRow({ row, isTaking, isRecord, onClick }: QuotationRowProps) {
   const { text, ink } = providerState(row.auditState, isTaking, isRecord);
   const holder = Number(row.holderType?.code) === 1 ? row.holderName : row.holderEnterpriseName;

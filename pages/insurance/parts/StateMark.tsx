@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import { applicantLook, type State } from '../states';
 
-/** How an application stands, as its applicant sees it. */
+/** Shows the state of an application to its applicant. */
 export function StateMark({ state }: { state?: State | null }) {
   if (!state) return null;
   const { icon, ink } = applicantLook(state.code);
