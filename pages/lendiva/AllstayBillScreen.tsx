@@ -6,7 +6,7 @@ import { Colors } from '@/app/theme';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
 
-/** The one sum that a company still owes. */
+/** Shows the total that a company still owes. */
 export const AllstayBillScreen = ({ route }: ScreenProps<'AllstayBillScreen'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <Card>

@@ -2,7 +2,7 @@ import type { ScreenProps } from '@/app/navigation';
 
 import { LoanPlan } from './parts/LoanPlan';
 
-/** The repayments of one loan, under the state that its opener knows. */
+/** Shows a loan and its repayments, with the state that the previous page passes. */
 export const ApplicationScreen = ({ route }: ScreenProps<'ApplicationScreen'>) => (
   <LoanPlan applyNo={route.params.driverdata.applyNo} state={route.params.driverdata.repayStatusName} />
 );

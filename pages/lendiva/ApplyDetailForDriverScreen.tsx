@@ -23,7 +23,9 @@ type Detail = {
   applyInfo?: { logisticsOpinion?: string };
 };
 
-/** A driver's application as his company sees it: who he is, where the money goes, and his recorded consent. */
+/**
+ * Shows a driver's application to the company: the driver's identity, the receiving account and the recorded consent.
+ */
 export function ApplyDetailForDriverScreen({ route }: ScreenProps<'ApplyDetailForDriverScreen'>) {
   const { item } = route.params;
   const answer = useServerData(() => lendivaApi.queryLogisticsDriverLendivaApplyDetail<Detail>(item.id), item.id);

@@ -23,7 +23,7 @@ type Overview = {
 
 const monthFrom = (ahead: number) => dayjs().startOf('month').add(ahead, 'month').format('YYYY-MM');
 
-/** What a company and its drivers owe on their loans, and what has been repaid. */
+/** Shows what a company and its drivers owe on their loans, and leads to what they have repaid. */
 export const ArchivmeBillScreen = observer(function ArchivmeBillScreen() {
   const enterpriseId = useEnterpriseId();
   const load = () => recordOrEmpty(lendivaApi.queryLogisticsBillManageGenera<Overview | null>(enterpriseId));

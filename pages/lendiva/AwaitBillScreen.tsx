@@ -11,7 +11,7 @@ import { Card } from './parts/Card';
 import { LoadedPage } from './parts/LoadedPage';
 import { useEnterpriseId } from './useEnterpriseId';
 
-/** What a driver owes this month, and in all. */
+/** Shows what a driver owes this month and in total. */
 export const AwaitBillScreen = observer(function AwaitBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (

@@ -7,7 +7,7 @@ import { LabelRows } from '@/common';
 import { AmountSection } from './parts/AmountSection';
 import { Card } from './parts/Card';
 
-/** What everything is made of that a driver still owes. */
+/** Shows how much of a driver's total debt is principal and how much is interest. */
 export function CompleteScreen({ route }: ScreenProps<'CompleteScreen'>) {
   const { allBeRepayAmount, allBeRepayPrincipalAmount, allBeRepayInterestAmount } = route.params.allStal;
   return (

@@ -32,10 +32,13 @@ type Loan = {
   endTime?: string;
 };
 
-/** How a card was when it went far out of sight, where the list forgets it: one that came back smaller would move the others. */
+/**
+ * The state of a card when the list unmounted it far out of sight. If it came back smaller, it would move the other
+ * cards.
+ */
 type Seen = { isOpen?: boolean; loans?: { list?: Loan[] } };
 
-/** The drivers of a company who have applied for loans, and what they owe. */
+/** Lists the drivers of a company who have applied for loans, and what they owe. */
 export const DriverBillScreen = observer(function DriverBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (

@@ -17,12 +17,12 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Customer = { citizenIdNumber?: string; validEndDate?: string; name?: string };
 
-/** Label of each bank field → its name in the driver's last application. */
+/** The label of each bank field, with the name of this field in the driver's last application. */
 const bankFields = { 收款账号: 'driverCardNo', 开户银行: 'driverBankName', 开户支行: 'driverOpenBankName' } as const;
 type BankField = keyof typeof bankFields;
 const labels = Object.keys(bankFields) as BankField[];
 
-/** A driver applies in two steps: his identity and bank account, then his recorded consent. */
+/** A driver applies in two steps: first the identity and bank account, then the recorded consent. */
 export const EditSubmitApplicationScreen = observer(function EditSubmitApplicationScreen() {
   const { userStore, lendivaStore } = useStore();
   const { name, wholeMobile } = userStore.userBaseInfo;
@@ -35,7 +35,7 @@ export const EditSubmitApplicationScreen = observer(function EditSubmitApplicati
     wholeMobile,
   );
 
-  /** The account's holder: what the driver confirms is what is sent. */
+  /** The account holder. The driver confirms this name, so exactly this name is submitted. */
   const accountName = customer?.name || name;
   const last = lendivaStore.lastLendivaApply;
   const bankText = (label: BankField) => typed[label] ?? String(last?.[bankFields[label]] ?? '');

@@ -6,7 +6,7 @@ import { PictureMessage, WideButton } from '@/common';
 
 import { useFaceCheck } from './useFaceCheck';
 
-/** Whether the driver was recognised; who was not can try again. */
+/** Shows whether the driver's face was recognised. If not, the driver can try again. */
 export function FaceAuthenticationResultScreen({ route }: ScreenProps<'FaceAuthenticationResultScreen'>) {
   const { result, userId } = route.params;
   const checkFace = useFaceCheck(userId);

@@ -30,7 +30,10 @@ import { useEnterpriseId } from './useEnterpriseId';
 const kinds = ['司机申请', '保理申请'] as const;
 const paidOut = ['BE_LOAN', 'COMPLETE'];
 
-/** What a company's drivers have applied for, and what went on to the lender; here it answers its drivers. */
+/**
+ * Lists the loan applications of a company's drivers, which the company approves or refuses here, and the applications
+ * that went on to the lender.
+ */
 export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }: ScreenProps<'LendivaApplyRecord'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
@@ -45,7 +48,7 @@ export const LendivaApplyRecord = observer(function LendivaApplyRecord({ route }
   useBusEvent('refreshLendivaApplyRecord', reload);
 
   function changeKind(next: number) {
-    // The options of a filter that is open belong to the other kind.
+    // Closes an open filter, because its options belong to the other list.
     hideOverlay();
     if (next === kind) reload();
     setKind(next);

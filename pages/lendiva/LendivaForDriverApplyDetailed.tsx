@@ -23,7 +23,7 @@ type Loan = {
     | null;
 };
 
-/** A driver's application with its steps; once it is paid out, the loan with its instalments. */
+/** Shows a driver's application with its steps or, once the loan is paid out, the loan with its instalments. */
 export function LendivaForDriverApplyDetailed({ route }: ScreenProps<'LendivaForDriverApplyDetailed'>) {
   const { state, ...apply } = route.params.applyData;
   if (state === view.apply) {

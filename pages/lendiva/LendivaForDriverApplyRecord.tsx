@@ -23,7 +23,9 @@ import { type MyApply, myStateColor, viewOf } from './driverRecords';
 import { lastMonths, optionsOf, timeOptions } from './filters';
 import { ApplyStepBar } from './parts/ApplyStepBar';
 
-/** What a driver has applied for, and how far it is; until his company has answered he can withdraw. */
+/**
+ * Lists a driver's loan applications and their progress. Until the company has decided, the driver can withdraw them.
+ */
 export function LendivaForDriverApplyRecord() {
   const list = useRef<ListHandle>(null);
   const states = useServerData(() => lendivaDriverApi.DriverApplyAppStateEnum<Entry[] | null>());

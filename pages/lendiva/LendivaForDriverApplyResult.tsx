@@ -7,7 +7,7 @@ import { ResultPage, Text } from '@/common';
 
 const blue = { color: Colors.primary4 };
 
-/** The driver's application has arrived at his company. */
+/** Confirms that the driver's company has received the application. */
 export const LendivaForDriverApplyResult = observer(function LendivaForDriverApplyResult() {
   const { entName } = useStore().userStore.enterpriseInfo;
   return (

@@ -35,17 +35,17 @@ async function loadHome(enterpriseId: string, key: string, isInFront: () => bool
   ]);
   if (last.success && counts()) store.lendivaStore.changeLastLendivaApply(last.data ?? undefined);
   if (!quota.success) {
-    // Whoever has the page keeps it, and reads on it why it may be old.
+    // If a refresh fails, the page keeps its data and already says why it may be outdated.
     if (isRefetch()) return { ...quota, data: undefined };
     if (quota.code && isInFront()) {
       const text = quota.msg || '获取额度失败！';
       messageBox({ title: '提示', text, okText: '确定', okFn: () => closePage(key), isClickBg: false });
     }
-    // The box has told why.
+    // The dialog has already shown the reason.
     return { ...quota, data: undefined, msg: '' };
   }
   const texts = await askTexts();
-  // Nobody borrows without having seen the terms and what he owes.
+  // The driver must see the terms and the current debt before borrowing.
   const lost = findLostReply(last, bill, texts);
   if (lost) return lost;
   return { ...quota, data: { quota: amountOf(quota.data), texts: texts.data ?? {} } };
@@ -57,7 +57,7 @@ const badges = [
   ['capitalTurnoverIcon', '灵活周转'],
 ] as const;
 
-/** A driver's way to a loan, and to the bills of those he has. */
+/** The loan home page for drivers: they apply for a loan and open the bills of their loans. */
 export const LendivaForDriverHome = observer(function LendivaForDriverHome({
   route,
 }: ScreenProps<'LendivaForDriverHome'>) {
@@ -81,7 +81,7 @@ export const LendivaForDriverHome = observer(function LendivaForDriverHome({
     }
     lendivaStore.changeBorrowMoney(amount);
     lendivaStore.changePeriod(option?.factoringTypeId);
-    // Asked anew each time: the driver may have passed the check a minute ago.
+    // Checked each time, because the driver may have passed the face check a minute ago.
     const log = await lendivaDriverApi.queryOcrFaceLog();
     // A refusal may mean that there is no record yet.
     if (!log.success && (!log.code || isRedirected(log))) return tip(log.msg);

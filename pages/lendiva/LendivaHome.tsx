@@ -28,10 +28,10 @@ async function loadHome(enterpriseId: string): Promise<ServerReply<Home>> {
     lendivaApi.queryLogisticsIsFirstApply<boolean>(enterpriseId),
   ]);
   if (!quota.success) return { ...quota, data: undefined, msg: quota.msg || '获取额度失败！' };
-  // Who has never applied reads the notes first; unknown counts as never.
+  // A company that has never applied reads the notes first. If the platform refuses to say, it counts as never.
   const isFirst = first.success ? Boolean(first.data) : true;
   const texts = await askTexts();
-  // Nobody borrows without having seen the terms and what he owes.
+  // The company must see the terms and its current debt before borrowing.
   const lost = findLostReply(due, first, texts);
   if (lost) return lost;
   return { ...quota, data: { quota: amountOf(quota.data), due: due.data ?? 0, isFirst, texts: texts.data ?? {} } };
@@ -43,7 +43,7 @@ const badges = [
   ['capitalTurnoverIcon', '灵活周转'],
 ] as const;
 
-/** A logistics company's way to a loan: how much, in how many instalments, and what for. */
+/** The loan home page for logistics companies: they select the amount, the instalments and the purpose. */
 export const LendivaHome = observer(function LendivaHome() {
   const enterpriseId = useEnterpriseId();
   const answer = useServerData(() => loadHome(enterpriseId), enterpriseId);

@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 import { LoadedPage } from './parts/LoadedPage';
 import type { PlannedPeriod, PlannedYear } from './repaymentPlan';
 
-/** What an application costs, year by year and instalment by instalment. */
+/** Shows what has to be repaid for an application, by year and by instalment. */
 export function LendivaRepaymentDetailed({ route }: ScreenProps<'LendivaRepaymentDetailed'>) {
   const { applyAmount, factoringTypeId, agencyApplyNo } = route.params.applyInfo;
   const ask = { applyAmount, factoringTypeId, ...(agencyApplyNo && { applyNo: agencyApplyNo }) };

@@ -29,7 +29,10 @@ function ReceivingAccountOption({ account, isChosen, onSelect }: ReceivingAccoun
   );
 }
 
-/** The calculated application of a company: it says where the money goes, and gets the contract. */
+/**
+ * Shows a company's application after the trial calculation. The company selects the receiving account and gets the
+ * contract.
+ */
 export const LendivaSubmitApply = observer(function LendivaSubmitApply({ route }: ScreenProps<'LendivaSubmitApply'>) {
   const { applyInfo } = route.params;
   const { accountModeDTOS: accounts = [], payUse, period, factoringTypeId = '' } = applyInfo;

@@ -2,7 +2,7 @@ import { useNoSwipeBack } from '@/app/host';
 import { goBack, goTo, msg, type ScreenProps } from '@/app/navigation';
 import { ContractSignWebPage } from '@/business/signing/ContractSignWebPage';
 
-/** The contract of a loan, to be signed by the company. */
+/** Shows a loan contract for the company to sign. */
 export function LendivaViewContract({ route }: ScreenProps<'LendivaViewContract'>) {
   const { comeFromRouter, signRequisiteData } = route.params;
   useNoSwipeBack();

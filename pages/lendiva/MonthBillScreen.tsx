@@ -23,7 +23,10 @@ const applyTypes: DropdownOption<string>[] = [
 ];
 const monthName = (month = '') => month.replace(/^(\d{4})-(\d{2}).*$/, '$1年$2月');
 
-/** The bills of one month: of this one, or of any other when it is about everything still owed. */
+/**
+ * Lists the bills of one month: the current month or, if the page is about the total debt, any month that the user
+ * picks.
+ */
 export function MonthBillScreen({ route }: ScreenProps<'MonthBillScreen'>) {
   const { enterpriseId, fromScreen, allBeRepayAmount } = route.params;
   const isThisMonth = fromScreen === 'archivmeBill';

@@ -19,11 +19,11 @@ import { useEnterpriseId } from './useEnterpriseId';
 
 type Reply = { data?: { list?: MonthBill[] } };
 
-/** What is paid for: the bills of a driver at an enterprise, as they stand now. */
+/** Identifies what is paid: the driver's bills at a company, with the current month and amount. */
 const subjectOf = (amount: string, enterpriseId: string) =>
   [store.userStore.userBaseInfo.userId, enterpriseId, dayjs().format('YYYY-MM'), amount].join(' ');
 
-/** A driver's bills of this month; all of them are paid at once. */
+/** Lists a driver's bills of this month, which can only be paid all at once. */
 export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<'MonthScreen'>) {
   const enterpriseId = useEnterpriseId();
   const list = useRef<ListHandle>(null);
@@ -41,7 +41,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
     else tip(reply.msg);
   }
 
-  // The cashier tells that a payment has ended; what is still owed only the platform knows.
+  // The event only says that a payment has ended. The platform knows how much is still owed.
   useBusEvent('onWxPaySuccess', async () => {
     setCanPayAmount(undefined);
     list.current?._init();
@@ -62,7 +62,7 @@ export const MonthScreen = observer(function MonthScreen({ route }: ScreenProps<
       >
         {(bill: MonthBill) => <MonthBillCard bill={bill} />}
       </LoanList>
-      {/* Nobody pays for bills that he has not seen, unless the platform refuses to show them. */}
+      {/* The driver must see the bills before paying them, unless the platform refuses to show them. */}
       {bills && Number(canPayAmount) > 0 && <BottomSubmitBar title={`立即还款(${canPayAmount}元)`} onSubmit={pay} />}
     </View>
   );

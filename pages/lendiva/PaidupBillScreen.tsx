@@ -21,7 +21,7 @@ type PaidLoan = {
   endTime?: string;
 };
 
-/** The loans that a driver has paid back. */
+/** Lists the loans that a driver has repaid. */
 export const PaidupBillScreen = observer(function PaidupBillScreen() {
   const enterpriseId = useEnterpriseId();
   return (

@@ -15,12 +15,12 @@ const stroke = px2dp(8);
 const radius = (size - stroke) / 2;
 const round = 2 * Math.PI * radius;
 
-/** Records a short film in which a driver reads his consent aloud; who opened it gets the file. */
+/** Records a short video in which a driver reads the consent aloud. The page that opened this one receives the file. */
 export function RecordVideoScreen() {
   const view = useRef<RecordVideoHandle>(null);
   const [isBack, setIsBack] = useState(true);
   const [hasLight, setHasLight] = useState(false);
-  /** Ticks since the recording began; nothing between recordings. */
+  /** Ticks since the recording started, or undefined while nothing is recorded. */
   const [ticks, setTicks] = useState<number>();
   const isRecording = ticks !== undefined;
 

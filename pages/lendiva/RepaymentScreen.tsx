@@ -13,7 +13,7 @@ import { LoadedPage } from './parts/LoadedPage';
 type Month = { monthStr: string; payedTotalAmount?: Amount }; // sic
 type Repayment = { repayUserName?: string; repayPhone?: string; repayTime?: string; payedTotalAmount?: Amount };
 
-/** What a company and its drivers have repaid, month by month. */
+/** Lists what a company and its drivers have repaid, by month. */
 export function RepaymentScreen({ route }: ScreenProps<'RepaymentScreen'>) {
   const { enterpriseId } = route.params;
   return (

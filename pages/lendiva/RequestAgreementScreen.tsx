@@ -24,7 +24,7 @@ const notes: Note[] = [
   },
 ];
 
-/** What a company has to know before it borrows; the first application leads through here. */
+/** Notes that a company must read before it borrows. Its first application goes through this page. */
 export function RequestAgreementScreen({ route }: ScreenProps<'RequestAgreementScreen'>) {
   const { isFirstSubmit, applyInfo } = route.params;
   return (

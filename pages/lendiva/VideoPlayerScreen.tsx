@@ -5,7 +5,7 @@ import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
 import { FilmView } from './parts/FilmView';
 
-/** Plays a film of the file service on a page of its own. */
+/** Plays a video from the file service on a page of its own. */
 export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) => (
   <View style={styles.page}>
     <LightStatusBar />
@@ -18,6 +18,6 @@ export const VideoPlayerScreen = ({ route }: ScreenProps<'VideoPlayerScreen'>) =
 const styles = StyleSheet.create({
   page: { flex: 1 },
   ground: { backgroundColor: '#000' },
-  // As every view of a phone; else a browser draws it below the ground.
+  // The default for views on phones. Without it, a browser renders the video below the background.
   film: { flex: 1, position: 'relative' },
 });

@@ -6,14 +6,14 @@ import { type Entry, lendivaApi } from '@/business/loan';
 
 import { tellWithHelp } from './failures';
 
-/** A number of monthly instalments that the amount can be paid back in. */
+/** A number of monthly instalments in which the amount can be repaid. */
 export type Instalment = { factoringTypeId: string; period?: number; periodPrincipalAmount?: Amount };
 
-/** What a trial calculation is made for; `payUse` is a code. */
+/** The parameters of a trial calculation. `payUse` is a code. */
 export type TrialRequest = { applyAmount: string; enterpriseId: string; factoringTypeId: string; payUse: string };
 
 export type Account = { accountMode?: { code: string; text: string }; receiveAccountNo?: string };
-/** An application as the platform has calculated it. */
+/** An application after the platform's trial calculation. */
 export type CalculatedApply = {
   applyAmount: Amount;
   factoringTypeId: string;
@@ -23,7 +23,7 @@ export type CalculatedApply = {
   agencyApplyNo?: string;
 };
 
-/** A driver's application, as both he and his company get it. */
+/** A driver's application, as both the driver and the company receive it. */
 export type DriverApply = {
   id: string;
   agencyApplyNo?: string;
@@ -35,13 +35,13 @@ export type DriverApply = {
   applyCustName?: string;
   applyCustPhone?: string;
   applyVideoFileId?: string;
-  /** What is shown. */
+  /** The state that is shown to the user. */
   appState?: Entry;
-  /** The step of the review. */
+  /** The current step of the review. */
   state?: { code: string };
 };
 
-/** Colours of the shown states; any other is red. */
+/** Colours of the states shown to the user. Any other state is red. */
 export const APP_STATE_ENUM: Partial<Record<string, string>> = {
   BE_AUDIT: Colors.warning4,
   REJECT: Colors.danger4,
@@ -52,10 +52,10 @@ export const APP_STATE_ENUM: Partial<Record<string, string>> = {
 };
 export const stateColor = (state?: Entry) => APP_STATE_ENUM[state?.code ?? ''] ?? Colors.danger4;
 
-/** The company's loan product. */
+/** The code of the company's loan product. */
 export const factoryTypeCode = 'LVQ12121';
 
-/** Has the application calculated, and shows the result for submission. */
+/** Requests a trial calculation, and shows the result for submission. */
 export async function calculate(request: TrialRequest) {
   if (!request.applyAmount) return tip('请输入申请金额');
   const reply = await requireData(lendivaApi.submitCalculate<CalculatedApply>(request));
@@ -63,7 +63,10 @@ export async function calculate(request: TrialRequest) {
   else tellWithHelp(reply, true);
 }
 
-/** Opens the generated contract, which the company signs in its second role. Who leaves it unsigned finds his form again. */
+/**
+ * Opens the generated contract, which the company signs in its second role. A user who leaves it unsigned returns to
+ * the form.
+ */
 export const openContract = (enterpriseId: string, contractNo: string, comeFromRouter?: 'LendivaApplyRecord') =>
   goTo('LendivaViewContract', {
     signRequisiteData: { enterpriseId, contractNo, signType: 2 },

@@ -1,7 +1,7 @@
 import { store } from '@/app/stores';
 import { lendivaDriverApi } from '@/business/loan';
 
-/** What a driver owes; amounts are texts such as "0.00". */
+/** What a driver owes. Amounts are strings such as "0.00". */
 export type DriverBill = {
   currentBeRepayAmount?: string;
   canPayAmount?: string;
@@ -12,17 +12,17 @@ export type DriverBill = {
   allBeRepayInterestAmount?: string;
 };
 
-/** Asks what the driver owes now; this month's amount is known to all his loan screens from then on. */
+/** Requests what the driver owes now, and stores this month's amount for all of the driver's loan pages. */
 export async function askDriverBill(enterpriseId: string) {
   const { userId } = store.userStore.userBaseInfo;
   const reply = await lendivaDriverApi.queryDriverBeRepayBill<DriverBill | null>({ enterpriseId });
-  // Somebody else may have logged in meanwhile.
+  // Another user may have logged in since the request was sent.
   const isHis = store.userStore.userBaseInfo.userId === userId;
   if (reply.success && isHis) store.lendivaStore.changeCurrentMonthBeRepayAmount(reply.data?.currentBeRepayAmount);
   return reply;
 }
 
-/** How far the instalments have got, from 0 for the first to 1 for the last. */
+/** Returns the progress of the instalments, from 0 for the first to 1 for the last. */
 export function progressOf(currentPeriod: number | undefined, totalPeriod: number | undefined) {
   const share = ((currentPeriod ?? 1) - 1) / ((totalPeriod ?? 1) - 1);
   return Number.isFinite(share) ? Math.min(1, Math.max(0, Math.round(share * 10) / 10)) : 0;

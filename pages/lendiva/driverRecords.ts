@@ -12,9 +12,9 @@ export type MyApply = DriverApply & {
   rejectReason?: string;
 };
 
-/** What the detail shows: the application, a loan that is paid back, one that is not. */
+/** What the detail page shows: the application, a repaid loan, or a loan that is still being repaid. */
 export const view = { apply: 0, repaid: 1, repaying: 2 } as const;
-/** Whether a loan that was paid out is paid back says only its bill. */
+/** Only the bill says whether a loan has been repaid, so every loan that was paid out opens as `repaying`. */
 export const viewOf = ({ appState, applyNo }: MyApply) =>
   appState?.code === 'COMPLETE' && applyNo ? view.repaying : view.apply;
 
@@ -25,7 +25,7 @@ const colors: Partial<Record<string, string>> = {
 };
 export const myStateColor = (state?: Entry) => colors[state?.code ?? ''] ?? Colors.text4;
 
-/** The steps that an application has behind it, with their times. */
+/** Returns the completed steps of an application with their times. */
 export function stepRows({ appState, ...apply }: MyApply): LabelRow[] {
   const company = ['物流审核时间:', apply.logisticsAuditTime] as const;
   const system = ['系统审核时间:', apply.agencyAuditTime] as const;
@@ -53,6 +53,6 @@ const reached: Partial<Record<string, readonly Mark[]>> = {
   COMPLETE: ['done', 'done', 'done', 'done'],
 };
 export const applySteps = ['提交申请', '物流公司审批', '系统审批', '放款成功'] as const;
-/** How each of the four steps stands, by the step of the review. */
+/** Returns the state of each of the four steps for the current step of the review. */
 export const marksOf = (state?: { code: string }): Mark[] =>
   applySteps.map((_, index) => (reached[state?.code ?? ''] ?? ['done'])[index] ?? 'open');

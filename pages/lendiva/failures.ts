@@ -6,7 +6,10 @@ import { _ } from '@/app/utils';
 const callHotline = () =>
   settings.loanPhone ? _.callPhone(settings.loanPhone) : tip('本应用尚未配置客服电话，请联系您的业务经理');
 
-/** Why the loan service takes no application, and who or what helps. */
+/**
+ * Shows why the loan service refuses an application, and offers help: the hotline or, if the quota is used up, the
+ * bills.
+ */
 export function tellWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, leadsToRecords = false) {
   if (!code) return tip(msg);
   const text = msg || '提交失败！';
@@ -22,7 +25,7 @@ export function tellWithHelp({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, l
   });
 }
 
-/** Tells a refusal that the user has to read before he goes on. */
+/** Shows the reason for a refusal in a dialog, because the user has to read it before continuing. */
 export function tellWhyRefused({ code, msg }: Pick<ServerReply, 'code' | 'msg'>, otherwise: string) {
   if (!code) return tip(msg);
   messageBox({ title: '提示', text: msg || otherwise, okText: '确定', isClickBg: false });

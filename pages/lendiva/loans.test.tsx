@@ -30,7 +30,7 @@ beforeEach(() => {
   store.userStore.setUserBaseInfo({ userId: 'U1', name: '李建国', wholeMobile: '13800000001' });
 });
 
-test('a company has a changed amount calculated only with instalments that belong to it', async () => {
+test('calculates a changed amount only with instalments that belong to this amount', async () => {
   let answer: object = new Error('Network Error');
   let due: object = new Error('Network Error');
   const { asked } = platform({
@@ -49,7 +49,7 @@ test('a company has a changed amount calculated only with instalments that belon
     [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' },
   });
   const { went } = show(LendivaHome);
-  // Nobody borrows before it is known what he owes.
+  // A company can't borrow before its current debt is known.
   const reload = await screen.findByText('重新加载');
   due = { data: 1200 };
   fireEvent.click(reload);
@@ -60,7 +60,7 @@ test('a company has a changed amount calculated only with instalments that belon
   fireEvent.click(screen.getByText('提交试算'));
   expect(sent(asked, paths.lendiva.submitCalculate)).toEqual([]);
 
-  // Without an answer the amount stays, and is asked for again.
+  // If no reply arrives, the amount stays and the user can retry.
   const retry = await screen.findByText('点击重试', {}, { timeout: 3000 });
   expect(screen.getByLabelText('单笔最高融资金额(元)')).toHaveProperty('value', '600');
   answer = { data: [{ ...instalment, factoringTypeId: 'T6', period: 6 }] };
@@ -75,7 +75,7 @@ test('a company has a changed amount calculated only with instalments that belon
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test('a company whose quota is used up is led to its bills', async () => {
+test('leads a company to its bills if its quota is used up', async () => {
   platform({ [paths.lendiva.submitCalculate]: { success: false, msg: '可用额度不足' } });
   const applyInfo = { applyAmount: '0', enterpriseId: 'E1', factoringTypeId: 'T3', payUse: 'OIL' };
   const { went } = show(RequestAgreementScreen, { isFirstSubmit: true, applyInfo });
@@ -84,7 +84,7 @@ test('a company whose quota is used up is led to its bills', async () => {
   expect(went).toEqual([['goToNext', { routeName: 'LendivaApplyRecord' }]]);
 });
 
-test('an amount that was typed is forgotten when the platform lends less by now', async () => {
+test('discards a typed amount when the platform lowers the quota', async () => {
   let quota = 22000;
   platform({
     ...config,
@@ -106,7 +106,7 @@ test('an amount that was typed is forgotten when the platform lends less by now'
   await screen.findByText('分3期');
 });
 
-test('a driver shows his face before his first application, and goes on once the platform knows it', async () => {
+test('asks a driver for a face check before the first application, and goes on once the platform knows the face', async () => {
   let log: object = { data: null };
   platform({
     ...config,
@@ -119,7 +119,7 @@ test('a driver shows his face before his first application, and goes on once the
   });
   const { tips, went } = show(LendivaForDriverHome);
   await screen.findByText('分3期');
-  // This phone cannot look at a face, and says so.
+  // This phone does not support the face check, and says so.
   await click('提交申请');
   await waitFor(() => expect(tips).toEqual(['当前设备不支持人脸识别']));
 
@@ -151,7 +151,7 @@ test('a driver shows his face before his first application, and goes on once the
   expect(store.lendivaStore).toMatchObject({ borrowMoney: '3000.5', period: 'T3' });
 });
 
-test('what the platform tells late of one driver is not filled in for the next, who would be paid on another account', async () => {
+test('ignores late data of the previous driver, which would send the next driver’s loan to the wrong account', async () => {
   const late: (() => void)[] = [];
   const hang = (data: object) => () => new Promise<object>((resolve) => late.push(() => resolve({ data })));
   platform({
@@ -168,7 +168,7 @@ test('what the platform tells late of one driver is not filled in for the next, 
   expect(store.lendivaStore).toMatchObject({ lastLendivaApply: undefined, currentMonthBeRepayAmount: undefined });
 });
 
-test('an application is sent with the uploaded consent; a film that did not arrive is sent again', async () => {
+test('submits an application with the consent video, which can be uploaded again if the upload fails', async () => {
   let upload: object | Error = new Error('Network Error');
   let answer: object | Error = new Error('Network Error');
   const { asked } = platform({
@@ -181,7 +181,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   store.lendivaStore.changePeriod('T3');
   store.lendivaStore.changeLastLendivaApply({ driverCardNo: '6228', driverBankName: '滇农银行' });
   const { went } = show(EditSubmitApplicationScreen);
-  // The account's holder, as the driver confirms him, is not always the name of the user.
+  // The account holder that the driver confirms may differ from the user's name.
   await screen.findByText('李建國');
   fireEvent.click(screen.getByText('下一步'));
   expect(screen.queryByText('确认无误，提交申请')).toBeNull();
@@ -194,7 +194,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   upload = { data: { localId: 'F1' } };
   await click('重新上传');
   await screen.findByText('点击视频支持查看');
-  // Without an answer he looks into his records before he applies again.
+  // If no reply arrives, the driver checks the records before applying again.
   fireEvent.click(screen.getByText('确认无误，提交申请'));
   await click('查看记录');
   expect(went.at(-1)).toEqual(['openAbove', { routeName: 'LendivaForDriverApplyRecord' }]);
@@ -216,7 +216,7 @@ test('an application is sent with the uploaded consent; a film that did not arri
   ]);
 });
 
-test('a company refuses with a reason, passes into the contract, and can take up what it passed before', async () => {
+test('lets a company refuse with a reason, approve and sign, or resubmit what it approved earlier', async () => {
   const apply = (id: string, code: string) => ({ id, borrowMoney: 1234567, state: { code }, applyCustName: id });
   let answer: object = { data: 'HT9' };
   const { asked } = platform({
@@ -257,7 +257,7 @@ test('a company refuses with a reason, passes into the contract, and can take up
   screen.getByText('拨打客服电话');
 });
 
-test('a company’s drivers are asked about as their cards come near; a card that was far away comes back as it was', async () => {
+test('loads the loans of drivers as their cards come into view, and restores a card that was far out of sight', async () => {
   const all = Array.from({ length: 40 }, (_, index) => ({ driverCustId: `D${index}`, driverName: `司机${index}` }));
   let list = all;
   let loans: object = { data: { list: [{ applyNo: 'A1', repayStatusName: '待还清' }] } };
@@ -282,7 +282,7 @@ test('a company’s drivers are asked about as their cards come near; a card tha
 test.each([
   ['加载失败，请检查网络后重试', new Error('Network Error')],
   ['暂无权限', { success: false, msg: '暂无权限' }],
-])('only an open card shows why its loans are missing: %s', async (reason, reply) => {
+])('shows only in an open card why its loans are missing: %s', async (reason, reply) => {
   platform({
     [`${paths.lendiva.queryLogisticsManageDriver}E1`]: { data: { list: [{ driverCustId: 'D', driverName: '司机' }] } },
     [paths.lendiva.logisticsDriverManageBillList]: reply,
@@ -293,7 +293,7 @@ test.each([
   expect(tips).toEqual([]);
 });
 
-test('after a payment the platform says what is still owed', async () => {
+test('shows what the platform says is still owed after a payment', async () => {
   let rest = bill;
   const { asked } = platform({
     [paths.lendivaDriver.queryDriverCurrentBeRepayBillList]: {
@@ -308,7 +308,7 @@ test('after a payment the platform says what is still owed', async () => {
   const cashier = { routeName: 'FactoringCashier', payParam: { sign: 'S' }, routerForm: 'MonthScreen' };
   await waitFor(() => expect(went).toMatchObject([['goToNext', cashier]]));
 
-  // The cashier was left while the bank was at work, or with a failed payment.
+  // The user left the cashier while the bank was processing the payment, or after it had failed.
   await paymentAt(went[0][1] as object).sent();
   act(() => msg.emit('onWxPaySuccess'));
   await click('立即还款(500.00元)');
@@ -328,7 +328,7 @@ test.each([
   ['is not known', '500.35', { cashier: { routerForm: 'MonthScreen' } }],
   ['has not reached the books', '500.00', {}],
 ] as const)(
-  'also after a new start nobody repays unasked while the end of a repayment %s',
+  'asks before another repayment, even after a restart, while the result of a repayment %s',
   async (_, owed, payment) => {
     const subject = `U1 E1 ${dayjs().format('YYYY-MM')} 500.00`;
     void AsyncStorage.setItem(cache.PAYMENTS, [{ subject, time: Date.now(), ...payment }]);

@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 
-/** One instalment of the plan that comes with an application. */
+/** One instalment in the repayment plan of an application. */
 export type PlannedPeriod = {
   repayDateStart?: string;
   periodRepayTotalAmount?: Amount;
@@ -9,7 +9,7 @@ export type PlannedPeriod = {
   periodInterestManageAmount?: Amount;
 };
 
-/** What is paid back in one calendar year. */
+/** What has to be repaid in one calendar year. */
 export type PlannedYear = {
   year?: number | string;
   totalRepayAmount?: Amount;

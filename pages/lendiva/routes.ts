@@ -24,7 +24,7 @@ declare module '@/app/navigation/routes' {
     LendivaApplyDetailed: { applyData: FactoringApply & { state: number } };
     ApplyDetailForDriverScreen: { item: DriverApply };
     ArchivmeBillScreen: NoParams; // sic
-    /** `fromScreen` "archivmeBill" shows this month alone. */
+    /** `fromScreen` "archivmeBill" shows only the current month. */
     MonthBillScreen: {
       enterpriseId: string;
       monthStr: string;
@@ -38,7 +38,7 @@ declare module '@/app/navigation/routes' {
 
     LendivaForDriverHome: NoParams;
     LendivaForDriverApplyRecord: NoParams;
-    /** `state` says what is shown, by the names of `view` in driverRecords.ts. */
+    /** `state` says what the page shows. Its values are in `view` in driverRecords.ts. */
     LendivaForDriverApplyDetailed: { applyData: Omit<MyApply, 'state'> & { state: number } };
     LendivaForDriverApplyResult: { applyInfo?: unknown };
     FaceAuthenticationResultScreen: { result?: string; userId?: string };

@@ -9,14 +9,14 @@ test.each([
   [12, 12, 1],
   [1, 1, 0],
   [undefined, 6, 0],
-])('instalment %s of %s stands at %s of the way', (current, all, share) => {
+])('the progress at instalment %s of %s is %s', (current, all, share) => {
   expect(progressOf(current, all)).toBe(share);
 });
 
 const times = { logisticsAuditTime: 'L', agencyAuditTime: 'A', updateTime: 'U', rejectReason: '资料不清' };
 const step = (code: string, more: object = times) => stepRows({ id: '1', appState: { code, name: '' }, ...more });
 
-test('an application shows the steps that it has behind it', () => {
+test('shows the completed steps of an application', () => {
   expect(step('COMPLETE')).toEqual([
     ['物流审核时间:', 'L'],
     ['系统审核时间:', 'A'],
@@ -29,7 +29,7 @@ test('an application shows the steps that it has behind it', () => {
   expect(marksOf()).toEqual(['done', 'open', 'open', 'open']);
 });
 
-test('terms that are no JSON say nothing', () => {
+test('returns no texts if the terms are not JSON', () => {
   expect(readTexts('{"yearRateText":"7.2%"}').yearRateText).toBe('7.2%');
   expect([readTexts('7.2%'), readTexts(null), readTexts('null')]).toEqual([{}, {}, {}]);
 });

@@ -3,18 +3,20 @@ import { isRefetch, tip } from '@/app/navigation';
 import { findLostReply, type ServerReply, successReply } from '@/app/request';
 import { parseRecord } from '@/app/utils/parseRecord';
 
-/** What the platform says of the lender and his terms. */
+/** The platform's texts about the lender and its terms. */
 export type LoanTexts = { agencyCompanyName?: string; yearRateText?: string; lastDescription?: string };
 
-/** The platform keeps them as JSON text; anything else says nothing. */
+/** The platform stores the texts as a JSON string. Anything else counts as no texts. */
 export const readTexts = (keys?: string | null): LoanTexts => parseRecord<LoanTexts>(keys) ?? {};
 
-/** The lender and his terms; only the platform itself may have none. */
+/**
+ * Requests the texts about the lender and its terms. A refusal counts as no texts, but a missing reply is a failure.
+ */
 export async function askTexts(): Promise<ServerReply<LoanTexts>> {
   const config = await api.user.getConfigValue<{ keys?: string }>({ code: 'lvq_text_config' });
   const lost = findLostReply(config);
   if (lost) return lost;
-  // Once is enough: a page that only renews itself has told it before.
+  // Shown only once: a page that is merely refreshing has already shown it.
   if (!config.success && !isRefetch()) tip(config.msg || '企业授权信息失败！');
   return successReply(readTexts(config.data?.keys));
 }

@@ -1,4 +1,4 @@
 import { useStore } from '@/app/stores';
 
-/** The company in whose name the user acts; call it in an observer. */
+/** Returns the id of the company for which the user acts. Call it in an observer. */
 export const useEnterpriseId = () => String(useStore().userStore.enterpriseInfo.enterpriseId ?? '');

@@ -5,14 +5,14 @@ import { lendivaDriverApi } from '@/business/loan';
 import { withProgress } from '@/common';
 
 /**
- * Gives what opens the phone's look at the driver's face; the platform compares the picture, and the outcome has a page
- * of its own. A phone that cannot do it says so itself.
+ * Returns a function that starts the phone's face check. The platform compares the picture, and a page of its own shows
+ * the result. A phone that does not support the check says so itself.
  */
 export function useFaceCheck(userId?: string) {
   useNativeEventEmitter('FaceCheckHelper', async (imageBase64) => {
     if (!userId) return;
     const reply = await withProgress('正在进行人脸识别...', () => lendivaDriverApi.ocrFace({ imageBase64, userId }));
-    // Without a reply, or if the user has to log in or be certified first, nothing is known about the face.
+    // Without a reply, or if the user has to log in or get certified first, the result of the check is unknown.
     if (!reply.success && (!reply.code || isRedirected(reply))) return;
     if (!reply.success) tip(reply.msg);
     goTo('FaceAuthenticationResultScreen', { result: reply.success ? 'success' : 'failure', userId });

@@ -4,7 +4,10 @@ import type { Instalment } from './applications';
 
 type Wish = { quota: string; typed?: string; option?: Instalment };
 
-/** How much somebody wants to borrow, and in which instalments. Another quota begins anew: what he typed may exceed it. */
+/**
+ * The amount and instalments that the user selects. They are reset when the quota changes, because the typed amount may
+ * exceed it.
+ */
 export function useWish(quota: string) {
   const [kept, setKept] = useState<Wish>({ quota });
   const wish: Wish = kept.quota === quota ? kept : { quota };

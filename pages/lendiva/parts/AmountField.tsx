@@ -8,12 +8,12 @@ import { Picture } from '@/images';
 type AmountFieldProps = {
   caption: string;
   value: string;
-  /** Stands there again when the field is left empty. */
+  /** The amount that is filled in again when the user leaves the field empty. */
   preset: string;
   onChange: (amount: string) => unknown;
 };
 
-/** The amount to borrow, in large figures. */
+/** The field for the amount to borrow, in large digits. */
 export const AmountField = ({ caption, value, preset, onChange }: AmountFieldProps) => (
   <View style={styles.box}>
     <Text style={styles.caption}>{caption}</Text>

@@ -7,17 +7,17 @@ import { Picture } from '@/images';
 
 type AmountSectionProps = {
   title: string;
-  /** Something of it is late. */
+  /** Whether part of the amount is overdue. */
   isOverdue?: boolean;
   amount?: ReactNode;
-  /** The amount is a sentence, or of no weight. */
+  /** Shows the amount in a small font, because it is a sentence or zero. */
   isPlain?: boolean;
   color?: string;
   note?: string;
   onPress?: () => unknown;
 };
 
-/** One of the sums that somebody owes, leading to what it is made of. */
+/** An amount that is owed. A tap shows how it is made up. */
 export const AmountSection = ({ title, isOverdue, amount, isPlain, color, note, onPress }: AmountSectionProps) => (
   <Touchable accessibilityRole="button" disabled={!onPress} onPress={onPress} style={styles.row}>
     <View style={styles.texts}>

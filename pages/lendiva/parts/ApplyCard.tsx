@@ -12,7 +12,7 @@ type ApplyCardProps = {
   children?: ReactNode;
 };
 
-/** One application on a page of its own. */
+/** The content of a page about one application. */
 export const ApplyCard = ({ number = '', state, color, rows, children }: ApplyCardProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.card}>

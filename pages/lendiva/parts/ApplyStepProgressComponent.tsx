@@ -21,7 +21,7 @@ const Dots = ({ isBlue }: { isBlue: boolean }) => (
   </View>
 );
 
-/** Where a driver is in his application. */
+/** Shows which step of the application form the driver has reached. */
 export const ApplyStepProgressComponent = ({ currentStep }: { currentStep: typeof ONE_STEP | typeof TWO_STEP }) => (
   <View style={styles.row}>
     <Dots isBlue={currentStep === ONE_STEP} />

@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 
 type BillButtonProps = { title: string; onPress: () => unknown; style?: StyleProp<ViewStyle>; children: ReactNode };
 
-/** Leads to bills, and says in a line what they are. */
+/** A button that opens bills, with one line about them. */
 export const BillButton = ({ title, onPress, style, children }: BillButtonProps) => (
   <Touchable accessibilityRole="button" onPress={onPress} style={[styles.half, style]}>
     <View style={styles.head}>
@@ -22,7 +22,7 @@ export const BillButton = ({ title, onPress, style, children }: BillButtonProps)
   </Touchable>
 );
 
-/** The driver's bills: what he owes this month, and what he has paid. */
+/** Buttons for the driver's bills: what is due this month, and what has been repaid. */
 export const BillBar = ({ due }: { due?: Amount }) => (
   <View style={styles.bar}>
     <BillButton title="待还账单" onPress={() => goTo('AwaitBillScreen')}>

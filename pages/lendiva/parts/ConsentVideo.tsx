@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 import { FilmView } from './FilmView';
 
-/** The driver's recorded consent: where it lies on the phone, and its id once the platform has it. */
+/** The driver's recorded consent: its path on the phone, and its file id once it is uploaded. */
 export function useConsentVideo() {
   const [path, setPath] = useState<string>();
   const [fileId, setFileId] = useState<string>();
@@ -24,7 +24,7 @@ export function useConsentVideo() {
       if (reply.success && reply.data?.localId) return setFileId(reply.data.localId);
       reason = reply.msg || reason;
     } catch {
-      // No reply came: the film is still on the phone and can be sent again.
+      // No reply arrived. The video is still on the phone and can be uploaded again.
     }
     messageBox({ title: '上传失败', text: reason, okText: '确定' });
   }
@@ -33,7 +33,7 @@ export function useConsentVideo() {
     goBack();
     setPath(recorded);
     setFileId(undefined);
-    // The recording page has to be gone before something covers the form.
+    // The recording page must have closed before a message covers the form.
     timer.current = setTimeout(() => void upload(recorded), 250);
   });
 

@@ -16,7 +16,7 @@ type DriverApplyItemProps = {
   submitFactoring: () => unknown;
 };
 
-/** A driver's application, with what his company has to do about it. */
+/** A driver's application, with the next action for the company. */
 export function DriverApplyItem({ data, onclick, examine, submitFactoring }: DriverApplyItemProps) {
   const { appState, borrowMoney, factoringTypeId = '', state } = data;
   const plan = () =>

@@ -10,7 +10,7 @@ const steps = [
   ['出账日，请按约定时间还款至保理公司。', Colors.danger4],
 ] as const;
 
-/** The whole way of a driver's loan. */
+/** Explains all steps of a driver's loan. */
 export const DriverNotice = () => (
   <View style={styles.card}>
     <View style={styles.line}>

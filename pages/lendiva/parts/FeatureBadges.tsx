@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture, type PictureName } from '@/images';
 
-/** What the loan is good for, in three words. */
+/** Shows the advantages of the loan in a few words. */
 export const FeatureBadges = ({ badges }: { badges: readonly (readonly [PictureName, string])[] }) => (
   <View style={styles.row}>
     {badges.map(([picture, label]) => (

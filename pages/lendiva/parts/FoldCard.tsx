@@ -13,7 +13,7 @@ type FoldCardProps = {
   onFold?: (isOpen: boolean) => unknown;
 };
 
-/** A card that shows its details when its head is tapped. */
+/** A card that shows its details when the user taps its header. */
 export function FoldCard({ head, below, children, startsOpen = false, onFold }: FoldCardProps) {
   const [isOpen, setIsOpen] = useState(startsOpen);
 

@@ -3,7 +3,7 @@ import { px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** Explains what an amount is made of. */
+/** A button that explains how an amount is made up. */
 export const HelpMark = ({ text }: { text: string }) => (
   <Touchable
     accessibilityRole="button"

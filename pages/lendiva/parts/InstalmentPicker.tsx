@@ -17,13 +17,13 @@ type InstalmentPickerProps = {
   load: (amount: string) => Promise<ServerReply<Instalment[] | null>>;
   value?: Instalment;
   onChoose: (option?: Instalment) => unknown;
-  /** The platform refuses this amount. */
+  /** Called when the platform refuses this amount. */
   onError: () => unknown;
 };
 
 const pause = 1000;
 
-/** In how many instalments the amount is paid back; the options belong to the amount and come a second after it. */
+/** Selects the number of instalments. The options depend on the amount, and load one second after it has changed. */
 export function InstalmentPicker({ label, amount, value, ...props }: InstalmentPickerProps) {
   const [options, setOptions] = useState<Instalment[] | 'loading' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
@@ -41,7 +41,7 @@ export function InstalmentPicker({ label, amount, value, ...props }: InstalmentP
       if (!reply.success) {
         tip(reply.msg || '获取分期数据失败！');
         setOptions('failed');
-        // Without a reply nobody has refused the amount.
+        // If no reply arrived, the platform has not refused the amount.
         if (reply.code) latest.current.onError();
         return;
       }

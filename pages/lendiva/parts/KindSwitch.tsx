@@ -5,7 +5,7 @@ import { Text, Touchable } from '@/common';
 
 type KindSwitchProps = { kinds: readonly string[]; chosen: number; onChoose: (kind: number) => unknown };
 
-/** Which of a page's lists is shown. */
+/** Switches between the lists of a page. */
 export const KindSwitch = ({ kinds, chosen, onChoose }: KindSwitchProps) => (
   <View style={styles.row}>
     {kinds.map((kind, index) => (

@@ -4,7 +4,7 @@ import { px2dp } from '@/app/theme';
 import { QVHeader, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** The top of both loan homes. */
+/** The header of both loan home pages. */
 export const LendivaHomeHeader = ({ onRecords }: { onRecords: () => unknown }) => (
   <QVHeader
     title="Lendiva"
@@ -21,7 +21,7 @@ export const LendivaHomeHeader = ({ onRecords }: { onRecords: () => unknown }) =
 
 const styles = StyleSheet.create({
   bar: { borderBottomWidth: 0, backgroundColor: 'transparent' },
-  // The last letter leans out of its box.
+  // The padding makes room for the last letter, whose italic shape extends beyond the text box.
   title: { paddingHorizontal: px2dp(8), fontWeight: 'bold', fontStyle: 'italic' },
   records: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: px2dp(6), paddingHorizontal: px2dp(24) },
   text: { fontSize: px2dp(26) },

@@ -7,14 +7,14 @@ import { Loaded, useServerData } from '@/common';
 
 type LoadedPageProps<Data> = {
   load: () => Promise<ServerReply<Data>>;
-  /** Told of a refusal that gives no reason. */
+  /** The message for a refusal without a reason. */
   otherwise?: string;
-  /** Loads again when it changes. */
+  /** The page loads again when this value changes. */
   about?: unknown;
   children: (data: Data, reload: () => Promise<void>) => ReactNode;
 };
 
-/** A page that waits for one answer of the platform, and can ask again. */
+/** A page that needs the reply to one request, and offers to reload if the request fails. */
 export function LoadedPage<Data>({ load, about, otherwise = '查询失败！', children }: LoadedPageProps<Data>) {
   async function ask() {
     const reply = await load();

@@ -15,7 +15,7 @@ type LoanHomePageProps = {
   children: ReactNode;
 };
 
-/** Both loan homes: the service's head with its promise, cards over it. */
+/** The layout of both loan home pages: the header and slogan of the service, with cards on top of its picture. */
 export function LoanHomePage({ slogan, onRecords, answer, foot, children }: LoanHomePageProps) {
   const behindClock = useBehindStatusBar();
   return (

@@ -20,7 +20,7 @@ type Plan = {
   lines?: Line[] | null;
 };
 
-/** One loan with all its instalments, under the state that its opener knows or else its own. */
+/** Shows a loan with all its instalments. `state` replaces the loan's own state. */
 export const LoanPlan = ({ applyNo = '', state }: { applyNo?: string; state?: string }) => (
   <LoadedPage load={() => lendivaDriverApi.queryLendivaRepayPlanDetail<Plan>(applyNo)}>
     {({ lines, statusName, ...plan }) => (

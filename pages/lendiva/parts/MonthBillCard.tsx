@@ -28,7 +28,7 @@ export type MonthBill = {
 
 const what = '剩余应还金额=剩余应还本金+剩余应还利息+违约金（若有）';
 
-/** What a driver pays this month for one of his loans. */
+/** Shows what a driver has to pay this month for one loan. */
 export function MonthBillCard({ bill }: { bill: MonthBill }) {
   const { applyNo, currentPeriodEndTime: until, currentMonthPeriod, totalPeriod } = bill;
   const day = until ? dayjs(until).format('MM月DD日') : '';
@@ -66,7 +66,7 @@ export function MonthBillCard({ bill }: { bill: MonthBill }) {
   );
 }
 
-/** From when to when a loan is paid back. */
+/** Shows when the repayment of a loan starts and ends. */
 export const LoanSpan = ({ startTime, endTime }: { startTime?: string; endTime?: string }) => (
   <View style={styles.span}>
     <Text style={styles.small}>{`起始时间:${dayOf(startTime)}`}</Text>

@@ -10,7 +10,7 @@ import { Picture } from '@/images';
 
 type PayUsePickerProps = { value?: Entry; onChoose: (use?: Entry) => unknown };
 
-/** What the money is for. */
+/** Selects the purpose of the loan. */
 export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
   const [uses, setUses] = useState<Entry[]>([]);
   const [isLost, setIsLost] = useState(false);
@@ -23,7 +23,7 @@ export function PayUsePicker({ value, onChoose }: PayUsePickerProps) {
     const reply = await lendivaApi.payUseEnum<Entry[] | null>();
     setIsLost(!reply.success);
     if (!reply.success) return tip(reply.msg || '资金用途数据查询失败！');
-    // Not for carriers.
+    // This purpose (buying vegetables) is not for carriers.
     const offered = (reply.data ?? []).filter(({ code }) => code !== 'BUY_VEGETABLE');
     setUses(offered);
     chooseFirst.current(offered[0]);

@@ -19,7 +19,7 @@ type PeriodProgressBarProps = {
 
 const dot = px2dp(12);
 
-/** How far a loan is paid back, from the first to the last instalment. */
+/** Shows how far a loan has been repaid, from the first to the last instalment. */
 export function PeriodProgressBar({ progress = 0.2, height = px2dp(5), ...props }: PeriodProgressBarProps) {
   const { currNodeLabel = '', completeProgressColor = Colors.warning4, indicatorColor = Colors.warning4 } = props;
   const [width, setWidth] = useState(0);
@@ -32,7 +32,7 @@ export function PeriodProgressBar({ progress = 0.2, height = px2dp(5), ...props 
   const node = (left: number, backgroundColor: string) => (
     <View style={[styles.node, { left: left - dot / 2, top: (height - dot) / 2, backgroundColor }]} />
   );
-  // Beside the end its label would cover the last one.
+  // Near the end, this label would otherwise cover the last one.
   const labelLeft = filled - (share === 0.9 ? 7 * currNodeLabel.length : 8);
   return (
     <View style={styles.box}>

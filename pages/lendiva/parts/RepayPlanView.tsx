@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 
 type RepayLine = {
   key: string | number;
-  /** Which instalment it is. */
+  /** The number of the instalment, such as "3/12期". */
   title: string;
   date?: string;
   amount?: Amount;
@@ -34,7 +34,7 @@ function colorsOf(code = '') {
   return [Colors.text5, code === 'OVERDUE' ? Colors.danger4 : Colors.warning4];
 }
 
-/** A loan and each of its instalments: what is paid, due and late. */
+/** Shows a loan and the state of each instalment: paid, due or overdue. */
 export const RepayPlanView = ({ isOpen, state, amount, time, loan, lines }: RepayPlanViewProps) => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <View style={styles.head}>

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { fileUrlOf, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** Opens the video in which a driver says that he agrees. */
+/** Opens the video in which a driver gives consent. */
 export const VideoTile = ({ fileId }: { fileId?: string }) =>
   fileId ? (
     <Touchable
