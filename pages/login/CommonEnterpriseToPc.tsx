@@ -19,7 +19,7 @@ async function copyAddress() {
   tip('地址已复制到剪贴板');
 }
 
-/** Tells an enterprise user where the console for a computer is. */
+/** Shows company users the address of the console for computers. */
 export const CommonEnterpriseToPc = () => (
   <View style={styles.page}>
     <EdgeToEdge>

@@ -6,7 +6,7 @@ import { goBack, type ScreenProps, sendEvent } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, Text } from '@/common';
 
-/** One agreement of the platform to read. */
+/** Shows one of the platform's agreements. */
 export function CustAgreement({ route }: ScreenProps<'CustAgreement'>) {
   const { title, content, isBackHanle } = route.params;
   function leave() {

@@ -21,14 +21,14 @@ const GuideSlide = ({ picture, width, height, onStart }: GuideSlideProps) => (
 
 const pictures = [imageAssets.page01, imageAssets.page02, imageAssets.page03];
 
-/** Introduces the app once, after the first consent. */
+/** Introduces the app. Shown once, after the first consent. */
 export function GuidePages() {
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 });
   const [current, setCurrent] = useState(0);
   const pager = useRef<ScrollView>(null);
   const openIdentities = () => goTo('JoinSelectEntry');
 
-  /** A covered page has no size; its slides stay, and with them the place where the user was. */
+  /** A covered page has a width of 0. Ignoring it keeps the slides, and the user's place in them. */
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => layout.width > 0 && setSize(layout);
 
   return (
@@ -54,7 +54,7 @@ export function GuidePages() {
             ))}
         </ScrollView>
       </EdgeToEdge>
-      {/* Nobody can swipe with a mouse. */}
+      {/* The dots are buttons, because nobody can swipe with a mouse. */}
       <View pointerEvents="box-none" style={styles.dots}>
         {pictures.map((_, i) => (
           <Touchable

@@ -8,7 +8,7 @@ import { Text } from '@/common';
 import { LoginButton } from './parts/LoginButton';
 import { LoginInput } from './parts/LoginInput';
 
-/** The number whose password is to be set; one's own cannot be edited. */
+/** Asks for the mobile number whose password will be set. Users can't edit the number of their own account. */
 export function InputMobile({ route }: ScreenProps<'InputMobile'>) {
   const { user, routerFrom } = route.params;
   const own = user?.mobile ?? '';

@@ -20,7 +20,7 @@ const answers = (login: object) =>
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test('the fourth digit logs in once the user has agreed; agreements are recorded and the home opens', async () => {
+test('the fourth digit of the code logs in after consent, records the agreements and opens the home page', async () => {
   const { asked } = answers({ data: 'token' });
   const { went } = show(LoginView);
   await screen.findByText('《隐私政策》');
@@ -39,7 +39,7 @@ test('the fourth digit logs in once the user has agreed; agreements are recorded
   expect(asked.find(([path]) => path === paths.user.addUserDeal)?.[1]).toMatchObject([{ dealCode: 'privacy_policy' }]);
 });
 
-test('a refused code is told and can be typed again; refusing to agree starts nothing', async () => {
+test('shows why a code is refused and lets the user enter it again; refusing consent starts nothing', async () => {
   const { asked } = answers({ success: false, msg: '验证码错误' });
   show(LoginView);
   type('输入手机号', '13800000001');
@@ -57,7 +57,7 @@ test('a refused code is told and can be typed again; refusing to agree starts no
   expect(store.userStore.tokenId).toBe('');
 });
 
-test('agreements that did not load are there when the user is asked for his consent', async () => {
+test('reloads agreements that failed to load when it asks the user for consent', async () => {
   let isDead = true;
   platform({
     [paths.file.getContentInfoListByCode]: () => (isDead ? new Error('lost') : { data: [article] }),
@@ -70,11 +70,11 @@ test('agreements that did not load are there when the user is asked for his cons
   isDead = false;
   type('输入验证码', '1234');
   await screen.findByText('隐私保护说明');
-  // Sooner than the app asks again for what it lacks.
+  // Sooner than the app itself would retry.
   expect(await screen.findAllByText('《隐私政策》', {}, { timeout: 1000 })).toHaveLength(2);
 });
 
-test('only a number that can be one gets a code', async () => {
+test('sends a code only to a valid mobile number', async () => {
   const { asked } = answers({ data: 'token' });
   const { tips } = show(LoginView);
   type('输入手机号', '138');

@@ -29,7 +29,10 @@ type Ask = () => ReturnType<typeof api.user.smsLogin<string>>;
 
 const remind = (text: string) => messageBox({ title: '温馨提示', text, isClickBg: false });
 
-/** Every login of the app: by SMS code, password, the carrier or WeChat, never without consent. */
+/**
+ * The login page, for every way to log in: SMS code, password, the carrier's one-click login, or WeChat. None of them
+ * starts without consent.
+ */
 export const LoginView = observer(function LoginView({ route }: ScreenProps<'LoginView'>) {
   const { basicStore } = useStore();
   const [form, setForm] = useState(emptyForm);
@@ -47,7 +50,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     return () => Keyboard.dismiss();
   }, [basicStore]);
 
-  // The last digit of a code logs in as well as a key does.
+  // Needs `withPageLock`, because typing the last digit of a code also logs in, without a tap on a button.
   const logIn = (ask: Ask) => withPageLock(() => send(ask));
   async function send(ask: Ask) {
     setBusy(true);
@@ -61,16 +64,16 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
     }
   }
 
-  /** Takes the next step with the form as it will be after this change. */
+  /** Takes the next step. `change` is included, although it is not yet in the form's state. */
   function proceed(change: Partial<LoginForm> = {}) {
     const { waiting, ...next } = { ...form, ...change };
     const { mobile, code, password } = next;
     const step = loginStep({ ...next, waiting });
-    // A quick login goes on waiting only while the user is asked for consent.
+    // Keeps `waiting` (a quick login) only while the user is asked for consent.
     setForm(step === 'askConsent' ? { ...next, waiting } : next);
 
     if (step === 'askConsent') {
-      // Nobody can agree to what a dead network has kept from him.
+      // Users can't agree to something that a network failure has kept from them.
       if (!basicStore.agreements.length) void basicStore.getAgreementByArray();
       return setAsking(true);
     }
@@ -126,7 +129,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
           onChange={type}
           onSubmit={submit}
         />
-        {/* Hidden by the other way, not taken away: the countdown to the next code runs on. */}
+        {/* Hidden during a password login, but not removed: the countdown to the next code continues. */}
         <View style={form.loginWay !== 1 && styles.hidden}>
           <LoginInput
             name="code"
@@ -138,7 +141,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
             inputStyle={styles.code}
           />
           <View style={styles.send}>
-            {/* Another number need not wait for the code of a wrong one. */}
+            {/* A new number gets a new countdown, so that a user who has corrected a typo doesn't have to wait. */}
             <Button.SendButton
               key={form.mobile}
               clickValid={isMobile}
@@ -184,7 +187,7 @@ export const LoginView = observer(function LoginView({ route }: ScreenProps<'Log
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill1 },
   content: { flexGrow: 1, paddingHorizontal: 32, paddingBottom: 24 },
-  // Air that a low screen does without.
+  // Empty space that disappears on short screens.
   room: { flex: 1, maxHeight: 32 },
   hidden: { display: 'none' },
   code: { paddingRight: 110 },

@@ -5,9 +5,9 @@ import { driverHome, paths, platform, show } from '@/test';
 
 import { PcLoginConfirm } from './PcLoginConfirm';
 
-test('a refused login on a computer can be confirmed again, a quick second tap sends nothing', async () => {
+test('a refused login on a computer can be confirmed again; a quick second tap sends nothing', async () => {
   let answer: object = { success: false, msg: '请重试' };
-  // The report of the scan is lost at first, which says nothing about the code.
+  // At first, the report of the scan gets no reply. This doesn't mean that the code is invalid.
   const scans = [new Error('timeout'), { data: null }];
   const { asked } = platform({
     ...driverHome,
@@ -32,7 +32,7 @@ test('a refused login on a computer can be confirmed again, a quick second tap s
   expect(sent()).toHaveLength(2);
 });
 
-test('a login that is called off leads home, also when the platform does not take it', async () => {
+test('opens the home page if the user cancels the login, even if the platform refuses that', async () => {
   platform({
     [paths.passport.appScanEnterpriseCode]: { data: null },
     [paths.passport.cancelEnterpriseLogin]: { success: false, msg: '二维码已失效' },

@@ -9,7 +9,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { BackImageOn, QVHeader, Text, Touchable, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-/** Tells the platform that the code was scanned. One that it refuses leads home; without a reply the code may be good. */
+/**
+ * Reports to the platform that the code was scanned. If it refuses the code, shows the reason and opens the home page.
+ * If no reply arrives, the code may still be valid.
+ */
 async function reportScan(code: string) {
   const reply = await api.passport.appScanEnterpriseCode({ code });
   if (!reply.success && reply.code) {
@@ -18,7 +21,7 @@ async function reportScan(code: string) {
   return reply;
 }
 
-/** Lets the user confirm, or refuse, a login on a computer whose code was scanned. */
+/** After a scan, lets the user confirm or cancel the login on a computer. */
 export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   const code = route.params.qrCodeString;
   const report = useRef<ReturnType<typeof reportScan>>(undefined);
@@ -30,7 +33,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
   async function confirm() {
     let scan = await report.current;
     if (scan?.code === 0) scan = await (report.current = reportScan(code));
-    // A refusal has been told.
+    // If the code was refused, the user has already seen the reason.
     if (!scan?.success) return scan?.code ? undefined : tip(scan?.msg);
     const reply = await api.passport.confirmEnterpriseLogin({ code });
     if (!reply.success) return tip(reply.code ? reply.msg : '网络异常，电脑端可能已经登录，请查看电脑');
@@ -38,7 +41,7 @@ export function PcLoginConfirm({ route }: ScreenProps<'PcLoginConfirm'>) {
     await store.userStore.getUserAuthInBusiness();
   }
 
-  /** Without his consent no computer is let in, so nobody has to wait for what the platform says to it. */
+  /** A computer can't log in without the user's confirmation, so this doesn't wait for the platform's reply. */
   function cancel() {
     void api.passport.cancelEnterpriseLogin({ code });
     goHome();

@@ -6,5 +6,5 @@ function handOn(text: string) {
   goBack();
 }
 
-/** Scans one code for the screen that asked. */
+/** Scans one code for the page that opened it. */
 export const QRCodeScanPage = () => <ScannerPage onScan={handOn} />;

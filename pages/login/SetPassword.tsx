@@ -16,7 +16,7 @@ function faultOf(password: string, confirmPassword: string) {
   return password === confirmPassword ? undefined : '两次输入的密码不一致';
 }
 
-/** Sets the new password: of one's own account, or of a number that has proved itself. */
+/** Sets a new password: for the user's own account, or for a mobile number that was verified by SMS code. */
 export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
   const { mobile, routerFrom } = route.params;
   const isOwn = routerFrom === 'setPwd';
@@ -28,7 +28,8 @@ export function SetPassword({ route }: ScreenProps<'SetPassword'>) {
     if (fault) return tip(fault);
     const reply = await (isOwn ? api.user.updateLoginPwd({ password }) : api.user.rebuildPwd({ mobile, password }));
     if (!reply.success) tip(reply.msg);
-    // The platform's answer ends the change of one's own password either way; without one it can be tried again.
+    // When users change their own password, the page closes after any reply, even a refusal. If no reply arrives, they
+    // can try again.
     if (isOwn && (reply.success || reply.code)) goTo('AccountCenter');
     if (!isOwn && reply.success) goTo('LoginView');
   }

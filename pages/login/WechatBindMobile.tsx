@@ -64,7 +64,7 @@ export function WechatBindMobile() {
             inputStyle={styles.code}
           />
           <SendMsgCode
-            // Another number need not wait for the code of a wrong one.
+            // A new number gets a new countdown, so that a user who has corrected a typo doesn't have to wait.
             key={mobile}
             ref={button}
             id={`bindMobile ${mobile}`}

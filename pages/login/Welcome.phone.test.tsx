@@ -6,7 +6,7 @@ import { AsyncStorage, cache } from '@/app/storage';
 import { installApp, startApp, startSandbox } from '@/test/phone/app';
 import { phone } from '@/test/phone/modules';
 
-test('who installs the app anew is nobody yet, although the phone still has the former session', async () => {
+test('after a reinstallation, nobody is logged in, although the phone still has the previous session', async () => {
   phone.secrets.set(cache.TOKEN_ID, { value: '"former"' });
   await installApp();
   await screen.findByText('同意并继续');
@@ -14,7 +14,7 @@ test('who installs the app anew is nobody yet, although the phone still has the 
   expect(await AsyncStorage.getItem(cache.TOKEN_ID)).toBeNull();
 });
 
-test('the app starts anew once the user has let it use the network', async () => {
+test('starts again once the user has allowed the app to use the network', async () => {
   await startSandbox();
   const address = config.envApi;
   config.envApi = 'http://localhost:1/';

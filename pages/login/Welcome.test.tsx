@@ -16,7 +16,7 @@ function listenForPush() {
   return started;
 }
 
-test('on the first start nothing begins without consent, and who leaves the app is asked again', async () => {
+test('on the first start, nothing begins without consent, and a user who leaves the app is asked again', async () => {
   platform(appStart);
   const exitApp = jest.fn();
   mockHost({ BridgeManager: { exitApp } });
@@ -29,7 +29,7 @@ test('on the first start nothing begins without consent, and who leaves the app 
   expect(push).not.toHaveBeenCalled();
   expect(await AsyncStorage.getItem(cache.START_APP_COUNT)).toBeNull();
 
-  // Android only puts the app away, with the page as it was.
+  // Android only moves the app to the background, and keeps the page as it was.
   fireEvent.click(await screen.findByText('同意并继续'));
   await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'GuidePages' }]]));
   expect(push).toHaveBeenCalledTimes(1);
@@ -45,13 +45,13 @@ describe('a later start', () => {
     AsyncStorage.setItem(cache.MOD_CODE, 'servicedesk');
   };
 
-  test('without a session asks who the user is', async () => {
+  test('opens the choice of identities if there is no session', async () => {
     platform(appStart);
     const { went } = show(Welcome);
     await waitFor(() => expect(went).toMatchObject([['reset', { routeName: 'JoinSelectEntry' }]]));
   });
 
-  test('with a session opens the home, after a changed agreement was signed again', async () => {
+  test('opens the home page if there is a session, after the user has signed a changed agreement again', async () => {
     logIn();
     const agreementVO = { title: '注册协议', content: '<p>新</p>', versionNum: '2.0' };
     const { asked } = platform({
@@ -69,29 +69,24 @@ describe('a later start', () => {
   });
 
   test.each<[string, Record<string, object>, string, string?]>([
-    ['a platform that cannot be reached', { [address]: new Error('Network Error') }, 'CommonNetWorkError'],
+    ["the platform can't be reached", { [address]: new Error('Network Error') }, 'CommonNetWorkError'],
+    ['the platform refuses this app', { [address]: { success: false, msg: '请升级' } }, 'CommonNetWorkError', '请升级'],
+    ['the platform returns no address', { [address]: { data: '' } }, 'CommonNetWorkError'],
+    ['the agreement check fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError', '系统繁忙'],
+    ['the session has expired', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],
     [
-      'a platform that refuses this app',
-      { [address]: { success: false, msg: '请升级' } },
-      'CommonNetWorkError',
-      '请升级',
-    ],
-    ['a platform without an address', { [address]: { data: '' } }, 'CommonNetWorkError'],
-    ['a check that fails', { [check]: { success: false, msg: '系统繁忙' } }, 'CommonNetWorkError', '系统繁忙'],
-    ['a session that has run out', { [check]: { success: false, code: 401 } }, 'JoinSelectEntry'],
-    [
-      'an identity that needs a certification',
+      'the identity needs a certification',
       { [check]: { data: {} }, [paths.passport.listModSysByUserId]: { success: false, code: 1001 } },
       'JoinSelectEntry',
     ],
-  ])('%s leaves a way on', async (_, answers, routeName, reason) => {
+  ])('opens a page from which the user can continue if %s', async (_, answers, routeName, reason) => {
     logIn();
     platform({ ...appStart, ...driverHome, ...answers });
     const { went } = show(Welcome);
     await waitFor(() => expect(went).toEqual([['reset', { routeName, reason }]]));
   });
 
-  test('a login that was cut off, of a session that has run out since, leaves a way on', async () => {
+  test('opens a page from which the user can continue if a login was interrupted and its session has expired', async () => {
     logIn();
     AsyncStorage.removeItem(cache.USER_INFO);
     platform({ ...appStart, [check]: { success: false, code: 401 } });
@@ -100,9 +95,9 @@ describe('a later start', () => {
   });
 
   test.each([
-    ['the check', check, 'CommonNetWorkError'],
-    ['the menus', paths.passport.listModSysByUserId, 'CommonPersonTab'],
-  ])('waits half a minute when %s gets no answer', async (_, path, routeName) => {
+    ['the agreement check', check, 'CommonNetWorkError'],
+    ['the menu request', paths.passport.listModSysByUserId, 'CommonPersonTab'],
+  ])('waits half a minute for a reply to %s', async (_, path, routeName) => {
     logIn();
     const upToDate = { [check]: { data: { isStrongUpdate: false } } };
     const { asked } = platform({ ...appStart, ...driverHome, ...upToDate, [path]: () => new Promise<never>(() => {}) });
@@ -116,7 +111,7 @@ describe('a later start', () => {
     jest.useRealTimers();
   });
 
-  test('asks once more for what a phone has lost while it slept', async () => {
+  test('repeats a request that was lost while the phone was asleep', async () => {
     logIn();
     let lose = (_loss: Error) => {};
     const lost = new Promise<Error>((resolve) => (lose = resolve));

@@ -27,14 +27,14 @@ const toRead = [
   { contentCode: 'privacy_policy', contentTitle: '隐私保护协议' },
 ];
 
-/** Milliseconds until a question is drawn, also on a slow phone. */
+/** Milliseconds after which even a slow phone has rendered the consent dialog. */
 const glance = 300;
-/** Milliseconds for which the launch picture, which has no key, waits for an answer. */
+/** Milliseconds for which the launch screen, which has no button, waits for a reply. */
 const patience = 30_000;
 
 type StrongUpdate = { isStrongUpdate: boolean; agreementVO: Article };
 
-/** What may only run with the user's consent. */
+/** Starts the services that need the user's consent. */
 function startServices() {
   if (isAndroid) DataModule.threadSdkGrantResult();
   msg.emit('initJpush');
@@ -43,19 +43,25 @@ function startServices() {
 
 const openHome = () => void store.userStore.goToRoleApp({ patience }).then(lookUpPayment);
 
-/** Nothing on the launch picture leads on; the network page offers to start again, and says why the platform refuses it. */
+/**
+ * The launch screen has no buttons. The network error page lets the user retry, and shows why the platform refuses the
+ * app.
+ */
 function giveUp(reason?: string) {
   SplashScreen.hideAsync();
   resetTo('CommonNetWorkError', { reason });
 }
 
-/** The launch screen: it finds the platform, asks a new user for consent and opens a known user's home. */
+/**
+ * The launch screen: gets the platform's address, asks new users for consent, and opens the home page of known users.
+ */
 export function Welcome() {
   const [asking, setAsking] = useState(false);
   const [changed, setChanged] = useState<Article | null>(null);
   const replies = useLatestReplies();
 
-  // A start happens once for each launch picture, and not below an agreement that somebody reads.
+  // Starts once per launch screen, and only when it is focused. Opening an agreement mounts a new launch screen below
+  // it, which must not start before the user comes back.
   const hasBegun = useRef(false);
   useOnFocus(() => {
     if (!hasBegun.current) void begin();
@@ -63,9 +69,9 @@ export function Welcome() {
   });
 
   async function begin() {
-    // An iPhone keeps the session of an app that was deleted; whoever installs it again may be somebody else.
+    // An iPhone keeps the session of a deleted app. Whoever installs the app again may be somebody else.
     if ((await AsyncStorage.getItem(cache.START_APP_COUNT)) === null) SyncStorage.clearUserStorage();
-    // A certification that the user has left is not for each start to demand.
+    // Runs like an automatic reload, so that a start doesn't reopen a certification page that the user has left.
     const refusal = await getbaseUrl(() => asRefetch(start));
     if (refusal) giveUp(refusal.reason);
   }
@@ -76,13 +82,14 @@ export function Welcome() {
     SplashScreen.hideAsync();
     if (!count) {
       setAsking(true);
-      // He reads the question before the stores ask the platform for anything: on a slow phone he would wait for both.
+      // Shows the consent dialog before the stores request anything. On a slow phone, the user would otherwise have to
+      // wait for both.
       setTimeout(store.initStore, glance);
       return;
     }
 
     AsyncStorage.setItem(cache.START_APP_COUNT, count + 1);
-    // First, since the start waits for it: a phone has only a few questions on their way at a time.
+    // Sent first, because the start waits for it, and a phone sends only a few requests at a time.
     const checked = isKnown && checkAgreement();
     store.initStore();
     startServices();
@@ -96,10 +103,11 @@ export function Welcome() {
       patience,
     );
     const reply = await replies.reply('agreement', asked);
-    // A session that has run out may have led to the login meanwhile.
+    // The page has closed in the meantime, for example because an expired session has led to the login page.
     if (!reply) return;
     if (reply.success) return reply.data?.isStrongUpdate ? setChanged(reply.data.agreementVO) : openHome();
-    // Who closes the box that tells him so, or has none since his login was cut off, stands where every new user begins.
+    // Continues like a start without a session. The user sees this page after closing the message about the expired
+    // session, or if there is no message, because the login was interrupted.
     if (reply.code === replyCodes.expired) return resetTo('JoinSelectEntry');
     tip(reply.msg);
     giveUp(reply.code === lostCode ? undefined : reply.msg);
@@ -122,7 +130,7 @@ export function Welcome() {
       isClickBg: false,
       okFn: () => setAsking(true),
       cancelFn() {
-        // Android only puts the app away: opened again, it goes on from here.
+        // Android only moves the app to the background. If it is opened again, it continues here.
         setAsking(true);
         BridgeManager.exitApp();
       },

@@ -8,15 +8,15 @@ test.each([
   ['1.b', '1.a', 1],
   ['1.x', '1.200', -1],
   ['1.x', '1.100', 1],
-])('version %p against %p gives %p', (a, b, expected) => expect(versionStringCompare(a, b)).toBe(expected));
+])('comparing version %p with %p returns %p', (a, b, expected) => expect(versionStringCompare(a, b)).toBe(expected));
 
 test.each([
   ['the same version', [{ dealCode: 'privacy', versionNum: '1.0' }], false],
-  ['an older one', [{ dealCode: 'privacy', versionNum: '0.9' }], true],
-  ['a newer one', [{ dealCode: 'privacy', versionNum: '1.1' }], true],
+  ['an older version', [{ dealCode: 'privacy', versionNum: '0.9' }], true],
+  ['a newer version', [{ dealCode: 'privacy', versionNum: '1.1' }], true],
   ['another agreement', [{ dealCode: 'register', versionNum: '0.9' }], false],
-  ['nothing', [], false],
-])('a user who signed %s', (_, deals, changed) => {
+  ['no agreement', [], false],
+])('reports whether an agreement has changed for a user who signed %s', (_, deals, changed) => {
   const done = jest.fn();
   compareDealVersion(deals, [{ code: 'privacy', versionNum: '1' }], done);
   expect(done).toHaveBeenCalledWith(changed);

@@ -5,7 +5,7 @@ import type { Article } from '@/common/agreements/getAgreementByArray';
 
 export type Deal = { dealCode: string; versionNum?: string };
 
-/** What is recorded when a user accepts articles. */
+/** Returns what the platform records when a user accepts these agreements. */
 export const dealsOf = (articles: (Article | null)[]) =>
   articles
     .filter((article) => article !== null)
@@ -17,7 +17,7 @@ export const dealsOf = (articles: (Article | null)[]) =>
       terminalCode: config.terminalCode,
     }));
 
-/** Tells whether the user has signed another version of one of these articles. */
+/** Calls `done` with whether the user has signed a different version of one of these agreements. */
 export async function checkUserAgreement(mobile: string, articles: Article[], done?: (changed: boolean) => void) {
   const dealCode = articles.map(({ code }) => code);
   const reply = await api.user.checkUserDeal<Deal[]>({ mobile, dealCode, terminalCode: config.terminalCode });
@@ -25,7 +25,7 @@ export async function checkUserAgreement(mobile: string, articles: Article[], do
   else tip(reply.code || reply.success ? reply.msg || '网络异常!' : '网络异常!!');
 }
 
-/** A signed version that differs, also a newer one, counts as changed. */
+/** Any difference counts as a change, even if the signed version is newer. */
 export function compareDealVersion(deals: Deal[], articles: Article[], done?: (changed: boolean) => void) {
   const changed = deals.some((deal) =>
     articles.some(
@@ -39,7 +39,10 @@ export function compareDealVersion(deals: Deal[], articles: Article[], done?: (c
 
 const valueOf = (part = '0') => (Number.isNaN(Number(part)) ? part.charCodeAt(0) : Number(part));
 
-/** Compares dotted versions part by part: -1, 0 or 1; what is not a number counts by its first character. */
+/**
+ * Compares dotted versions part by part and returns -1, 0 or 1. If a part is not a number, the code of its first
+ * character counts.
+ */
 export function versionStringCompare(a = '', b = ''): -1 | 0 | 1 {
   const [left, right] = [a.split('.'), b.split('.')];
   for (let i = 0; i < Math.max(left.length, right.length); i++) {

@@ -4,14 +4,14 @@ const bySms: LoginForm = { mobile: '13800000001', code: '1234', password: '', lo
 const byPassword: LoginForm = { ...bySms, code: '', password: 'abc123', loginWay: 2 };
 
 test.each<[string, LoginForm, ReturnType<typeof loginStep>]>([
-  ['no consent', { ...bySms, agreed: false }, 'askConsent'],
-  ['no consent for a quick login', { ...bySms, agreed: false, waiting: 'wechat' }, 'askConsent'],
-  ['a waiting quick login', { ...bySms, mobile: '', waiting: 'onePass' }, 'onePass'],
-  ['an SMS code', bySms, 'sms'],
-  ['a password', byPassword, 'password'],
-  ['no number', { ...bySms, mobile: '' }, { refuse: '请输入手机号' }],
-  ['a number that is none', { ...bySms, mobile: '23800000001' }, { refuse: '请输入正确的手机号码' }],
-  ['a password of 17 characters', { ...byPassword, password: 'a'.repeat(17) }, { refuse: '密码错误' }],
+  ['asks for consent first', { ...bySms, agreed: false }, 'askConsent'],
+  ['asks for consent before a quick login, too', { ...bySms, agreed: false, waiting: 'wechat' }, 'askConsent'],
+  ['continues a quick login after consent', { ...bySms, mobile: '', waiting: 'onePass' }, 'onePass'],
+  ['logs in with an SMS code', bySms, 'sms'],
+  ['logs in with a password', byPassword, 'password'],
+  ['refuses a missing mobile number', { ...bySms, mobile: '' }, { refuse: '请输入手机号' }],
+  ['refuses an invalid mobile number', { ...bySms, mobile: '23800000001' }, { refuse: '请输入正确的手机号码' }],
+  ['refuses a password of 17 characters', { ...byPassword, password: 'a'.repeat(17) }, { refuse: '密码错误' }],
 ])('%s', (_, form, step) => expect(loginStep(form)).toEqual(step));
 
 test.each([
@@ -19,4 +19,4 @@ test.each([
   [byPassword, true],
   [{ ...bySms, code: '123' }, false],
   [{ ...bySms, mobile: '1380000000' }, false],
-])('the button of %j can be pressed: %p', (form, complete) => expect(isComplete(form)).toBe(complete));
+])('with the form %j, the login button is enabled: %p', (form, complete) => expect(isComplete(form)).toBe(complete));

@@ -1,21 +1,21 @@
 import { ValidConst } from '@/app/utils';
 import { codeLength } from '@/common/buttons/smsCode';
 
-/** What the login page knows when a login is asked for. */
+/** The state of the login page when the user tries to log in. */
 export type LoginForm = {
   mobile: string;
   code: string;
   password: string;
-  /** 1 by SMS code, 2 by password */
+  /** 1 = by SMS code, 2 = by password. */
   loginWay: 1 | 2;
   agreed: boolean;
-  /** A quick login that waits for the user's consent. */
+  /** A quick login that continues once the user has given consent. */
   waiting?: 'wechat' | 'onePass';
 };
 
 type LoginStep = 'askConsent' | 'wechat' | 'onePass' | 'sms' | 'password' | { refuse: string };
 
-/** Decides what a request to log in leads to; nothing starts without consent. */
+/** Returns the next step when the user tries to log in. Without consent, no login starts. */
 export function loginStep({ mobile, password, loginWay, agreed, waiting }: LoginForm): LoginStep {
   if (!agreed) return 'askConsent';
   if (waiting) return waiting;
@@ -25,6 +25,6 @@ export function loginStep({ mobile, password, loginWay, agreed, waiting }: Login
   return ValidConst.password.test(password) ? 'password' : { refuse: '密码错误' };
 }
 
-/** Whether the login button can be pressed. */
+/** Whether the login button is enabled. */
 export const isComplete = ({ mobile, code, password }: LoginForm) =>
   mobile.length === 11 && (code.length === codeLength || password !== '');

@@ -16,7 +16,7 @@ const loginPage = {
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test('the carrier’s token logs in; its page asks for its own box, each time anew', async () => {
+test('logs in with the carrier’s token; the carrier’s page demands its own checkbox whenever it is not ticked', async () => {
   const heard: ((event: OnePassEvent) => void)[] = [];
   mockHost({
     onePass: { addListener: (_, listener) => (heard.push(listener), { remove: () => {} }), onePass: () => {} },
@@ -40,7 +40,7 @@ test('the carrier’s token logs in; its page asks for its own box, each time an
   expect(asked.find(([path]) => path === paths.user.mobileLogin)?.[1]).toMatchObject({ accessToken: 'one-time' });
 });
 
-test('who refuses to agree no longer waits for WeChat: the next code logs in by SMS', async () => {
+test('after refusing consent for a WeChat login, the user can log in by SMS code', async () => {
   const { asked } = platform({ ...loginPage, [paths.user.smsLogin]: { success: false, msg: '验证码错误' } });
   show(LoginView);
   fireEvent.click(await screen.findByText('微信登录'));
@@ -52,7 +52,7 @@ test('who refuses to agree no longer waits for WeChat: the next code logs in by 
   expect(asked.map(([path]) => path)).toContain(paths.user.smsLogin);
 });
 
-test('a number of another WeChat account gets a code only after a yes', async () => {
+test('asks the user before sending a code to a number that is bound to another WeChat account', async () => {
   const { asked } = platform({
     [paths.user.chekeWxBymobile]: { data: true },
     [paths.user.requireSmsCode]: { data: null },
@@ -74,7 +74,7 @@ test('a number of another WeChat account gets a code only after a yes', async ()
     await waitFor(() => expect(codes()).toBe(sent));
   }
 
-  // The right number after a mistyped one.
+  // The user corrects a mistyped number.
   type('手机号', '13800000002');
   fireEvent.click(screen.getByText('获取验证码'));
   fireEvent.click(await screen.findByText('下一步'));

@@ -4,7 +4,7 @@ import { Welcome } from './Welcome';
 
 type PasswordRoad = {
   mobile: string;
-  /** "setPwd" for the own account, anything else for a forgotten password. */
+  /** "setPwd" for the user's own account, anything else for a forgotten password. */
   routerFrom?: string;
   userInfo?: { mobile?: string; wholeMobile?: string };
 };
@@ -25,7 +25,7 @@ declare module '@/app/navigation/routes' {
 }
 
 export const routes = {
-  // The first screen of every start comes with the app itself.
+  // Not lazy, because every start shows this page first.
   Welcome,
   ...lazyScreens(() => import('./screens'), {
     GuidePages: {},

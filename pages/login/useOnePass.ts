@@ -61,15 +61,18 @@ const pageLook = (carrier: string) => ({
 
 const noSim = '600009';
 
-/** The carrier's one-click login: `start` opens its page, `onToken` gets what the platform takes for a session. */
+/**
+ * The carrier's one-click login. `start` opens the carrier's page, and `onToken` gets the token with which the user can
+ * log in to the platform.
+ */
 export function useOnePass(onToken: (token: string) => unknown) {
   const latest = useLatest(onToken);
-  // Whether the box on the carrier's page is ticked; it is shown unticked each time.
+  // Whether the checkbox on the carrier's page is ticked. The page always opens with it unticked.
   const ticked = useRef(false);
 
   useEffect(() => {
     const codes = onePass.RESULT_CODES;
-    // A phone without the service says so when the login is asked for.
+    // A phone without this service says so when the user starts the login.
     onePass.init(isIOS ? config.OnepassKey.ios : config.OnepassKey.androidRelease).catch(() => {});
 
     const success = onePass.addListener(onePass.EVENTS.onTokenSuccess, ({ code, token }) => {

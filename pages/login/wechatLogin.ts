@@ -2,7 +2,7 @@ import { showProgress } from '@/app/navigation';
 import { store } from '@/app/stores';
 import { askWechat } from '@/common';
 
-/** Lets WeChat say who the user is; the user store carries the login on from there. */
+/** Asks WeChat who the user is, and passes WeChat's code to the user store, which completes the login. */
 export async function wechatLogin() {
   const code = await askWechat();
   if (!code) return;

@@ -11,7 +11,7 @@ type AgreementLineProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The consent under the login page; ticking it starts nothing. */
+/** The consent checkbox at the bottom of the login page. Ticking it does not start a login. */
 export const AgreementLine = ({ articlesList, isArgee, onChangeText, textStyle }: AgreementLineProps) => (
   <View style={styles.row}>
     <Check

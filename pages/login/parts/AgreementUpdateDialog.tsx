@@ -7,11 +7,11 @@ import { PageBox } from './PageBox';
 type AgreementUpdateDialogProps = {
   title?: string;
   content?: string;
-  /** 1 = agreed, 2 = refused */
+  /** 1 = agreed, 2 = refused. */
   submit: (answer: 1 | 2) => unknown;
 };
 
-/** Asks a user to sign the new version of the agreement before going on. */
+/** Asks the user to sign a new version of the agreement before the app continues. */
 export function AgreementUpdateDialog({ title, content, submit }: AgreementUpdateDialogProps) {
   const read = () => goTo('CustAgreement', { title, content, isBackHanle: true });
   return (

@@ -7,7 +7,10 @@ import { iconAssets, imageAssets, Picture } from '@/images';
 
 const mayLookAround = ['GuidePages', 'Setting', 'Error', 'NeedAround'];
 
-/** The way out of the login page: back to the opener, or a look around without a login. */
+/**
+ * The header of the login page. Depending on the previous page, the user can go back there, or look around without a
+ * login.
+ */
 export const LoginHeaderBar = ({ routerFrom }: { routerFrom?: string }) => (
   <View>
     <View style={styles.bar}>

@@ -24,7 +24,7 @@ type LoginInputProps<Name extends string> = {
   editable?: boolean;
   onChange?: (name: Name, text: string) => void;
   onClear?: () => void;
-  /** The keyboard's way to press the button below. */
+  /** Called when the user submits with the keyboard. Does the same as the button below the field. */
   onSubmit?: () => unknown;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
@@ -43,7 +43,7 @@ const kinds: Record<string, Kind> = {
 };
 const digits = isAndroid ? 'numeric' : 'number-pad';
 
-/** One underlined field of the login and password pages; what it takes and offers follows from its name. */
+/** An underlined field of the login and password pages. Its `name` decides what it accepts and which buttons it has. */
 export function LoginInput<Name extends string>({
   name,
   leftIcon,

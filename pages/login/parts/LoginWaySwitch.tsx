@@ -11,7 +11,7 @@ type LoginWaySwitchProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Leads from the SMS code to the password and back. */
+/** Switches between login by SMS code and login by password. */
 export function LoginWaySwitch({ loginWay, submit, toGetPwd, disabled, style }: LoginWaySwitchProps) {
   const link = (text: string, onPress: () => void) => (
     <Touchable disabled={disabled} onPress={onPress} style={styles.link}>

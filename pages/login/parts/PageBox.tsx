@@ -7,7 +7,7 @@ import { EdgeToEdge } from '@/common/page/edges';
 
 type PageBoxProps = DialogCardProps & { style?: StyleProp<ViewStyle> };
 
-/** A question that lies in the page, so that an article opened from it lies above. */
+/** A dialog inside the page instead of above all pages. It doesn't cover an agreement that the user opens from it. */
 export const PageBox = ({ style, children, ...card }: PageBoxProps) => (
   <EdgeToEdge style={[styles.layer, style]}>
     <DialogCard {...card}>

@@ -12,7 +12,7 @@ type PrivacyConsentDialogProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Asks for the consent that a login lacks. */
+/** Asks for the consent that a login needs. */
 export function PrivacyConsentDialog({ articlesList, onDisappear, style }: PrivacyConsentDialogProps) {
   useBackKey(() => {});
   return (

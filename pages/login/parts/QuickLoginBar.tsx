@@ -8,7 +8,7 @@ import { iconAssets, Picture } from '@/images';
 
 type QuickLoginBarProps = { disabled?: boolean; onPressLoginWeChat: () => void; onPressLoginOnePass: () => void };
 
-/** The quick ways to log in that the server has switched on for this version. */
+/** The quick ways to log in that the platform has enabled for this app version. */
 export const QuickLoginBar = observer(function QuickLoginBar(props: QuickLoginBarProps) {
   const { appVersionOperationMap } = useStore().basicStore;
   const ways = [
