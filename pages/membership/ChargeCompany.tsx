@@ -18,7 +18,7 @@ async function mayActFor({ enterpriseId }: Enterprise) {
   return allowed;
 }
 
-/** The enterprise in which a role acts, when there is more than one to choose from. */
+/** Lets the user choose the company to act for in a role, unless only one is possible. */
 export function ChargeCompany({ route }: ScreenProps<'ChargeCompany'>) {
   const { role } = route.params;
   const [chosen, setChosen] = useState<Enterprise | null>(null);

@@ -13,7 +13,7 @@ function choose(enterprise: Enterprise) {
   goBack();
 }
 
-/** The enterprises in which the user may act in the chosen role. */
+/** Lists the companies that the user can act for in the chosen role. */
 export function CompanyList({ route }: ScreenProps<'CompanyList'>) {
   const { enterprises } = roleTypes[route.params.role];
   const find = async (entName: string) =>

@@ -6,7 +6,7 @@ import { iconAssets } from '@/images';
 
 import { EnterpriseSearch } from './parts/EnterpriseSearch';
 
-/** The user's enterprises; the chosen one becomes that of the session. */
+/** Lists the user's companies. Tapping one makes it the company that the user acts for. */
 export const EnterpriseSwitchList = () => (
   <EnterpriseSearch
     find={(entName) => listOrEmpty(api.user.userLogined<Enterprise[] | null>({ entName }))}

@@ -11,7 +11,7 @@ import { joinCode } from './parts/appCodes';
 import { drawCode } from './parts/drawCode';
 import { InvitationPosterModal } from './parts/InvitationPosterModal';
 
-/** The code by which a driver or a staff member joins the current enterprise, to be shown, saved or shared. */
+/** Shows the QR code with which a driver or a staff member can join the current company. It can be saved or shared. */
 export function InvitationCode({ route }: ScreenProps<'InvitationCode'>) {
   const { type } = route.params;
   const { enterpriseId, entName = '' } = store.userStore.enterpriseInfo;

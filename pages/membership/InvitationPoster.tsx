@@ -10,11 +10,11 @@ import { Poster } from './parts/Poster';
 
 const readingTime = 1000;
 
-/** Turns the invitation into a picture, shares or saves it, and leaves by itself. */
+/** Turns the invitation into a picture, shares or saves it, and then closes automatically. */
 export function InvitationPoster({ route }: ScreenProps<'InvitationPoster'>) {
   const { type, qrcode, isToShare } = route.params;
   const [isSaved, setSaved] = useState(false);
-  // A message may have opened another page above it in the meantime.
+  // In the meantime, a message may have opened another page on top, which `goBack` would close.
   const isInFront = useIsInFront();
   useInterval(goBack, isSaved && isInFront ? readingTime : null);
 

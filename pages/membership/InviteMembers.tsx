@@ -4,7 +4,7 @@ import { iconAssets } from '@/images';
 
 import { ChoicePage } from './parts/ChoicePage';
 
-/** Whom to invite into the enterprise: the answer opens the invitation for that kind of member. */
+/** Asks whether to invite a staff member or a driver, and opens the right invitation. */
 export const InviteMembers = () => (
   <ChoicePage
     hasHeader

@@ -24,7 +24,7 @@ const driverChoices = [
   ),
 ];
 
-/** The first step into an enterprise: staff go on to the ways to join, drivers choose one here. */
+/** The first page for joining a company. Drivers choose a way to join here, staff on the next page. */
 export const JoinEnterpriseEntry = ({ route }: ScreenProps<'JoinEnterpriseEntry'>) =>
   route.params.joinType === 'enterprise' ? (
     <ChoicePage hasHeader heading="加入企业" picture={imageAssets.joinEnterprise} choices={staffChoices} />

@@ -33,7 +33,7 @@ function NothingFound({ text }: { text: string }) {
   return <QVEmpty emptyImg="empty02" desc="搜索信息为空，请尝试重新输入" boxStyle={styles.empty} />;
 }
 
-/** The enterprises that a search has found, each with the way in. */
+/** Lists the companies that a search has found, each with a button to join it. */
 export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>) {
   const { type, joinType, user = {}, entList = [] } = route.params;
   const byName = type?.code === ways.name.code;
@@ -41,7 +41,8 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
   const [enterprises, setEnterprises] = useState(entList);
   const [text, setText] = useState('');
   const newest = useRef('');
-  // The last search that has ended; until the one for this text has, and succeeded, nobody can say that nothing was found.
+  // The last search that has finished. The page only says that nothing was found if the search for the current text has
+  // finished successfully.
   const [last, setLast] = useState<Search>({ text: '', failed: false });
   const [searchLater] = useState(() =>
     _.debounce(() => {
@@ -68,7 +69,8 @@ export function JoinEnterpriseList({ route }: ScreenProps<'JoinEnterpriseList'>)
     if (found) setEnterprises(found.entList);
   }
 
-  // The list that the search before has found is shown as it came; every return and every change asks again.
+  // The list that the previous page has found is shown as it is. It is reloaded when the user returns to this page, and
+  // after each change.
   const opened = useRef(false);
   useFresh(() => {
     if (opened.current) return reload();

@@ -8,10 +8,10 @@ import { iconAssets, Picture } from '@/images';
 
 const pictures = [iconAssets.iconBigSuccessGreen, iconAssets.iconFailure, iconAssets.iconWaitingCoffee];
 
-/** Nothing leads back to the form: the application is with the administrator now. */
+/** Does not return to the form, because the application is already with the administrator. */
 const leave = () => msg.emit('router: backToTop', { routeName: 'CommonMainEnterpriseYW' });
 
-/** Tells that the application to join was sent. */
+/** Says that the application to join a company was sent. */
 export function JoinFeedBack({ route }: ScreenProps<'JoinFeedBack'>) {
   useBackKey(leave);
   const picture = pictures[route.params.status];

@@ -3,7 +3,7 @@ import { MobilePage } from '@/common/forms/MobilePage';
 
 import { findByPhone } from './parts/findByPhone';
 
-/** Finds the enterprise to join by the phone number of somebody who is in it. */
+/** Finds the company to join by the mobile number of one of its members. */
 export function JoinMobileSearch({ route }: ScreenProps<'JoinMobileSearch'>) {
   const { type, joinType } = route.params;
 

@@ -45,29 +45,30 @@ const identities = [
 ];
 
 const pause = 500;
-/** The new home comes first. */
+/** Milliseconds before the version check, so that the new home page loads first. */
 const beforeVersion = 1500;
 
-/** Who the user is today: the choice becomes the session and opens its home. */
+/** Lets the user choose an identity for the session, and opens its home page. */
 export const JoinSelectEntry = observer(function JoinSelectEntry() {
   const { basicStore, userStore } = useStore();
   const { tokenId, role, modCode } = userStore;
   const [chosen, setChosen] = useState<number>();
   const lastTap = useRef(-Infinity);
-  // A driver is one on every platform.
+  // A driver has the same identity on every business platform.
   const present = identities.findIndex((one) =>
     isDriver(role) ? isDriver(one.role) : one.role === role && one.modCode === modCode,
   );
 
   const isInFront = useIsInFront();
-  // Who has no identity may wait here for an enterprise to take him in; who certifies himself above is not disturbed.
+  // A user without an identity may be waiting here for a company to admit them. The check stops while the page is
+  // covered, so that it doesn't interrupt a certification.
   useEffect(() => {
     const timer = !isInFront || userStore.role ? undefined : userStore.loopCheckRole();
     return () => clearInterval(timer);
   }, [userStore, isInFront]);
 
   async function choose(index: number) {
-    // Also after the phone's clock was set back.
+    // `Math.abs`, so that taps also work after the phone's clock was set back.
     const early = Math.abs(Date.now() - lastTap.current) < pause;
     lastTap.current = Date.now();
     if (early) return;
@@ -76,10 +77,10 @@ export const JoinSelectEntry = observer(function JoinSelectEntry() {
     const identity = identities[index];
     try {
       const isOpen = await userStore.goToRoleApp({ role: identity.role, modCode: identity.modCode, choose: true });
-      // Each identity may have a version of its own.
+      // The platform may offer a different app version for each identity.
       if (isOpen) setTimeout(() => basicStore.checkVersion(), beforeVersion);
     } finally {
-      // An identity that was refused, or not waited for, is not the user's.
+      // If the platform has refused the identity, or the user has stopped waiting for it, the previous one stays.
       setChosen(undefined);
     }
   }

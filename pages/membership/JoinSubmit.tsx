@@ -9,7 +9,7 @@ import { _ } from '@/app/utils';
 import { Text, TextInput, useGuardedPress, WideButton } from '@/common';
 import { iconAssets, Picture } from '@/images';
 
-/** Applies for a place in an enterprise under one's real name. */
+/** Applies to join a company as a staff member, under the user's real name. */
 export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
   const { enterpriseId, entName, logo } = route.params.item;
   const [name, setName] = useState(() => {
@@ -24,7 +24,7 @@ export function JoinSubmit({ route }: ScreenProps<'JoinSubmit'>) {
     else tip(reply.msg);
   }
 
-  // The keyboard's key does what the button does, and both do it once.
+  // The keyboard's enter key does the same as the button. If the user uses both, the application is sent once.
   const { press } = useGuardedPress(apply);
 
   return (

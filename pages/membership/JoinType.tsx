@@ -3,7 +3,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { ChoicePage } from './parts/ChoicePage';
 import { cardOf } from './parts/joinWays';
 
-/** How a staff member finds the enterprise to join. */
+/** Lets a staff member choose how to find the company to join. */
 export const JoinType = ({ route: { params } }: ScreenProps<'JoinType'>) => (
   <ChoicePage
     hasHeader

@@ -24,8 +24,8 @@ test.each([
     { routeName: 'PcLoginConfirm', qrCodeString: 'PC_7f3a==' },
   ],
   ['a page of the platform', 'qyyg', page, { routeName: 'H5Page', url: page, isShowHeader: true }],
-  ['a page of the platform, by a driver,', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
-])('%s is followed', async (_, role, text, move) => {
+  ['a page of the platform by a driver', 'qyyh', page, { routeName: 'DriverScanH5', qrCodeString: page }],
+])('opens the right page after a scan of %s', async (_, role, text, move) => {
   platform();
   store.userStore.setRole(role);
   const { went } = show(QRCodeScanCAV);
@@ -34,9 +34,9 @@ test.each([
 });
 
 test.each([
-  ['the page of a stranger', 'https://platform.example.evil.example/a?b=1'],
-  ['what somebody has uploaded to the platform', 'https://platform.example/%66ilereso-api/api/v1/file?id=7'],
-])('%s opens outside the app alone, once its whole address was read', async (_, address) => {
+  ['a page of another site', 'https://platform.example.evil.example/a?b=1'],
+  ['a file that somebody has uploaded to the platform', 'https://platform.example/%66ilereso-api/api/v1/file?id=7'],
+])('opens %s only outside the app, after showing its full address', async (_, address) => {
   const open = jest.spyOn(Linking, 'openURL').mockReset().mockResolvedValue(undefined);
   const { went } = show(QRCodeScanCAV);
   await scan(address);
@@ -49,7 +49,7 @@ test.each([
 
 const join = paths.user.registerEnterpriseUser;
 
-test('a driver joins the enterprise that the platform names, after saying yes', async () => {
+test('a driver joins a company after confirming the name that the platform has for it', async () => {
   const row = { enterpriseId: 'E1', enterpriseName: '顺达物流有限公司' };
   const { asked } = platform({
     [paths.user.listEnterpriseByNameOnUser]: { data: [{ enterpriseId: 'E2' }, row] },
@@ -64,7 +64,7 @@ test('a driver joins the enterprise that the platform names, after saying yes', 
   expect(asked.slice(1)).toEqual([[join, { enterpriseId: 'E1' }]]);
 });
 
-test('who joins, gets no answer and belongs to it all the same, reads so at once', async () => {
+test('shows the company at once if the driver has joined it although no reply arrived', async () => {
   const row = { enterpriseId: 'E1', entName: '顺达物流' };
   platform({
     ...driverHome,
@@ -83,11 +83,14 @@ test('who joins, gets no answer and belongs to it all the same, reads so at once
   await waitFor(() => expect(store.userStore.enterpriseName).toBe('顺达物流'));
 });
 
-test.each([1, 2])('a code that names one enterprise and holds the id of another joins none', async (memberType) => {
-  const known = { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] };
-  platform({ [paths.user.listEnterpriseByNameOnUser]: known, [paths.user.listEnterpriseByName]: known });
-  const { tips, went } = show(QRCodeScanCAV);
-  await scan(joinCode('E9', '顺达物流', memberType));
-  await waitFor(() => expect(tips).toContain('没有找到该企业，请向企业索取新的二维码'));
-  expect(opened(went)).toEqual([]);
-});
+test.each([1, 2])(
+  'joins no company if the name and the id in the code belong to different companies',
+  async (memberType) => {
+    const known = { data: [{ enterpriseId: 'E1', entName: '顺达物流' }] };
+    platform({ [paths.user.listEnterpriseByNameOnUser]: known, [paths.user.listEnterpriseByName]: known });
+    const { tips, went } = show(QRCodeScanCAV);
+    await scan(joinCode('E9', '顺达物流', memberType));
+    await waitFor(() => expect(tips).toContain('没有找到该企业，请向企业索取新的二维码'));
+    expect(opened(went)).toEqual([]);
+  },
+);

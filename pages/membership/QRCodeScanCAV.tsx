@@ -15,7 +15,10 @@ import { joinAsDriver } from './parts/joinAsDriver';
 
 type Invitation = Extract<AppCode, { action: 'join' }>;
 
-/** Anybody can write a code, with any name in it: whom it invites to is what the platform says of its id. */
+/**
+ * Accepts an invitation. Anybody can create a code with any name in it, so this shows the name that the platform has
+ * for the company's id.
+ */
 async function accept({ enterpriseId, entName, memberType }: Invitation) {
   const asDriver = memberType === 1;
   const find = asDriver ? api.user.listEnterpriseByNameOnUser : api.user.listEnterpriseByName;
@@ -33,13 +36,19 @@ async function accept({ enterpriseId, entName, memberType }: Invitation) {
   });
 }
 
-/** Files that anybody may have uploaded lie at the platform as well, but are no pages of its own. */
+/**
+ * Uploaded files are also on the platform's servers, but anybody may have uploaded them, so they don't count as the
+ * platform's own pages.
+ */
 const isUploaded = (address: string) =>
   new URL(address).pathname
     .replace(/%(..)/g, (_, code) => String.fromCharCode(parseInt(code, 16)))
     .includes('filereso-api');
 
-/** Pages of the platform open in the app; any other may do no more than in the phone's browser. */
+/**
+ * Opens the platform's own pages in the app. Any other page opens in the phone's browser, so that it gets no further
+ * access.
+ */
 function visit(address: string) {
   if (!isPlatformPage(address) || isUploaded(address)) {
     return messageBox({
@@ -54,7 +63,10 @@ function visit(address: string) {
   else goTo('H5Page', { url: address, isShowHeader: true });
 }
 
-/** The app's scanner: it follows codes of the app and web addresses, and writes off what a station has opened it for. */
+/**
+ * The app's scanner. It handles the app's own codes and web addresses. If a station has opened it for a write-off, it
+ * scans the driver's pay code instead.
+ */
 export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
   const { oilWriteOffData, verificationRecordId } = route.params;
 
@@ -66,7 +78,7 @@ export function QRCodeScanCAV({ route }: ScreenProps<'QRCodeScanCAV'>) {
     if (code?.action === 'login') return goTo('PcLoginConfirm', { qrCodeString: code.code });
     if (code) return accept(code);
     if (isWebAddress(text)) return visit(text);
-    // The console's login page has codes of the platform's own form, and only the platform knows them.
+    // The login page of the console shows codes in the platform's own format, which only the platform can read.
     goTo('PcLoginConfirm', { qrCodeString: text });
   }
   return <ScannerPage onScan={act} />;

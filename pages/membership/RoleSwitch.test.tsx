@@ -33,7 +33,7 @@ test.each([
     null,
   ],
   ['我是业务员', 'queryBusinessEnterprise', [one], ['reset', { routeName: 'SalesmanTab' }], one],
-])('%s with %s %j', async (card, method, data, move, kept) => {
+])('after a tap on %s, opens the right page if %s returns %j', async (card, method, data, move, kept) => {
   platform({ ...certified, [paths.user[method as keyof typeof paths.user]]: { data } });
   store.userStore.setEnterpriseInfo(former);
   const { went } = show(RoleSwitch);
@@ -41,12 +41,13 @@ test.each([
   await waitFor(() => expect(went).toEqual([move]));
   expect(await AsyncStorage.getItem(cache.ENTERPRISE_INFO)).toEqual(kept ?? former);
   expect(store.userStore.enterpriseInfo).toEqual(kept ?? former);
-  // Who goes back from the choice of a company is who he was.
+  // Without a company, the role is not saved: a user who goes back from the choice of companies keeps the previous
+  // role.
   expect(Boolean(await AsyncStorage.getItem(cache.ROLE))).toBe(Boolean(kept));
   if (kept) expect(store.userStore.hasEnterprise).toBe(data.length > 0);
 });
 
-test('a company’s staff who turn to driving are no drivers of that company', async () => {
+test('staff who switch to the driver role do not become drivers of their company', async () => {
   platform({ ...certified, [paths.user.listDispatchEnterprise]: { data: [] } });
   store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
   store.userStore.setEnterpriseInfo(former);
@@ -56,7 +57,7 @@ test('a company’s staff who turn to driving are no drivers of that company', a
   expect([store.userStore.role, store.userStore.membership]).toEqual(['driver', 'none']);
 });
 
-test('a failed question leaves the former role in place; a missing real name leads to the verification', async () => {
+test('keeps the previous role if a request fails, and opens the real-name certification if it is missing', async () => {
   AsyncStorage.setItem(cache.ROLE, 'driver');
   let state = 1;
   platform({
@@ -74,7 +75,7 @@ test('a failed question leaves the former role in place; a missing real name lea
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'IdCardCertif' }]]));
 });
 
-test('the identities and the role types of whoever is logged in lead to each other', async () => {
+test('for a logged-in user, the choice of identities and the choice of role types link to each other', async () => {
   store.userStore.keepIdentity({ role: 'dispatch', modCode: 'servicedesk' });
   const { went, unmount } = show(JoinSelectEntry);
   expect(screen.queryByText('其他身份')).toBeNull();
@@ -87,7 +88,7 @@ test('the identities and the role types of whoever is logged in lead to each oth
   await waitFor(() => expect(back.went).toEqual([['goToNext', { routeName: 'JoinSelectEntry' }]]));
 });
 
-test('an identity is chosen by the first tap after the clock was set back, and once by two quick ones', async () => {
+test('two quick taps choose an identity once; after the clock was set back, the first tap still works', async () => {
   const { went } = show(JoinSelectEntry);
   const choose = () => act(async () => void fireEvent.click(screen.getByText('可承接运单、享受便捷加油')));
   await choose();
@@ -99,7 +100,7 @@ test('an identity is chosen by the first tap after the clock was set back, and o
   expect(went).toHaveLength(2);
 });
 
-test('who goes back without a choice is who he was, also on a phone that has forgotten it', async () => {
+test("a user who goes back without a choice keeps the previous role, even if the phone's storage has lost it", async () => {
   store.userStore.setRole('car_owner');
   store.userStore.setEnterpriseInfo(former);
   await AsyncStorage.multiRemoveItem([cache.ROLE, cache.ENTERPRISE_INFO]);

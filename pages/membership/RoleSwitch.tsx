@@ -35,7 +35,10 @@ type Certification = { validateCode: string; state: number };
 const isMissing = ({ validateCode, state }: Certification) =>
   validateCode === 'REAL_NAME_AUTHENTICATION' && state === 2;
 
-/** Opens the home of a role type; the role counts only once its enterprise is known. */
+/**
+ * Opens the home page of a role type. If it isn't clear which company the user acts for, they choose one first; until
+ * then, the previous role stays.
+ */
 async function open(type: RoleType) {
   const { userStore } = store;
   const { enterprises, alone } = roleTypes[type];
@@ -49,7 +52,7 @@ async function open(type: RoleType) {
 
 async function choose(type: RoleType) {
   const reply = await api.user.getUserAuthInBusiness<Certification[]>();
-  // Without a network another login is no help.
+  // If no reply arrived, logging in again would not help.
   if (!reply.success) return reply.code ? goTo('LoginView') : tip(reply.msg);
   if (!reply.data?.some(isMissing)) return open(type);
   messageBoxBig({
@@ -75,7 +78,7 @@ const leaveBy = (move: () => void) => () => {
 };
 const leave = leaveBy(goBack);
 
-/** The role in which a user works today. */
+/** Lets the user choose the role to work in. */
 export function RoleSwitch() {
   const canLeave = useContext(NavigationContext)?.canGoBack();
   useBackKey(() => canLeave && leave());

@@ -10,7 +10,7 @@ import { Button, LoadFailed, Loading, QVEmpty } from '@/common';
 import { PagedList } from '@/common/lists/PagedList';
 import { iconAssets } from '@/images';
 
-/** The user's enterprises, each with the way out of it. */
+/** Lists the user's companies, each with a button to leave it. */
 export const TeamManagement = observer(function TeamManagement() {
   const { userStore } = useStore();
   const { enterpriseListState: state, getEnterpriseList } = userStore;

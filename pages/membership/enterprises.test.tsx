@@ -18,21 +18,24 @@ test.each([
   ['driver', undefined, ['DriverTab'], []],
   ['salesman', ['logistics_manager'], ['SalesmanTab'], []],
   ['salesman', ['other'], [], ['您无该公司权限']],
-] as const)('a %s with the rights %j', async (role, rights, homes, told) => {
-  platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
-  const { tips, went } = show(ChargeCompany, { role });
-  fireEvent.click(screen.getByText('确定'));
-  await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
+] as const)(
+  'checks whether a %s with the permissions %j may act for the chosen company',
+  async (role, rights, homes, told) => {
+    platform({ [paths.salesman.getEnterpriseAppAuth]: { data: rights } });
+    const { tips, went } = show(ChargeCompany, { role });
+    fireEvent.click(screen.getByText('确定'));
+    await waitFor(() => expect(tips.splice(0)).toEqual(['请选择公司']));
 
-  act(() => sendEvent('custEnt', one));
-  fireEvent.click(await screen.findByText('确定'));
-  await waitFor(() => expect([...went, ...tips]).toHaveLength(1));
-  expect(went).toEqual(homes.map((routeName) => ['reset', { routeName }]));
-  expect(tips).toEqual(told);
-  expect(await kept()).toEqual(homes.length ? one : null);
-});
+    act(() => sendEvent('custEnt', one));
+    fireEvent.click(await screen.findByText('确定'));
+    await waitFor(() => expect([...went, ...tips]).toHaveLength(1));
+    expect(went).toEqual(homes.map((routeName) => ['reset', { routeName }]));
+    expect(tips).toEqual(told);
+    expect(await kept()).toEqual(homes.length ? one : null);
+  },
+);
 
-test('who leaves the enterprise that he acts for acts for none; leaving another one changes nothing else', async () => {
+test('a user who leaves the current company acts for none; leaving another company changes nothing else', async () => {
   let mine = [one, two];
   platform({
     [paths.user.quitEnterprise]: ({ enterpriseId }) => {
@@ -59,7 +62,7 @@ test('who leaves the enterprise that he acts for acts for none; leaving another 
   expect(await kept()).toBeNull();
 });
 
-test('enterprises that did not load are not called none; a search asks once the typing is over', async () => {
+test('offers a reload if the companies failed to load, and searches once the user has stopped typing', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   const { asked } = platform({ [paths.user.userLogined]: () => answer });
   show(EnterpriseSwitchList);
@@ -76,7 +79,7 @@ test('enterprises that did not load are not called none; a search asks once the 
   expect(asked.map(([, params]) => params)).toEqual([{ entName: '' }, { entName: '' }, { entName: '远方' }]);
 });
 
-test('an application carries the real name; a refused one can be sent again', async () => {
+test('sends the application with the real name, and lets the user send a refused one again', async () => {
   let answer: object = { success: false, msg: '您已申请' };
   const { asked } = platform({ [paths.user.registerEnterpriseStaff]: () => answer });
   store.userStore.setUserBaseInfo({ name: '王敏' });

@@ -9,11 +9,11 @@ import { platform, show } from '@/test';
 import { InvitationCode } from './InvitationCode';
 import { InvitationPoster } from './InvitationPoster';
 
-// jsdom has none.
+// jsdom has no `TextEncoder`.
 globalThis.TextEncoder ??= TextEncoder;
 
 beforeEach(() => {
-  // jsdom loads no pictures; here each arrives at once.
+  // jsdom loads no pictures, so this reports each one as loaded at once.
   jest.spyOn(HTMLImageElement.prototype, 'src', 'set').mockImplementation(function (this: HTMLImageElement) {
     setTimeout(() => this.onload?.(new Event('load')));
   });
@@ -21,9 +21,9 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 test.each([
-  ['is saved with its code', undefined, '下载成功'],
-  ['that cannot be saved is told of', new Error('没有相册权限'), '图片保存失败'],
-])('an invitation %s, and the page is free again', async (_, failure, told) => {
+  ['saves an invitation with its code', undefined, '下载成功'],
+  ["reports that an invitation can't be saved", new Error('没有相册权限'), '图片保存失败'],
+])('%s, and then closes the progress dialog', async (_, failure, told) => {
   platform();
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', entName: '顺达物流', list: [{}] as never });
   const waits: number[] = [];
@@ -46,7 +46,7 @@ test.each([
   await waitFor(() => expect(screen.queryByText('下载中...')).toBeNull());
 });
 
-test('an invitation is shared once, and who has left meanwhile is not led further back', async () => {
+test('shares an invitation once, and does not go back any further if the user has already left', async () => {
   platform();
   let drawn = (_path: string) => {};
   const shared: string[] = [];

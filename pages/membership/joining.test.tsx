@@ -14,7 +14,7 @@ const found = { enterpriseId: 'E1', enterpriseName: '顺达物流', state: 1 };
 const search = (text: string) =>
   fireEvent.change(screen.getByPlaceholderText('企业搜索,至少输入3个字'), { target: { value: text } });
 
-test('a driver finds an enterprise by name and joins it at once; too short a name asks nothing', async () => {
+test('a driver finds a company by name and joins it at once; a name that is too short is not searched', async () => {
   let state = 1;
   const { asked } = platform({
     [byName]: () => ({ data: [{ ...found, state }] }),
@@ -32,7 +32,7 @@ test('a driver finds an enterprise by name and joins it at once; too short a nam
 
   await screen.findByText('成功加入该企业，点击返回首页');
   await screen.findByText('已加入');
-  // His papers go out in its name, whatever the menus say until he is certified.
+  // Until the driver is certified, the documents go to this company, whatever company the menus name.
   expect(store.userStore.enterpriseInfo).toMatchObject({ enterpriseId: 'E1', entName: '顺达物流' });
   expect(asked).toEqual([
     [byName, { entName: '顺达物流' }],
@@ -41,20 +41,20 @@ test('a driver finds an enterprise by name and joins it at once; too short a nam
   ]);
 });
 
-test('a search that failed is offered again, not called empty', async () => {
+test('lets the user retry a failed search instead of saying that nothing was found', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [byName]: () => answer });
   show(JoinEnterpriseList, { type: ways.name, joinType: 'driver' });
   search('顺达物流');
   const again = await screen.findByText('重新加载');
-  // It stays on the page when the tip has gone.
+  // The reason stays on the page after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   answer = { data: [] };
   fireEvent.click(again);
   await screen.findByText('搜索信息为空，请尝试重新输入');
 });
 
-test('the keyboard’s enter key and the button together apply once', async () => {
+test('the keyboard’s enter key and the button together send one application', async () => {
   const { asked } = platform({ [paths.user.registerEnterpriseStaff]: { data: null } });
   const { went } = show(JoinSubmit, { item: found });
   const field = screen.getByPlaceholderText('请输入真实姓名');
@@ -65,7 +65,7 @@ test('the keyboard’s enter key and the button together apply once', async () =
   expect(asked).toHaveLength(1);
 });
 
-test('staff go on to the application; who has applied already cannot do it again', async () => {
+test('staff continue to the application form, unless they have already applied', async () => {
   platform();
   const entList = [
     { enterpriseId: 'E1', entName: '顺达物流', state: 1 },
@@ -86,7 +86,7 @@ test('staff go on to the application; who has applied already cannot do it again
 test.each([
   ['enterprise', paths.user.listEnterpriseByMobile, { list: [found], name: '王敏', mobile: '138' }],
   ['driver', paths.user.listEnterpriseByMobileOnUser, { enterpriseInfos: [found], partnerName: '王敏', mobile: '138' }],
-])('%s: a colleague’s number leads to the shared enterprises', async (joinType, path, data) => {
+])('%s: finds the companies of a colleague by mobile number', async (joinType, path, data) => {
   platform({ [path]: ({ mobile }) => ({ data: mobile === '13800000005' ? data : null }) });
   const { tips, went } = show(JoinMobileSearch, { type: ways.phone, joinType });
   const type = (value: string) =>

@@ -3,7 +3,7 @@ import type { RoleType } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 import type { WriteOffData } from '@/business/scanner/writeOffRefuel';
 
-/** How an enterprise is found: 1 by scan, 2 by name, 3 by a colleague's phone. */
+/** How the user finds a company: 1 = by scan, 2 = by name, 3 = by a colleague's mobile number. */
 export type JoinWay = { code: number; value: string };
 
 declare module '@/app/navigation/routes' {
@@ -26,7 +26,7 @@ declare module '@/app/navigation/routes' {
     JoinSubmit: { item: Enterprise };
     JoinFeedBack: { status: number };
     InviteMembers: NoParams;
-    /** With a write-off to do the scanned text belongs to it. */
+    /** If there is a write-off to do, the scanned text belongs to it. */
     QRCodeScanCAV: { oilWriteOffData?: WriteOffData; verificationRecordId?: string };
     InvitationCode: { type: number };
     InvitationPoster: { qrcode: string; type: number; isToShare?: boolean };

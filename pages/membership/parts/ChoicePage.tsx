@@ -6,36 +6,36 @@ import { EdgeToEdge, QVHeader, Text, Touchable } from '@/common';
 import { iconAssets, imageAssets, Picture, type PictureSource } from '@/images';
 
 export type Choice = {
-  /** The title, word by word; a word can have a colour of its own. */
+  /** The title, word by word. A word can have its own colour. */
   words: (string | { word: string; color: string })[];
   text?: string;
   icon?: PictureSource;
-  /** Draws the icon in a circle of this colour. */
+  /** Shows the icon in a circle of this colour. */
   circle?: string;
-  /** The card's own ground. */
+  /** The card's background colour. */
   ground?: string;
-  /** What the choice offers, a line each. */
+  /** What the choice offers, one line each. */
   offers?: string[];
   onChoose: () => unknown;
 };
 
-/** Grey cards, white ones on a grey page with large pictures, or lines. */
+/** Grey cards; white cards with large pictures on a grey page; or rows between lines. */
 type Look = 'cards' | 'panels' | 'lines';
 
 type ChoicePageProps = {
   look?: Look;
   heading?: string;
   text?: string;
-  /** Draws a header with the way back. */
+  /** Shows a header with a back button. */
   hasHeader?: boolean;
-  /** What stands in place of a header. */
+  /** Shown instead of a header. */
   top?: ReactNode;
   picture?: PictureSource;
-  /** Draws the app's name above the heading, and rings in the corners. */
+  /** Shows the app's name above the heading, and rings in the corners of the page. */
   hasBrand?: boolean;
   choices: Choice[];
   current?: number;
-  /** Leads on to identities that are not among the choices. */
+  /** Shows a button that leads to identities that are not among the choices. */
   onOthers?: () => unknown;
 };
 
@@ -86,7 +86,7 @@ function ChoiceCard({ choice, chosen, look }: { choice: Choice; chosen: boolean;
   );
 }
 
-/** A page that asks one question and offers a few answers as cards. */
+/** A page that asks one question, with the possible answers as cards. */
 export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, ...page }: ChoicePageProps) => (
   <View style={styles.page}>
     <EdgeToEdge style={[styles.ground, look === 'panels' && styles.grey]}>
@@ -121,7 +121,7 @@ export const ChoicePage = ({ look = 'cards', hasHeader, hasBrand, top, picture, 
   </View>
 );
 
-// Whole points, or one dot looks larger than the next.
+// Rounded to whole points. Otherwise, some dots look larger than others.
 const dot = Math.round(px2dp(12));
 
 const styles = StyleSheet.create({

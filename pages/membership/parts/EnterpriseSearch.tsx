@@ -10,15 +10,15 @@ import { PagedList } from '@/common/lists/PagedList';
 import type { PictureSource } from '@/images';
 
 type EnterpriseSearchProps = {
-  /** Asks for the enterprises whose names hold the text. */
+  /** Requests the companies whose names contain the text. */
   find: (entName: string) => Promise<ServerReply<Enterprise[]>>;
-  /** Stands for those without a logo. */
+  /** Shown for companies without a logo. */
   icon?: PictureSource;
   nothing: string;
   onChoose: (enterprise: Enterprise) => unknown;
 };
 
-/** Enterprises of the user, all of them at first, one of which is to be chosen. */
+/** Lets the user choose one of their companies. At first, it lists all of them. */
 export function EnterpriseSearch({ find, icon, nothing, onChoose }: EnterpriseSearchProps) {
   const [text, setText] = useState('');
   const answer = useServerData(() => find(text));

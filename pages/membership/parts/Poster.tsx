@@ -10,14 +10,17 @@ import { QVImage, Text } from '@/common';
 import { imageAssets, Picture } from '@/images';
 
 type PosterProps = {
-  /** 1 invites a driver, anything else a staff member. */
+  /** 1 invites a driver, any other value a staff member. */
   type: number;
   qrcode: string;
-  /** Where the brand stands. */
+  /** Where the app's name is shown. */
   brand: 'top' | 'bottom';
   /** Shares the picture instead of saving it. */
   isToShare?: boolean;
-  /** Whether the picture was handed on; a failure has been told. */
+  /**
+   * Called when the picture was shared or saved (`true`), or when that failed. The user has already seen a message
+   * about the failure.
+   */
   onEnd: (done: boolean) => void;
 };
 
@@ -36,10 +39,13 @@ const looks = {
   },
 } as const;
 
-/** The loaded code is told of before it is drawn; a picture taken at once would show the wait for it. */
+/** `onLoad` is called before the code is rendered. A picture taken at once would show the loading state. */
 const onceDrawn = (then: () => void) => () => requestAnimationFrame(() => requestAnimationFrame(then));
 
-/** The invitation into the current enterprise, with the code to scan. Once drawn, it is saved or shared as a picture. */
+/**
+ * The invitation to the current company, with the code to scan. Once it is rendered, it is saved or shared as a
+ * picture.
+ */
 export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
   const poster = useRef<View>(null);
   const { colors, line, word, color } = type === 1 ? looks.driver : looks.staff;
@@ -47,7 +53,7 @@ export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
 
   function end(done: boolean) {
     if (!done) tip('图片保存失败');
-    // Whoever has closed it in the meantime is where he wants to be.
+    // If the user has already closed it, `onEnd` would close another page.
     if (poster.current) onEnd(done);
   }
   async function handOn() {
@@ -100,7 +106,7 @@ export function Poster({ type, qrcode, brand, isToShare, onEnd }: PosterProps) {
 
 const styles = StyleSheet.create({
   surround: { backgroundColor: Colors.fill1, paddingTop: px2dp(32) },
-  // Square corners: the saved picture has no page behind it that could show through.
+  // Square corners, because the saved picture has no page behind it that could show through round ones.
   poster: { alignItems: 'center' },
   wide: { width: px2dp(690) },
   narrow: { width: px2dp(660), paddingTop: px2dp(60) },

@@ -1,6 +1,6 @@
 import { joinCode, readAppCode } from './appCodes';
 
-test('an invitation is read back as it was written, whatever stands in the name', () => {
+test("reads back an invitation as it was written, whatever characters the company's name has", () => {
   expect(readAppCode(joinCode('E1', '远航&顺达 物流+50%?', 2))).toEqual({
     action: 'join',
     enterpriseId: 'E1',
@@ -15,4 +15,4 @@ test.each([
   ['qvor://login?code='],
   ['6901234567890'],
   [''],
-])('%p is none of our codes', (text) => expect(readAppCode(text)).toBeUndefined());
+])('%p is not one of our codes', (text) => expect(readAppCode(text)).toBeUndefined());

@@ -1,17 +1,17 @@
-/** What the app's own QR codes say: a link of the app's scheme with the action as its host. */
+/** The content of the app's own QR codes. Each is a link with the app's scheme, and the action as its host. */
 export type AppCode =
   { action: 'join'; enterpriseId: string; entName: string; memberType: number } | { action: 'login'; code: string };
 
 const scheme = 'qvor://';
 
-// Chinese stays as it is: as "%E8…" a long name makes a code that cheap cameras cannot read.
+// Leaves Chinese characters unencoded: with "%E8…", a long name would make a code that cheap cameras can't read.
 const plain = (text: string) => text.replace(/[%&+#=?]/g, encodeURIComponent);
 
-/** The text of the code that invites into an enterprise; member type 1 is a driver, 2 a staff member. */
+/** Returns the text of a code that invites people to a company. Member type 1 is a driver, 2 a staff member. */
 export const joinCode = (enterpriseId: string, entName: string, memberType: number) =>
   `${scheme}join?enterpriseId=${plain(enterpriseId)}&entName=${plain(entName)}&memberType=${memberType}`;
 
-/** Reads a scanned text; a code of somebody else gives nothing. */
+/** Reads a scanned text. Returns undefined if it is not one of the app's own codes. */
 export function readAppCode(text: string): AppCode | undefined {
   if (!text.startsWith(scheme)) return;
   const [action, query = ''] = text.slice(scheme.length).split('?');

@@ -3,7 +3,10 @@ const scale = 8;
 
 const little = (value: number, bytes: number) => Array.from({ length: bytes }, (_, i) => (value >>> (8 * i)) & 255);
 
-/** A bitmap of black and white squares: of all formats the one that every phone shows and that needs no library. */
+/**
+ * Returns a bitmap file of black and white squares. This is the only format that every phone can show and that needs no
+ * library.
+ */
 function bitmap(side: number, isBlack: (x: number, y: number) => boolean) {
   const pixels = side * scale;
   const rowBytes = Math.ceil(pixels / 32) * 4;
@@ -14,7 +17,7 @@ function bitmap(side: number, isBlack: (x: number, y: number) => boolean) {
     ...[...little(0, 4), ...little(rowBytes * pixels, 4), ...little(0, 8), ...little(2, 4), ...little(0, 4)],
     ...[255, 255, 255, 0, 0, 0, 0, 0],
   ];
-  // Rows run from the lowest to the highest.
+  // A bitmap file starts with the bottom row.
   for (let y = pixels - 1; y >= 0; y--) {
     const row = Array<number>(rowBytes).fill(0);
     for (let x = 0; x < pixels; x++) {
@@ -25,7 +28,7 @@ function bitmap(side: number, isBlack: (x: number, y: number) => boolean) {
   return bytes;
 }
 
-/** The address of a picture with this text as a QR code. */
+/** Returns the address of a picture that shows this text as a QR code. */
 export async function drawCode(text: string) {
   const { create } = await import('qrcode');
   const { size, data } = create(text, { errorCorrectionLevel: 'M' }).modules;

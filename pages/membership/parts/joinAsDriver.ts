@@ -3,7 +3,7 @@ import { messageBox } from '@/app/navigation';
 import { store } from '@/app/stores';
 import type { Enterprise } from '@/business/enterprise/EnterpriseRow';
 
-/** Makes the user a driver of an enterprise, and tells him what has come of it; gives whether he is one now. */
+/** Makes the user a driver of a company, and shows the result. Returns whether it succeeded. */
 export async function joinAsDriver(enterprise: Enterprise) {
   const { userStore } = store;
   const reply = await api.user.registerEnterpriseUser({ enterpriseId: enterprise.enterpriseId });
@@ -17,7 +17,8 @@ export async function joinAsDriver(enterprise: Enterprise) {
       okFn: () => userStore.goToRoleApp({ role: 'qyyh', modCode: 'servicedesk', choose: true }),
     });
   } else {
-    // Without a reply he may be one all the same: the menus bring the enterprise that he has, or his application does.
+    // If no reply arrived, the user may be a driver there all the same. Reloading the menus or the user's application
+    // shows the current company.
     messageBox({ title: '提示', text: reply.msg, okText: '确定', isClickBg: false, okFn: userStore.renewStanding });
   }
   return reply.success;

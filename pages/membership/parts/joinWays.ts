@@ -16,14 +16,14 @@ export const ways = {
 export const wayColors = { scan: Colors.warning4, name: Colors.primary4, phone: Colors.success2 };
 const icons = { scan: iconAssets.iconQrCodeWhite, name: iconAssets.iconSearchWhite, phone: iconAssets.iconPhoneWhite };
 
-/** Opens the scanner or one of the two searches for the enterprise to join. */
+/** Opens the scanner, or one of the two searches for the company to join. */
 function openWay(type: JoinWay, joinType?: string) {
   if (type.code === ways.scan.code) store.authorityStore.goToAndLogin('QRCodeScanCAV');
   else if (type.code === ways.name.code) goTo('JoinEnterpriseList', { joinType, type });
   else goTo('JoinMobileSearch', { joinType, type });
 }
 
-/** The card by which the user chooses this way. */
+/** Returns the card with which the user chooses this way. */
 export const cardOf = (way: keyof typeof ways, words: Choice['words'], text: string, joinType?: string): Choice => ({
   words,
   text,
