@@ -19,7 +19,7 @@ function open(role: string, modCode: string, params = {}) {
   return show(MessageCenter, params);
 }
 
-test('a logistics company has to-dos beside its messages, each with what is unread', async () => {
+test('a logistics company has tabs for messages and to-dos, each with the number of unread entries', async () => {
   const { went } = open('qyyg', 'servicedesk', { cur: 1 });
   fireEvent.click(await screen.findByText('异常预警'));
   expect(screen.getAllByText('2')).toHaveLength(2);
@@ -36,20 +36,20 @@ test.each([
   ['qyyh', 'servicedesk'],
   ['qyyg', 'cargoOwner'],
   ['qyyg', 'businessPlat'],
-])('%s of %s sees messages only', async (role, modCode) => {
+])('the role %s on the platform %s sees only messages', async (role, modCode) => {
   open(role, modCode, { cur: 1 });
   await screen.findByText('新消息');
   expect(screen.queryByText('待办')).toBeNull();
   expect(store.messageCenterStore.groupListToDo).toEqual([]);
 });
 
-test('groups that did not load are no missing messages, and can be asked for again', async () => {
+test('offers to reload the groups if they fail to load, instead of showing that there are no messages', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [`${paths.message.getMessageGroup}U1`]: () => answer });
   show(MessageCenter);
   const again = await screen.findByText('重新加载');
-  // It stays on the page when the tip has gone.
+  // The reason stays on the page after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
   expect(screen.queryByText('您暂时还没有消息噢~')).toBeNull();
   answer = { data: [] };

@@ -14,7 +14,9 @@ import { GroupRow } from './parts/GroupRow';
 
 const spinTime = 1500;
 
-/** The groups of the user's messages and, for a logistics company, of its to-dos, each with what is unread. */
+/**
+ * The groups of the user's messages, with the number of unread ones. A logistics company also has a tab for its to-dos.
+ */
 export const MessageCenter = observer(function MessageCenter({ route }: ScreenProps<'MessageCenter'>) {
   const { userStore, messageCenterStore } = useStore();
   const hasToDos = userStore.role === 'qyyg' && userStore.modCode === 'servicedesk';
@@ -25,7 +27,7 @@ export const MessageCenter = observer(function MessageCenter({ route }: ScreenPr
     void messageCenterStore.getMessageGroup();
     if (hasToDos) void messageCenterStore.listTodoGroup();
   }
-  // The store keeps the groups current; only the opening asks for them.
+  // The store keeps the groups up to date, so the page requests them only when it opens.
   useEffectOnce(load);
 
   function refresh() {

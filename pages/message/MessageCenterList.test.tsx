@@ -10,7 +10,7 @@ import { timeLabel } from './parts/timeLabel';
 
 const waybill = paths.supply.getTransportDetaill;
 
-/** One unread message in a group; the platform keeps what is read. */
+/** Renders a group with one unread message. The simulated platform remembers when it was read. */
 function open(groupCode: string, extralJson = '', messageContent = '正文', enterpriseId = 'E1') {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId });
@@ -62,14 +62,17 @@ test.each([
     { routerFrom: '', transportNo: 'Y9' },
   ],
   ['BLZW', '', 'CustAgreement', { title: '标题', content: '<p>正文</p>' }],
-])('a message of %s about %s is read and opens %s', async (groupCode, extralJson, routeName, params) => {
-  const { asked, went } = open(groupCode, extralJson);
-  fireEvent.click(await screen.findByText('标题'));
-  await waitFor(() => expect(went).toEqual([['goToNext', { routeName, ...params }]]));
-  expect(asked).toContainEqual([paths.message.readMessage, { source: groupCode, messageNo: 'M1', receiver: 'U1' }]);
-});
+])(
+  'marks a message of the group %s about %s as read and opens %s',
+  async (groupCode, extralJson, routeName, params) => {
+    const { asked, went } = open(groupCode, extralJson);
+    fireEvent.click(await screen.findByText('标题'));
+    await waitFor(() => expect(went).toEqual([['goToNext', { routeName, ...params }]]));
+    expect(asked).toContainEqual([paths.message.readMessage, { source: groupCode, messageNo: 'M1', receiver: 'U1' }]);
+  },
+);
 
-test('what a message says stays text in its article', async () => {
+test('escapes HTML in the text of a message', async () => {
   const { went } = open('BLZW', '', '<img src=x onerror="alert(1)"> A&B \'C\'');
   fireEvent.click(await screen.findByText('标题'));
   const content = '<p>&lt;img src=x onerror=&quot;alert(1)&quot;&gt; A&amp;B &#39;C&#39;</p>';
@@ -79,7 +82,7 @@ test('what a message says stays text in its article', async () => {
 test.each([
   ['a finished receipt', about({ typeParentCode: 'receipt', id: 'done' }), ['此回单已完成，无需重新上传']],
   ['a broken record', '{"typeParentCode":', []],
-])('%s opens nothing and the message counts as read', async (_, extralJson, told) => {
+])('%s opens nothing, but the message counts as read', async (_, extralJson, told) => {
   const { tips, went } = open('VERIFY_NOTICE', extralJson);
   await act(() => store.messageCenterStore.getMessageGroup());
   expect(store.messageCenterStore.allCountNotReadMessage).toBe(1);
@@ -88,11 +91,11 @@ test.each([
   await waitFor(() => expect(store.messageCenterStore.allCountNotReadMessage).toBe(0));
   await waitFor(() => expect(tips).toEqual(told));
   expect(went).toEqual([]);
-  // The list follows a moment later.
+  // The list reloads a moment later.
   await waitFor(() => expect(screen.queryByLabelText('未读')).toBeNull());
 });
 
-test('without an enterprise a message neither opens nor counts as read', async () => {
+test('without a company, a message neither opens nor counts as read', async () => {
   const { asked, went } = open('BLZW', '', '正文', '');
   fireEvent.click(await screen.findByText('标题'));
   await screen.findByText('您暂无企业，请先加入企业');
@@ -100,7 +103,7 @@ test('without an enterprise a message neither opens nor counts as read', async (
   expect(asked.map(([path]) => path)).toEqual([lists.message.queryMessageList.url]);
 });
 
-test('all messages of the group are read at once, after a question', async () => {
+test('marks all messages of the group as read after a confirmation', async () => {
   const { asked } = open('BLZW');
   await screen.findByLabelText('未读');
   fireEvent.click(screen.getByText('全部已读'));
@@ -109,7 +112,7 @@ test('all messages of the group are read at once, after a question', async () =>
   expect(asked).toContainEqual([paths.message.batchReadMessagee, { source: 'BLZW', receiver: 'U1' }]);
 });
 
-test('a message that comes while its group is open stands in the list', async () => {
+test('reloads the list if a new message arrives while its group is open', async () => {
   const { asked } = open('BLZW');
   await screen.findByText('标题');
   const before = asked.length;
@@ -124,11 +127,11 @@ test.each([
   ['2027-01-02 23:59:00', '01月02日 23:59'],
   ['2026-12-31 08:05:00', '2026年12月31日 08:05'],
   ['', ''],
-])('on Wednesday, 6 January 2027, %s reads "%s"', (sent, label) => {
+])('on Wednesday, 6 January 2027, %s is shown as "%s"', (sent, label) => {
   expect(timeLabel(sent, dayjs('2027-01-06 12:00:00'))).toBe(label);
 });
 
-test('yesterday may lie in the week before, and this week in the year before', () => {
+test('handles a yesterday that was in the previous week, and a week that began in the previous year', () => {
   expect(timeLabel('2027-01-02 09:00:00', dayjs('2027-01-03 12:00:00'))).toBe('昨天 09:00');
   expect(timeLabel('2026-12-27 09:00:00', dayjs('2027-01-01 12:00:00'))).toBe('周日 09:00');
 });

@@ -13,7 +13,7 @@ import { MessageCard } from './parts/MessageCard';
 
 const titles: Record<string, string | undefined> = { BXBX: '保险', soure: '货源大厅', VERIFY_NOTICE: '审核通知' }; // sic
 
-/** The messages of one group; a tap reads one and opens what it is about. */
+/** The messages of one group. A tap marks a message as read and opens what it is about. */
 export const MessageCenterList = observer(function MessageCenterList({ route }: ScreenProps<'MessageCenterList'>) {
   const { groupCode } = route.params;
   useToday();
@@ -29,7 +29,7 @@ export const MessageCenterList = observer(function MessageCenterList({ route }: 
   if (!userId) return null;
 
   async function open(message: PlatformMessage) {
-    // The message may tell him that he has one now.
+    // The user may have joined a company in the meantime. The message may be about just that.
     if (!userStore.enterpriseInfo.enterpriseId) await authorityStore.reloadMenus();
     if (!userStore.enterpriseInfo.enterpriseId) {
       const text = '您暂无企业，请先加入企业';

@@ -6,7 +6,10 @@ import { paths, platform, show } from '@/test';
 
 import { ToDoCenterList } from './ToDoCenterList';
 
-/** One application, which the platform decides as it is told, and two exceptions that wait as well. */
+/**
+ * Renders the list with one application. The simulated platform accepts each decision on it, or refuses it with the
+ * message `refusal`. Two exceptions are waiting, too.
+ */
 function open(refusal?: string) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
@@ -35,7 +38,7 @@ function open(refusal?: string) {
   return { decisions, ...show(ToDoCenterList, { groupCode: '4' }) };
 }
 
-test('agreeing sends at once and once; list and title follow, exceptions are not counted', async () => {
+test('accepts an application immediately and only once, then updates list and title; exceptions are not counted in the title', async () => {
   const { decisions } = open();
   await screen.findByText('新成员申请(1)');
   const agree = await screen.findByText('同意');
@@ -47,7 +50,7 @@ test('agreeing sends at once and once; list and title follow, exceptions are not
   expect(decisions()).toEqual([[paths.user.passApply, { id: 'D1' }]]);
 });
 
-test('a refusal is asked about first', async () => {
+test('asks for a confirmation before it refuses an application', async () => {
   const { decisions } = open();
   fireEvent.click(await screen.findByText('拒绝'));
   fireEvent.click(await screen.findByText('取消'));
@@ -60,7 +63,7 @@ test('a refusal is asked about first', async () => {
   expect(decisions()).toEqual([[paths.user.refuseApply, { id: 'D1' }]]);
 });
 
-test('what the platform does not accept is told and can be decided again', async () => {
+test('shows the reason if the platform rejects the decision, which can then be sent again', async () => {
   const { tips, decisions } = open('无权限');
   fireEvent.click(await screen.findByText('同意'));
   await waitFor(() => expect(tips).toEqual(['无权限']));
@@ -68,7 +71,7 @@ test('what the platform does not accept is told and can be decided again', async
   await waitFor(() => expect(decisions()).toHaveLength(2));
 });
 
-test('the search looks for the applicant; cleared, it shows everybody again', async () => {
+test('searches for the applicant; an empty search shows all applications again', async () => {
   open();
   await screen.findByText('同意');
   const field = screen.getByPlaceholderText('输入申请人姓名或手机号搜索');

@@ -11,12 +11,12 @@ import { QVHeader, QVListView, QVSearchBar } from '@/common';
 
 import { ApplicationCard, type TodoItem } from './parts/ApplicationCard';
 
-/** Who wants to join the enterprise; the user agrees or refuses. */
+/** The applications of people who want to join the company. The user accepts or refuses them. */
 export const ToDoCenterList = observer(function ToDoCenterList({ route }: ScreenProps<'ToDoCenterList'>) {
   const { groupCode } = route.params;
   const { userStore, messageCenterStore } = useStore();
   const [param, setParam] = useState('');
-  // Until the list has come anew a decided row still shows its buttons.
+  // Until the list has reloaded, a row still shows its buttons after the decision.
   const [decided, setDecided] = useState<TodoItem['dealId'][]>([]);
   if (!userStore.userBaseInfo.userId) return null;
 

@@ -9,7 +9,10 @@ import { ToDoCenterProblemDetail } from './ToDoCenterProblemDetail';
 const breakdown = { id: '8', abnormalId: '9', abnormalType: '车辆故障', auditStatus: 1, carNo: '云A1', remark: null };
 const driver = (id: string) => ({ id, name: `司机${id}`, mobile: id });
 
-/** The enterprise's vehicles are 云B1 with its drivers, 云B2, whose drivers are refused, and 云B3 without any. */
+/**
+ * Renders an exception. The company has the vehicles 云B1 with drivers, 云B2, whose drivers the platform refuses to list,
+ * and 云B3 without drivers.
+ */
 function open(report: object = breakdown) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
@@ -34,14 +37,14 @@ function open(report: object = breakdown) {
 
 const tap = async (text: string) => fireEvent.click((await screen.findAllByText(text)).at(-1) as HTMLElement);
 
-test('a broken vehicle is replaced by another one with its driver', async () => {
+test('replaces a broken vehicle with another one and its driver', async () => {
   const { sent, tips, went } = open();
   await tap('派车');
   await tap('司机');
   await tap('安排车辆');
   fireEvent.change(await screen.findByPlaceholderText('输入车牌号'), { target: { value: 'B1' } });
   await waitFor(() => expect(screen.queryByText('云B2')).toBeNull());
-  // What was searched is not a vehicle yet, and only a vehicle has drivers.
+  // The text of the search is not a vehicle yet, and only a vehicle has drivers.
   expect(screen.getAllByText('请选择')).toHaveLength(2);
   expect(tips).toEqual(['请选择安排车辆']);
 
@@ -55,7 +58,7 @@ test('a broken vehicle is replaced by another one with its driver', async () => 
   expect(sent()).toEqual([{ ...breakdown, ...handling }]);
 });
 
-test('another vehicle brings its own drivers, or none', async () => {
+test('after another vehicle was selected, offers only its own drivers, if it has any', async () => {
   const { tips } = open();
   await tap('派车');
   await tap('安排车辆');
@@ -81,11 +84,11 @@ test.each([
   ['without a driver', { drivers: [] }, '请选择司机'],
   ['that only confirms', { operation: 4, vehicle: undefined, drivers: [] }, ''],
   ['with vehicle and driver', {}, ''],
-])('a handling %s can be sent or tells what is missing', (_, change, missing) => {
+])('checks what is missing in a handling %s', (_, change, missing) => {
   expect(missingIn({ ...chosen, ...change })).toBe(missing);
 });
 
-test('a mere confirmation leaves out the vehicle and drivers chosen before', () => {
+test('a mere confirmation leaves out the vehicle and the drivers that were selected before', () => {
   expect(handled(breakdown, { ...chosen, operation: 4 })).toMatchObject({
     operation: 4,
     driver: [],
@@ -93,12 +96,15 @@ test('a mere confirmation leaves out the vehicle and drivers chosen before', () 
   });
 });
 
-test('two drivers at most; a second tap takes one back', () => {
+test('allows two drivers at most; a second tap deselects a driver', () => {
   const two = withDriverTapped([driver('1')], driver('2'));
   expect(withDriverTapped(two, driver('3'))).toEqual([driver('1'), driver('2')]);
   expect(withDriverTapped(two, driver('1'))).toEqual([driver('2')]);
 });
 
-test.each(['oil123456', 'load444', 'load666', 'upload444', 'upload666'])('%s can only be confirmed', (abnormalId) => {
-  expect(operationsFor({ abnormalId }).map(({ name }) => name)).toEqual(['确定处理']);
-});
+test.each(['oil123456', 'load444', 'load666', 'upload444', 'upload666'])(
+  'an exception of the type %s can only be confirmed',
+  (abnormalId) => {
+    expect(operationsFor({ abnormalId }).map(({ name }) => name)).toEqual(['确定处理']);
+  },
+);

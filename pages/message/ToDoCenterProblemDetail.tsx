@@ -13,7 +13,7 @@ import { handled, type Handling, missingIn, sendVehicle } from './parts/handling
 import { HandlingCard } from './parts/HandlingCard';
 import { ReportCard } from './parts/ReportCard';
 
-/** One waybill exception in full; while nobody has handled it, the enterprise does so here. */
+/** The details of an exception on a waybill. As long as it is unhandled, the company can handle it here. */
 export function ToDoCenterProblemDetail({ route }: ScreenProps<'ToDoCenterProblemDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.supply.queryReport<ExceptionReport>({ id }), id);
@@ -25,7 +25,7 @@ function Report({ report }: { report: ExceptionReport }) {
   const [handling, setHandling] = useState<Handling>({ drivers: [], remark: report.remark ?? '' });
   const waits = report.auditStatus === 1;
   const page = useRef<ScrollView>(null);
-  /** Sending a vehicle asks for more, below what is in sight. */
+  /** Scrolls to the fields for dispatching a vehicle, which appear below the visible part of the page. */
   const showFields = () => handling.operation === sendVehicle && page.current?.scrollToEnd();
 
   async function send() {

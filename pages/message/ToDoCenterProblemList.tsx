@@ -14,7 +14,7 @@ const tabs = [
   { name: '已处理', code: 2 },
 ];
 
-/** What went wrong with the enterprise's waybills, and what was done about it. */
+/** The list of exceptions on the company's waybills, unhandled or handled. */
 export function ToDoCenterProblemList() {
   const [type, setType] = useState(1);
   const [carNo, setCarNo] = useState('');

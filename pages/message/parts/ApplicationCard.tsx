@@ -10,7 +10,7 @@ export type TodoItem = {
   /** 1 = handled. */
   todoState?: number;
   createTime?: string;
-  /** JSON text of the application. */
+  /** The application as JSON. */
   content?: string;
 };
 
@@ -19,7 +19,7 @@ type MemberApplication = {
   userNickName: string;
   mobile: string;
   auditName: string;
-  /** 1 = agreed, 3 = refused. */
+  /** 1 = accepted, 3 = refused. */
   auditState: number;
 };
 
@@ -32,7 +32,7 @@ type ApplicationCardProps = {
   onRefuse: () => unknown;
 };
 
-/** One application to join, to be decided, or with who has decided it. */
+/** An application to join the company, with buttons to decide on it or the name of the user who has done so. */
 export function ApplicationCard({ item, disabled, onAgree, onRefuse }: ApplicationCardProps) {
   const { todoState, createTime } = item;
   const {

@@ -8,7 +8,7 @@ import type { Driver } from './exceptions';
 import { mostDrivers } from './handling';
 
 type DriversProps = {
-  /** The vehicle that they drive. */
+  /** The vehicle whose drivers are offered. */
   carId: string;
   chosen: Driver[];
   getData: (driver: Driver) => void;
@@ -43,7 +43,7 @@ function Drivers({ carId, chosen, getData }: DriversProps) {
 
 type DriverPickModalProps = DriversProps & { visible: boolean; changeVisible: () => void };
 
-/** Who drives: one, or two who take turns. */
+/** A sheet to select one driver, or two who take turns. */
 export const DriverPickModal = ({ visible, changeVisible, ...drivers }: DriverPickModalProps) => (
   <QVFilter
     title="选择司机"

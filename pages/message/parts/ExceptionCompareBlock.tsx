@@ -7,7 +7,7 @@ import { comparisonOf, type ExceptionReport } from './exceptions';
 
 type ExceptionCompareBlockProps = { report: ExceptionReport; style?: StyleProp<ViewStyle> };
 
-/** What was measured beside what is required; nothing for what a driver has reported. */
+/** Shows the measured value next to the required one. Exceptions that a driver has reported have neither. */
 export function ExceptionCompareBlock({ report, style }: ExceptionCompareBlockProps) {
   const comparison = comparisonOf(report);
   if (!comparison) return null;

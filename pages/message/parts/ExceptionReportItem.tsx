@@ -9,14 +9,14 @@ import { ExceptionCompareBlock } from './ExceptionCompareBlock';
 import { comparisonOf, type ExceptionReport } from './exceptions';
 
 type ExceptionReportItemProps = {
-  /** The tab that shows it: 1 unhandled, 2 handled. */
+  /** The tab that shows the exception: 1 unhandled, 2 handled. */
   type: number;
   detail: ExceptionReport;
 };
 
 const trailer = 2;
 
-/** One exception in the list; a tap opens it. */
+/** An exception in the list. A tap opens its details. */
 export function ExceptionReportItem({ type, detail }: ExceptionReportItemProps) {
   const { id = '', carNo, trailerNo, carTypes, abnormalType, auditStatus, createTime } = detail;
   const waits = auditStatus === 1;

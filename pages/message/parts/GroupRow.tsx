@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 import { groupIcon } from './groups';
 
-/** One group of the message centre: its newest text, and how much of it is unread. */
+/** A group in the message centre, with its latest text and the number of unread entries. */
 export const GroupRow = ({ group, dims }: { group: MessageGroup; dims: boolean }) => {
   const { groupCode = '', groupName, notReadCount = 0, lastMessageContent } = group;
   return (

@@ -7,7 +7,7 @@ import { Card } from './Card';
 import type { ExceptionReport } from './exceptions';
 import { sendVehicle } from './handling';
 
-/** Who has handled an exception, and how. */
+/** Shows who has handled an exception, and how. */
 export function HandledCard({ report }: { report: ExceptionReport }) {
   const { auditStatus, operation, driver, operationCarNo, remark, userName, operationTime } = report;
   const sent = operation === sendVehicle;

@@ -10,7 +10,7 @@ import { SendVehicleFields } from './SendVehicleFields';
 
 type HandlingCardProps = { report: ExceptionReport; handling: Handling; onChange: (handling: Handling) => void };
 
-/** What the enterprise does about an exception. */
+/** The form in which the company decides how to handle an exception. */
 export function HandlingCard({ report, handling, onChange }: HandlingCardProps) {
   const { operation, remark } = handling;
   return (

@@ -10,7 +10,7 @@ import { timeLabel } from './timeLabel';
 
 type MessageCardProps = { groupCode: string; message: PlatformMessage; onOpen: () => unknown };
 
-/** One message under the time at which it was sent. */
+/** A message, with the time when it was sent above it. */
 export function MessageCard({ groupCode, message, onOpen }: MessageCardProps) {
   const { messageTitle, messageContent, createTime, readTime } = message;
   return (

@@ -9,7 +9,7 @@ import { VehiclePickModal } from './VehiclePickModal';
 
 type SendVehicleFieldsProps = { handling: Handling; onChange: (handling: Handling) => void };
 
-/** Which vehicle goes to help, and who drives it. */
+/** The fields for the vehicle that is dispatched to help, and for its drivers. */
 export function SendVehicleFields({ handling, onChange }: SendVehicleFieldsProps) {
   const { vehicle, drivers } = handling;
   const [picking, setPicking] = useState<'vehicle' | 'drivers' | null>(null);

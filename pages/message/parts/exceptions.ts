@@ -1,20 +1,20 @@
 import type { LabelRow } from '@/common';
 
-/** Somebody who drives a vehicle, as a report names him. */
+/** A driver of a vehicle, as named in a report. */
 export type Driver = { id: string; name?: string; mobile?: string };
 export type GroupedWaybill = { startAddress?: string; endAddress?: string; goodsName?: string };
 
-/** What went wrong with a waybill: measured by the platform, or reported by the driver. */
+/** A problem with a waybill that the platform has measured or the driver has reported. */
 export type ExceptionReport = {
   id?: string;
-  /** Its kind; the name is for the user. */
+  /** The type of the exception. `abnormalType` is its name for the user. */
   abnormalId?: string;
   abnormalType?: string;
-  /** 1 = waits to be handled, 2 = handled. */
+  /** 1 = not handled yet, 2 = handled. */
   auditStatus?: number;
   carNo?: string;
   trailerNo?: string;
-  /** 2 = it is about the trailer. */
+  /** 2 = the exception is about the trailer. */
   carTypes?: { code?: number } | null;
   createTime?: string;
   abnormalTime?: string;
@@ -69,7 +69,10 @@ const measuredKinds: Record<string, Kind | undefined> = {
   upload666: delivery,
 };
 
-/** What was measured beside what is required, as captions and values; nothing for what a driver has reported. */
+/**
+ * Returns the measured and the required value with their captions, or undefined for exceptions that a driver has
+ * reported.
+ */
 export function comparisonOf(report: ExceptionReport) {
   const kind = measuredKinds[report.abnormalId ?? ''];
   if (!kind) return undefined;
@@ -80,7 +83,7 @@ export function comparisonOf(report: ExceptionReport) {
   return { actual: shown(kind.actual), standard: shown(kind.standard) };
 }
 
-/** What happened, where and to which freight. */
+/** Returns what happened, where, and to which cargo. */
 export function factsOf(report: ExceptionReport): (LabelRow | false)[] {
   const single = !report.groupAndWaybillVO?.length;
   const reported = !comparisonOf(report);

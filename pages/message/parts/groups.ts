@@ -14,8 +14,8 @@ const messageIcons: Icons = {
 };
 const toDoIcons: Icons = { YCCL: 'iconDengerCircle', '4': 'iconNewPersonCircle' }; // sic
 
-/** The icon of each message of a group. */
+/** Returns the icon for the messages of a group. */
 export const messageIcon = (groupCode: string) => messageIcons[groupCode] ?? 'iconSourceBlue';
 
-/** The icon of a group in the message centre. */
+/** Returns the icon for a group in the message centre. */
 export const groupIcon = (groupCode: string) => toDoIcons[groupCode] ?? messageIcon(groupCode);

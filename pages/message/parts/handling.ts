@@ -2,7 +2,7 @@ import { comparisonOf, type Driver, type ExceptionReport } from './exceptions';
 
 export type Vehicle = { carId: string; carNo: string };
 
-/** How the enterprise is about to handle an exception. */
+/** How the company is going to handle an exception. */
 export type Handling = { operation?: number; vehicle?: Vehicle; drivers: Driver[]; remark: string };
 
 export const confirmed = 4;
@@ -10,13 +10,13 @@ export const sendVehicle = 1;
 export const mostDrivers = 2;
 export const longestRemark = 50;
 
-/** Only a driver in trouble needs another vehicle. */
+/** Returns the possible ways to handle an exception. Only a driver in trouble may need another vehicle. */
 export const operationsFor = (report: ExceptionReport) => [
   { name: '确定处理', value: confirmed },
   ...(comparisonOf(report) ? [] : [{ name: '派车', value: sendVehicle }]),
 ];
 
-/** What the user still has to do before the handling can be sent; empty when nothing. */
+/** Returns a message about what is missing, or an empty text if the handling can be sent. */
 export function missingIn({ operation, vehicle, drivers }: Handling) {
   if (!operation) return '请选择对应操作';
   if (operation !== sendVehicle) return '';
@@ -24,13 +24,16 @@ export function missingIn({ operation, vehicle, drivers }: Handling) {
   return drivers.length ? '' : '请选择司机';
 }
 
-/** The drivers after a tap on one of them; nobody joins a full crew. */
+/** Returns the selected drivers after a tap on one of them. No driver is added once the maximum is reached. */
 export function withDriverTapped(drivers: Driver[], { id, name, mobile }: Driver) {
   if (drivers.some((driver) => driver.id === id)) return drivers.filter((driver) => driver.id !== id);
   return drivers.length < mostDrivers ? [...drivers, { id, name, mobile }] : drivers;
 }
 
-/** The report as it is sent; a vehicle that was chosen before the user thought better of it is left out. */
+/**
+ * Returns the report to send. A vehicle is left out if the user selected it first, but then decided not to dispatch
+ * one.
+ */
 export function handled(report: ExceptionReport, { operation, vehicle, drivers, remark }: Handling): ExceptionReport {
   const sends = operation === sendVehicle;
   return {
