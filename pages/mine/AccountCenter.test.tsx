@@ -12,14 +12,14 @@ const opening = {
   [paths.supply.getDriverCer]: { data: { state: 0 } },
 };
 
-test('a WeChat account is linked by its authorisation code', async () => {
+test('links a WeChat account by its authorisation code', async () => {
   mockHost({ wechat: { isWXAppInstalled: () => true, sendAuthRequest: () => ({ code: 'C1' }) } });
   let refusal: object | undefined = { success: false, msg: '授权已过期' };
   let isBound: boolean | undefined;
   const { asked } = platform({
     ...opening,
     [paths.user.getUnionID]: { data: 'U-77' },
-    // Refused, the question counts as no.
+    // A refusal counts as "not linked".
     [paths.user.chekeWxBymobile]: () => (isBound === undefined ? { success: false, msg: '' } : { data: isBound }),
     [paths.user.bindWeixin]: () => refusal ?? { data: void (isBound = true) },
     [paths.user.unbindWeChat]: () => ({ data: void (isBound = false) }),
@@ -47,7 +47,7 @@ test.each([
   ['driver', 0, '请先进行司机认证'],
   ['qyyh', 2, 'FaceInput'],
   ['qyyg', 2, undefined],
-])('only drivers are asked for their face, under either name of theirs: %s', async (role, state, outcome) => {
+])('only drivers can register their face, whichever name their role has: %s', async (role, state, outcome) => {
   const { asked } = platform({ ...opening, [paths.supply.getDriverCer]: { data: { state } } });
   store.userStore.setRole(role);
   const { tips, went } = show(AccountCenter);

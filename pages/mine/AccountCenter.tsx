@@ -14,12 +14,12 @@ import { MobileBindRow } from './parts/MobileBindRow';
 const { ListItem } = bizComponents;
 const refuse = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
-/** Whether a WeChat account logs in to the user's number, and what changes that. */
+/** Returns whether a WeChat account is linked to the user's mobile number, and a function that changes it. */
 function useWechatLink(mobile = '') {
-  // Renewed after each change, and so after one without a reply.
+  // Reloads after each change, even after one that got no reply.
   const { data, failed, run } = useServerData(async () => {
     const reply = await api.user.chekeWxBymobile<boolean>({ mobile });
-    // A refused question counts as no: the binding itself tells what is wrong.
+    // A refusal counts as "not linked". If something is wrong, the user learns it when linking an account.
     return reply.code && !reply.success ? successReply(false) : reply;
   }, mobile);
   const isBind = data === true;
@@ -34,7 +34,7 @@ function useWechatLink(mobile = '') {
     if (!code) return;
     const account = await api.user.getUnionID({ code });
     if (!account.code) return refuse(account.msg);
-    // The platform takes the code itself here, once it has been asked about it.
+    // The platform expects the code itself as `unionId` here, and accepts it once `getUnionID` was called with it.
     const reply = await api.user.bindWeixin({ unionId: code });
     if (!reply.success) return refuse(reply.msg);
     tip('绑定成功');
@@ -47,12 +47,12 @@ function useWechatLink(mobile = '') {
       cancelText: '取消',
       okFn: unbind,
     });
-  // Who got no answer may have an account bound already.
+  // If no reply arrived, an account may already be linked.
   if (failed && data === undefined) return { state: '加载失败，点击重试', change: run };
   return isBind ? { state: '已绑定', change: askToUnbind } : { state: '未绑定', change: bind };
 }
 
-/** By what the user logs in and proves who he is. */
+/** Lists what the user logs in with, and what proves the user's identity. */
 export const AccountCenter = observer(function AccountCenter() {
   const { userStore } = useStore();
   const { userBaseInfo, isRealName, role } = userStore;

@@ -6,7 +6,7 @@ import { WebView } from '@/app/host/views';
 import { Colors, px2dp } from '@/app/theme';
 import { Loading, QVEmpty } from '@/common';
 
-/** The page for help and feedback that the build names, covered until it is there. */
+/** Shows the web page for help and feedback that the build settings name. It is covered until it has loaded. */
 export function FeedbackWebPage() {
   const [isLoading, setLoading] = useState(true);
   const uri = config.tecentTuXiaoChao;

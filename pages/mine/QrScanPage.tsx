@@ -30,7 +30,10 @@ async function readPicture(path: string) {
   else tip('未识别到二维码');
 }
 
-/** Scans one code for the screen that asked: in the dark with the phone's light, or from a picture of the album. */
+/**
+ * Scans one code for the page that opened it. The user can turn on the phone's light, or choose a picture from the
+ * album.
+ */
 export function QrScanPage() {
   const [isLit, setLit] = useState(false);
   const view = useRef<QRCodeScanHandle>(null);

@@ -9,7 +9,7 @@ import { useAppVersion } from './parts/useAppVersion';
 
 const { ListItem } = bizComponents;
 
-/** The ways to what the user can set, and out of the account. */
+/** Lists the pages with settings, and lets the user log out. */
 export function Setting() {
   const { authorityStore, userStore } = useStore();
   const { version } = useAppVersion();

@@ -14,7 +14,9 @@ import { useAppVersion } from './parts/useAppVersion';
 const { ListItem } = bizComponents;
 const phones: Record<string, string> = { android: 'Android', ios: 'iPhone' };
 
-/** Which version runs, where others get the app, and what its users have agreed to. */
+/**
+ * Shows the app's version, a code with which others can download it, and the agreements that its users have accepted.
+ */
 export const SettingAboutApp = observer(function SettingAboutApp() {
   const { agreements, checkVersion } = useStore().basicStore;
   const { os, version } = useAppVersion();

@@ -59,29 +59,25 @@ function arrive({ role, standing, isWholesale = false, tokenId = 'T' }: Who) {
 }
 
 test.each<[string, Who, string[]]>([
-  [
-    'who leads an enterprise',
-    { role: 'qyyg', standing: 0 },
-    ['成员邀请', '员工管理', '更多功能', '付款凭证', ...general],
-  ],
-  ['staff of an enterprise', { role: 'qyyg', standing: 2 }, ['成员邀请', '付款凭证', ...general]],
+  ["a company's manager", { role: 'qyyg', standing: 0 }, ['成员邀请', '员工管理', '更多功能', '付款凭证', ...general]],
+  ["a company's staff", { role: 'qyyg', standing: 2 }, ['成员邀请', '付款凭证', ...general]],
   ['a driver', { role: 'qyyh' }, ['司机认证', '驾驶车辆', '银行卡', ...general]],
   ['a wholesale buyer', { role: 'other', isWholesale: true }, wholesale],
   ['a visitor', { role: 'qyyg', tokenId: '' }, general],
-])('the page offers what concerns %s', async (_, who, rows) => {
+])('shows the right entries for %s', async (_, who, rows) => {
   arrive(who);
   await screen.findByText(rows[1]);
   expect(all.filter((text) => screen.queryByText(text))).toEqual(rows);
 });
 
-test('an entry that the platform forbids is explained and opens nothing', async () => {
+test('tapping an entry without permission shows a message and opens nothing', async () => {
   const { tips, went } = arrive({ role: 'qyyg' });
   fireEvent.click(await screen.findByText('付款凭证'));
   expect(tips).toEqual(['您暂无该功能权限']);
   expect(went).toEqual([]);
 });
 
-test('a refused driver is told so and led to the reason; the staff page gets session and enterprise', async () => {
+test('a driver sees that the application was refused and can open the reason; the staff page gets the session and the company', async () => {
   const driver = arrive({ role: 'qyyh' });
   fireEvent.click(await screen.findByText('已拒绝'));
   expect(driver.went).toEqual([['goToNext', { routeName: 'DriverCerResult' }]]);

@@ -35,7 +35,10 @@ const RealNameBar = () => (
   </View>
 );
 
-/** How far the driver's certification has come: its text, and whether it stands out as under way or refused. */
+/**
+ * The text for each state of a driver's certification. `isOpen` highlights it, because the application is under review
+ * or was refused.
+ */
 const certifications: Record<NonNullable<DriverCert['state']>, { text: string; isOpen?: boolean }> = {
   certified: { text: '已认证' },
   inReview: { text: '审核中', isOpen: true },
@@ -54,7 +57,7 @@ const DriverRows = observer(function DriverRows() {
         icon={iconAssets.iconAlbumBlue}
         extra={certification?.text}
         extraStyle={certification?.isOpen && styles.open}
-        // While it is unknown, the page about its state asks for it.
+        // While the state is unknown, this opens the page that loads it.
         onClick={() => store.authorityStore.goToAndLogin(state === 'certified' ? 'DriverInfo' : 'DriverCerResult')}
       />
       <ListItem
@@ -85,7 +88,7 @@ const WholesaleRows = ({ open }: { open: (route: string) => void }) => (
   </View>
 );
 
-/** A build without a page for feedback takes it in the app. */
+/** If the build settings name no web page for feedback, opens the form in the app. */
 function openFeedback() {
   const url = config.tecentTuXiaoChao;
   if (url) goTo('H5Page', { url, title: '帮助与反馈' });
@@ -110,7 +113,7 @@ const GeneralRows = ({ open, serviceNum }: { open: (route: string) => void; serv
   </View>
 );
 
-/** The user's own page, the last tab of every home. */
+/** The user's own page, which is the last tab of every home page. */
 export const UserCenterTab = observer(function UserCenterTab() {
   const { userStore, authorityStore, basicStore } = useStore();
   const { tokenId, userBaseInfo, enterpriseInfo, role, isRealName, isWholesale } = userStore;

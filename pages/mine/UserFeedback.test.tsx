@@ -14,14 +14,14 @@ async function speak() {
   const touch = { identifier: 0, target: button, pageX: 10, pageY: 10 };
   fireEvent.touchStart(button, { touches: [touch], changedTouches: [touch] });
   await screen.findByText('单段语音最长 60 秒');
-  // Browsers of phones offer a menu to whoever holds a finger still.
+  // Browsers on phones open a menu if a finger rests on the button.
   fireEvent.contextMenu(button);
   screen.getByText('单段语音最长 60 秒');
   fireEvent.touchEnd(button, { touches: [], changedTouches: [touch] });
   await screen.findByText(/按住说话”可录制/);
 }
 
-test('feedback waits for every voice that is still on its way, and is sent once', async () => {
+test("feedback can't be sent until every voice note is uploaded, and is then sent once", async () => {
   const paths = ['blob:1', 'blob:2'];
   mockHost({
     recorder: { start: () => true, stop: () => ({ path: paths.shift() ?? '', seconds: 5 }) },
@@ -39,7 +39,7 @@ test('feedback waits for every voice that is still on its way, and is sent once'
   await speak();
   await waitFor(() => expect(Object.keys(arrivals)).toEqual(['blob:1', 'blob:2']));
 
-  // The second is there first; the first still counts.
+  // The second upload finishes first, but the first one still counts.
   const onTheirWay = () => screen.getAllByRole('button', { name: '播放5秒语音', busy: true });
   arrivals['blob:2']({ data: { localId: 'V2' } });
   await waitFor(() => expect(onTheirWay()).toHaveLength(1));
@@ -53,7 +53,7 @@ test('feedback waits for every voice that is still on its way, and is sent once'
   outcome = { data: null };
   fireEvent.click(screen.getByText('提交'));
   await waitFor(() => expect(tips.at(-1)).toBe('提交成功'));
-  fireEvent.click(screen.getByText('提交')); // the page stays for a moment
+  fireEvent.click(screen.getByText('提交')); // the page stays open for a moment
   await waitFor(() => expect(went).toEqual([['back', undefined]]));
 
   const sent = asked.filter(([path]) => path === send);
@@ -61,7 +61,7 @@ test('feedback waits for every voice that is still on its way, and is sent once'
   expect(sent[1][1]).toEqual({ type: '1', content: '', imgUrl: [], voiceUrl: ['V1', 'V2'] });
 });
 
-test('a picture that does not arrive is told and left out', async () => {
+test('reports a picture that fails to upload, and leaves it out', async () => {
   mockHost({ DataModule: { chooseImage: (done) => void done('blob:1') }, filePart: (path) => path as never });
   let reply: object = { success: false, msg: '' };
   platform({ [upload]: () => reply });
@@ -91,13 +91,13 @@ const named: Feedback = {
 
 test.each<[string, Partial<Feedback>, string | undefined]>([
   ['complete', {}, undefined],
-  ['nothing said', { text: ' ' }, '您没有输入任何内容！'],
-  ['no contact', { contact: { name: '', mobile: '1380000000' } }, '如需匿名提交建议，请勾选下方【匿名反馈】'],
-  ['a name without number', { contact: { name: '李师傅', mobile: '' } }, '手机号格式不正确'],
+  ['empty', { text: ' ' }, '您没有输入任何内容！'],
+  ['no contact data', { contact: { name: '', mobile: '1380000000' } }, '如需匿名提交建议，请勾选下方【匿名反馈】'],
+  ['a name without a number', { contact: { name: '李师傅', mobile: '' } }, '手机号格式不正确'],
   ['anonymous', { isAnonymous: true, contact: { name: '', mobile: '' } }, undefined],
-])('what keeps a feedback back: %s', (_, part, text) => expect(obstacle({ ...named, ...part })).toBe(text));
+])('checks the feedback before it is sent: %s', (_, part, text) => expect(obstacle({ ...named, ...part })).toBe(text));
 
-test('contact data that was typed before goes nowhere with an anonymous feedback', () => {
+test('anonymous feedback does not include contact data that was entered before', () => {
   expect(recordOf(named)).toMatchObject({ type: '2', userName: '李师傅', mobile: '13800000001' });
   expect(recordOf({ ...named, isAnonymous: true })).toEqual({ type: '1', content: '好用', imgUrl: [], voiceUrl: [] });
 });

@@ -19,7 +19,7 @@ const directory = 'upload?dirName=userFeedback';
 const readingTime = 2000;
 const without = <Item,>(list: Item[], index: number) => list.filter((_, place) => place !== index);
 
-/** An opinion for the platform, in words, pictures and voice notes. */
+/** Lets the user send feedback to the platform, as text, pictures and voice notes. */
 export function UserFeedback() {
   const [feedback, setFeedback] = useState<Feedback>({
     text: '',
@@ -31,10 +31,10 @@ export function UserFeedback() {
   const { images, voices, isAnonymous, contact } = feedback;
   const [isSent, setSent] = useState(false);
   const [isSpeaking, setSpeaking] = useState(false);
-  /** Uploads end late: each change starts from what is there by then. */
+  /** Uploads finish late, so each change is applied to the latest state. */
   const change = (next: (now: Feedback) => Partial<Feedback>) => setFeedback((now) => ({ ...now, ...next(now) }));
 
-  // A message may have opened another page above it in the meantime.
+  // In the meantime, a message may have opened another page on top, which `goBack` would close.
   const isInFront = useIsInFront();
   useInterval(goBack, isSent && isInFront ? readingTime : null);
 

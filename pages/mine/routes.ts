@@ -8,9 +8,9 @@ declare module '@/app/navigation/routes' {
     SettingAboutApp: NoParams;
     AccountCenter: NoParams;
     UserFeedback: NoParams;
-    /** "jsz" is a driving licence. The picture comes back as "certiCameraMsg". */
+    /** "jsz" is a driving licence. The page returns the photo with the event "certiCameraMsg". */
     CommonCertiCamera: { cameraType?: string };
-    /** What was scanned comes back as "getScanContent". */
+    /** The page returns the scanned text with the event "getScanContent". */
     QrScanPage: NoParams;
     FeedbackWebPage: NoParams;
   }

@@ -7,13 +7,13 @@ import type { Contact } from './feedback';
 import { section } from './section';
 
 type FeedbackContactProps = Contact & {
-  /** Anonymous. */
+  /** Whether the feedback is anonymous. */
   checked: boolean;
   switchChecked: () => unknown;
   onChangeContract: (field: keyof Contact, text: string) => unknown; // sic
 };
 
-/** Who may be called back, unless the user wants to stay unknown. */
+/** Asks for the user's contact data, unless the feedback is anonymous. */
 export const FeedbackContact = ({ checked, switchChecked, onChangeContract, ...contact }: FeedbackContactProps) => (
   <View style={section.box}>
     <View style={styles.head}>

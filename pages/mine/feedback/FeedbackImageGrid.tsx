@@ -5,7 +5,7 @@ import { fileUrlOf, Image, Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 const most = 6;
-// A phone adds up what fills a row exactly to a little more than the row.
+// Leaves some space in each row. On phones, tiles that fill a row exactly become slightly too wide for it.
 const side = px2dp(159);
 
 type FeedbackImageGridProps = {
@@ -15,7 +15,7 @@ type FeedbackImageGridProps = {
   delImage: (index: number) => unknown;
 };
 
-/** Pictures that show what is meant, and the tile that adds one. */
+/** The pictures that belong to the feedback, and a button to add one. */
 export const FeedbackImageGrid = ({ imageList, uploadImage, delImage }: FeedbackImageGridProps) => (
   <View style={styles.grid}>
     {imageList.map((fileId, index) => (

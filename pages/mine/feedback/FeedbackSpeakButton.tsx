@@ -14,10 +14,10 @@ type FeedbackSpeakButtonProps = {
   stopSpeaking: () => unknown;
 };
 
-// A thumb slides while somebody speaks.
+// The thumb may slide off the button while the user speaks.
 const anywhere = { top: 2000, right: 2000, bottom: 2000, left: 2000 };
 
-/** Records for as long as it is held. */
+/** A button that records a voice note for as long as it is held. */
 export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackSpeakButtonProps) => (
   <View style={styles.box}>
     {speaking ? (
@@ -37,7 +37,7 @@ export const FeedbackSpeakButton = ({ speaking, voiceTime, ...press }: FeedbackS
       activeOpacity={1}
       onPressIn={press.startSpeaking}
       onPressOut={press.stopSpeaking}
-      // Browsers would end the press by their menu.
+      // Without this handler, browsers open a menu, which ends the recording.
       onLongPress={() => {}}
       pressRetentionOffset={anywhere}
       style={[styles.button, speaking && styles.recording]}

@@ -12,7 +12,7 @@ type FeedbackVoiceItemProps = {
   isPlay: boolean;
   playVoice: () => unknown;
   delVoice: () => unknown;
-  /** The whole list, and the place of this voice in it. */
+  /** The whole list. `index` is the position of this voice note in it. */
   source: Voice[];
   index: number;
 };
@@ -20,7 +20,7 @@ type FeedbackVoiceItemProps = {
 const shortest = px2dp(160);
 const perSecond = (screenWidth - px2dp(300)) / 60;
 
-/** One recorded voice; the longer it is, the longer its bar. */
+/** A recorded voice note. The longer it is, the wider its bar. */
 export function FeedbackVoiceItem({ voiceLen, isPlay, source, index, ...props }: FeedbackVoiceItemProps) {
   const width = voiceLen > 1 ? shortest + voiceLen * perSecond : shortest;
   const isOnItsWay = !source[index].voiceUrl;

@@ -9,18 +9,18 @@ import type { Voice } from './feedback';
 import { FeedbackSpeakButton } from './FeedbackSpeakButton';
 import { FeedbackVoiceItem } from './FeedbackVoiceItem';
 
-/** The recorder ends by itself then. */
+/** Seconds after which the recorder stops automatically. */
 const longest = 60;
 
 type FeedbackVoicePanelProps = {
   voiceList: Voice[];
   addVoice: (path: string, seconds: number) => unknown;
   delVoice: (index: number) => unknown;
-  /** While the key is held, the page must not scroll: that would take the touch away from the key. */
+  /** While the button is held, the page must not scroll, because that would take the touch away from the button. */
   onHold: (isHeld: boolean) => unknown;
 };
 
-/** Opinions that are easier said than typed: records them, plays them, takes them back. */
+/** For feedback that is easier to say than to type: records, plays and deletes voice notes. */
 export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: FeedbackVoicePanelProps) {
   const isHeld = useRef(false);
   const [speaking, setSpeaking] = useState(false);
@@ -40,7 +40,7 @@ export function FeedbackVoicePanel({ voiceList, addVoice, delVoice, onHold }: Fe
     onHold(true);
     player.stop();
     const records = await recorder.start();
-    // The finger may have lifted while the phone asked for the microphone.
+    // The user may have released the button while the phone asked for permission to use the microphone.
     if (!records || !isHeld.current) return;
     setVoiceTime(0);
     setSpeaking(true);

@@ -2,7 +2,7 @@ import { ValidConst } from '@/app/utils';
 
 export type Voice = {
   localVoice: string;
-  /** The file's id; empty while the voice is still on its way. */
+  /** The file's id; empty while the voice note is being uploaded. */
   voiceUrl: string;
   /** In whole seconds. */
   voiceLen: number;
@@ -16,7 +16,7 @@ export type Feedback = {
   contact: Contact;
 };
 
-/** Why a feedback cannot be sent yet. */
+/** Returns the reason why the feedback can't be sent yet, or undefined. */
 export function obstacle({ text, images, voices, isAnonymous, contact }: Feedback): string | undefined {
   if (voices.some(({ voiceUrl }) => !voiceUrl)) return '正在处理语音，请稍等';
   if (!text.trim() && !images.length && !voices.length) return '您没有输入任何内容！';
@@ -25,7 +25,7 @@ export function obstacle({ text, images, voices, isAnonymous, contact }: Feedbac
   return ValidConst.phone.test(contact.mobile) ? undefined : '手机号格式不正确';
 }
 
-/** What the platform gets; who wants to stay unknown leaves no trace of his contact. */
+/** Returns the record for the platform. Anonymous feedback contains no contact data. */
 export const recordOf = ({ text, images, voices, isAnonymous, contact }: Feedback) => ({
   type: isAnonymous ? '1' : '2',
   content: text,

@@ -11,7 +11,9 @@ type Entry = MenuNode & { picture?: PictureName };
 
 const factoring = ['FactoringPaymentVoucher', 'FactoringBillManger']; // sic
 
-/** What a user does for his enterprise: inviting members, and what his standing there and the platform add. */
+/**
+ * What the user can do for their company: invite members, plus whatever their position there and the platform allow.
+ */
 export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const { userStore, authorityStore, basicStore } = useStore();
   const { enterpriseId } = userStore.enterpriseInfo;
@@ -19,7 +21,7 @@ export const EnterpriseManageBlock = observer(function EnterpriseManageBlock() {
   const staffPage = usePageAddress('staffList_h5');
   const managesStaff = [0, 1].includes(userStore.enterAuthority.type?.code ?? -1);
 
-  /** Entries lead to a route of the app or to a page of the platform. */
+  /** Opens a page of the app, or a web page of the platform. */
   const open = (target = '') =>
     /^https?:/i.test(target) || !target
       ? openPlatformPage(target, { enterpriseId })

@@ -15,7 +15,7 @@ function facesOf(role: string, modCode: string): Faces {
   return { change: 'iconRoleSwitch01', head: 'iconCompanySecOrange' };
 }
 
-/** Who the user is, for which enterprise, and as whom; with the way to act as somebody else. */
+/** Shows the user's name, company and identity, with a button to switch to another identity. */
 export const UserHead = observer(function UserHead() {
   const { userStore, authorityStore } = useStore();
   const { tokenId, userBaseInfo, enterpriseName, role, modCode, isWholesale, isRealName } = userStore;

@@ -2,7 +2,10 @@ import { useEffect, useState } from 'react';
 
 import { BridgeManager, hotUpdate } from '@/app/host';
 
-/** The running version, with the number of the update that lies over it; empty until the phone has told it. */
+/**
+ * Returns the running version, followed by the number of the installed hot update. Empty until the phone has reported
+ * it.
+ */
 export function useAppVersion() {
   const [app, setApp] = useState({ os: '', version: '' });
   useEffect(() => {
