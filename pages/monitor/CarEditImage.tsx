@@ -7,7 +7,7 @@ function leave() {
   goBack();
 }
 
-/** Renews the papers of a vehicle of the fleet; those that have expired stand out. */
+/** The page that updates the documents of one of the fleet's vehicles. Expired documents are highlighted. */
 export const CarEditImage = ({ route: { params } }: ScreenProps<'CarEditImage'>) => (
   <PapersForm carId={params.carId} kind="both" isRenewal onDone={leave} />
 );

@@ -19,7 +19,7 @@ function finish() {
   goBack();
 }
 
-/** Puts a vehicle into the location service by the photos of its vehicle licence. */
+/** The page that adds a vehicle to the location service, with photos of its vehicle licence. */
 export function CarManagerAddCarServer() {
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({
     recognise: readPage,

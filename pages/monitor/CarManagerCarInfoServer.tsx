@@ -30,7 +30,7 @@ const sections: { title: string; pages: [page: VehiclePaperPage, title: string][
   },
 ];
 
-/** The papers that the location service keeps of a vehicle. */
+/** Shows the documents that the location service stores for a vehicle. */
 export function CarManagerCarInfoServer({ route: { params } }: ScreenProps<'CarManagerCarInfoServer'>) {
   const { carId, carNo } = params;
   const answer = useServerData(

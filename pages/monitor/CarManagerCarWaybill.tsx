@@ -32,7 +32,7 @@ const CarWaybillItem = ({ startTime, startPoint, endPoint, mileage, drivingTime,
   </View>
 );
 
-/** The waybills of a vehicle and how it drove them. */
+/** Lists the waybills of a vehicle with distance, driving time and speed. */
 export const CarManagerCarWaybill = ({ route: { params } }: ScreenProps<'CarManagerCarWaybill'>) =>
   params.carNo ? (
     <View style={styles.page}>

@@ -5,7 +5,7 @@ import { QVHeader } from '@/common';
 
 import { PapersForm } from './parts/PapersForm';
 
-/** Renews the papers that the location service keeps of a vehicle. */
+/** The page that updates the documents that the location service stores for a vehicle. */
 export const CarManagerDrivingLicenseEditServer = ({
   route: { params },
 }: ScreenProps<'CarManagerDrivingLicenseEditServer'>) => (

@@ -32,7 +32,7 @@ const sections = {
   goodsName: { title: '货物', options: loadGoods },
 } as const;
 
-/** What one vehicle has carried. */
+/** Lists the waybills that one vehicle has carried. */
 export function CarManagerHistoricalWaybillServer({
   route: { params },
 }: ScreenProps<'CarManagerHistoricalWaybillServer'>) {
@@ -45,7 +45,7 @@ export function CarManagerHistoricalWaybillServer({
         resetApplies
         onPlaces={setPlaces}
         onFilter={({ statusList, period, orderMode = '', goodsName = '' }) => {
-          // Half a period is none.
+          // A period with only one of its two dates does not count.
           const isWhole = period.startTime && period.endTime;
           const { startTime, endTime } = wholeDays(isWhole ? period : { startTime: '', endTime: '' });
           setAsked({ time1: startTime, time2: endTime, statusList, orderMode, goodsName });

@@ -14,7 +14,9 @@ import { useMonitorRecord } from './useMonitorRecord';
 
 const onNobody = () => messageBox({ text: '司机暂未接单，请等待司机确认', okText: '确定' });
 
-/** Where one vehicle is, what it carries, and the ways to its waybills, its track and its driver. */
+/**
+ * Shows where one vehicle is and what it carries, with buttons for its waybills, its track and a call to its driver.
+ */
 export function CarManagerListMonitorDetailServer({
   route: { params },
 }: ScreenProps<'CarManagerListMonitorDetailServer'>) {

@@ -14,11 +14,14 @@ import { daySpan, daysSpan, wholeTrack } from './track';
 const days = ['今天', '昨天', '前天'];
 const short = (time: string) => dayjs(time).format('MM.DD');
 
-/** Plays back how a vehicle drove: today, on another day or in a span of up to a week, or for one waybill. */
+/** Plays back the track of a vehicle: for today, another day or a span of up to a week, or for one waybill. */
 export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarManagerMapViewLine'>) {
   const { carNo, transportId } = params;
   useToday();
-  /** Its name says what the span is, unless the user has picked one; a waybill begins with its whole track. */
+  /**
+   * The selected tab, which determines the time span. Empty if the user has picked the dates. A waybill starts with its
+   * whole track.
+   */
   const [option, setOption] = useState(transportId ? '全程' : days[0]);
   const [picked, setPicked] = useState(wholeTrack);
   const span = !option ? picked : option === '全程' ? wholeTrack : daySpan(days.indexOf(option));
@@ -54,7 +57,7 @@ export function CarManagerMapViewLine({ route: { params } }: ScreenProps<'CarMan
       {isShowTimeSelect ? (
         <TrackTimeRangePicker
           kind="days"
-          // Days alone: the times of day of a span belong to the request.
+          // Without the times of day, which only the request needs.
           startDate={span.startDate.slice(0, 10)}
           endDate={span.endDate.slice(0, 10)}
           onChange={() => setIsShowTimeSelect(false)}

@@ -8,7 +8,7 @@ import { QVHeader } from '@/common';
 
 import { ParkingMarkTips } from './parts/MapTips';
 
-/** Where a vehicle stood. */
+/** Shows on the map where a vehicle stopped. */
 export function CarManagerMapViewPoint({ route: { params } }: ScreenProps<'CarManagerMapViewPoint'>) {
   const { carNo, detail } = params;
   const map = useRef<MapViewHandle>(null);

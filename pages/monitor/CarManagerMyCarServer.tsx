@@ -14,7 +14,10 @@ import { ServerMyCarHeader } from './parts/ServerMyCarHeader';
 import { ServerMyCarItem } from './parts/ServerMyCarItem';
 import { askedBy, type Choices, firstChoices } from './serverFilter';
 
-/** The enterprise's vehicles in the location service: what they do now, and the ways to all that is kept of them. */
+/**
+ * Lists the company's vehicles in the location service: what they do now, with buttons for their tracks, reports,
+ * waybills and documents.
+ */
 export function CarManagerMyCarServer() {
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<{ total?: number }>();

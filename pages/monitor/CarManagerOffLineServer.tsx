@@ -26,7 +26,7 @@ const CarOfflineItem = ({ carNo, lastTime, offlineTime, address }: Offline) => (
   </View>
 );
 
-/** Vehicles whose device has fallen silent. */
+/** Lists vehicles whose device is offline. */
 export const CarManagerOffLineServer = () => (
   <PlateList<Offline> {...lists.fleet.listCarOffline} renderRow={(item) => <CarOfflineItem {...item} />} />
 );

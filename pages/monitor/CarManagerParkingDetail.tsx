@@ -18,7 +18,7 @@ const Row = ({ parkingStartDate, parkingTime, address }: Parking) => (
   </View>
 );
 
-/** All stops of a vehicle in a span, or those during one waybill. */
+/** Lists all stops of a vehicle in a time span, or during one waybill. */
 export function CarManagerParkingDetail({ route: { params } }: ScreenProps<'CarManagerParkingDetail'>) {
   const { carNo, startDate, endDate, transportId } = params;
   const load = () =>

@@ -20,7 +20,7 @@ const thisMonth = () => ({
   endDate: dayjs().endOf('month').format(form),
 });
 
-/** When and where a vehicle stood in this month, or in a chosen span. */
+/** Shows when and where a vehicle stopped this month, or in a selected time span. */
 export function CarManagerParkingRemind({ route: { params } }: ScreenProps<'CarManagerParkingRemind'>) {
   const { carNo } = params;
   const [{ month, startDate, endDate }, setPeriod] = useDayState<{

@@ -11,7 +11,7 @@ import { PlateList } from './parts/PlateList';
 type Expiring = {
   carNO?: string; // sic
   carId: string;
-  /** 1 has expired; anything else will soon. */
+  /** 1 if the licence has expired. Otherwise it will expire soon. `road` says the same about the transport permit. */
   license?: number;
   inspectionResultEffectiveUntil?: string;
   road?: number;
@@ -55,7 +55,7 @@ const CarExpireItem = (item: Expiring) => (
   </View>
 );
 
-/** Vehicles with papers that have expired or will soon, each with the way to renew them. */
+/** Lists vehicles with documents that have expired or will soon. A tap on a document opens the page that updates it. */
 export const CarManagerRemindServer = () => (
   <PlateList<Expiring> {...lists.fleet.listCarExpire} renderRow={(item) => <CarExpireItem {...item} />} />
 );

@@ -7,7 +7,10 @@ import { PictureMessage, QVHeader } from '@/common';
 
 const leave = () => goTo('CarManagerMyCarServer');
 
-/** Told once the papers of a vehicle were handed in; every way out leads to the list of vehicles. */
+/**
+ * Shown after the documents of a vehicle were submitted. Both the header's and the phone's back button lead to the list
+ * of vehicles.
+ */
 export function CarManagerSubmitNoticeServer() {
   useBackKey(leave);
   return (

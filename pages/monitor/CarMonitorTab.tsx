@@ -35,7 +35,7 @@ function FleetMap() {
   );
 }
 
-/** The tab "查车管车": where the enterprise's vehicles are. */
+/** The tab "查车管车", which shows where the company's vehicles are. */
 export const CarMonitorTab = ({ route: { params } }: ScreenProps<'CarMonitorTab'>) => (
   <View style={styles.page}>
     <QVHeader title={params.isTab ? '查车管车' : '车辆定位'} renderLeft={params.isTab ? () => null : undefined} />

@@ -22,7 +22,7 @@ import { permitCaptions } from './papers';
 const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const tapLabel = (label: string) => act(async () => void fireEvent.click(screen.getByLabelText(label)));
 
-test('the map shows where the vehicles are by now when the phone wakes or its network is back', async () => {
+test('updates the vehicles on the map when the phone wakes up or is online again', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let reply: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.fleet.getAllCarManagementInfo]: () => reply });
@@ -47,7 +47,7 @@ test('the map shows where the vehicles are by now when the phone wakes or its ne
   );
 });
 
-test('a company with thousands of vehicles finds all of them on its map', async () => {
+test('shows all vehicles on the map, even if the company has thousands', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   const cars = Array.from({ length: 5000 }, (_, index) => ({
     carNo: `云A${index}`,
@@ -60,7 +60,7 @@ test('a company with thousands of vehicles finds all of them on its map', async 
   await waitFor(() => expect(document.body.textContent).toContain('正常定位:4000辆无定位:1000辆'));
 });
 
-test('who narrows the map does not read the former number of vehicles under his choice', async () => {
+test('hides the previous number of vehicles while a new filter loads', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '顺达物流' }] });
   let answer = (_: object) => {};
   const later = new Promise<object>((resolve) => (answer = resolve));
@@ -78,7 +78,7 @@ test('who narrows the map does not read the former number of vehicles under his 
   await waitFor(() => expect(count()).toBe('正常定位:1辆'));
 });
 
-test('the list begins with the watched vehicles in operation; chips, filter and new applications change it', async () => {
+test('initially lists vehicles in operation that have the location service; chips, filter and new applications reload the list', async () => {
   const car = { id: '7', carNo: '云A7', operationRela: 1, openLocation: { code: 2 }, carTypes: { code: 1 } };
   const { asked } = platform({ [paths.fleet.getAllCarManagementInfo]: { data: { list: [car], total: 1 } } });
   const { went } = show(CarManagerMyCarServer);
@@ -108,7 +108,7 @@ test('the list begins with the watched vehicles in operation; chips, filter and 
   await waitFor(() => expect(asked.length).toBe(length + 1));
 });
 
-test('an application that is refused stays open; one that is taken goes back to the list', async () => {
+test('stays open if the application is refused, and returns to the list if it succeeds', async () => {
   let answer: object = { success: false, msg: '车辆资料不完整' };
   const { asked } = platform({ [paths.pipecar.applyLocationService]: () => answer });
   const { tips, went } = show(CarManagerApplyOpenServer, { carId: '7', carNo: '云A7' });
@@ -120,7 +120,7 @@ test('an application that is refused stays open; one that is taken goes back to 
   expect(asked.map(([, sent]) => sent)).toEqual([{ carId: '7' }, { carId: '7' }]);
 });
 
-test('a carrier’s vehicle is asked for with its enterprise, a tapped one by its plate; a trailer has no waybills', async () => {
+test('requests a carrier’s vehicle with its company, and a tapped vehicle by its plate only; a trailer has no waybills', async () => {
   const trailer = { carNo: '云A1', trailerNo: '云A2挂', carTypes: { code: 2 }, status: 1, lat: 25, lgt: 102 };
   const { asked } = platform({ [paths.fleet.getCarManagementDetail]: { data: trailer } });
   const { went } = show(CarManagerListMonitorDetailServer, { carNo: '云A2挂', enterpriseId: 'E9' });
@@ -136,7 +136,7 @@ test('a carrier’s vehicle is asked for with its enterprise, a tapped one by it
   expect(asked.map(([, sent]) => sent)).toEqual([{ carNo: '云A2挂', enterpriseId: 'E9' }, { carNo: '云A1' }]);
 });
 
-test('a vehicle on the map is shown as it is now to who comes back; without an answer it stays, closed it stays closed', async () => {
+test('refetches the vehicle on the map after a change; a failed refetch keeps the old data, and a closed card stays closed', async () => {
   let reply: object = { data: { carNo: '云A1', carTypes: { code: 1 }, status: 1, lat: 25, lgt: 102 } };
   platform({ [paths.fleet.getCarManagementDetail]: () => reply });
   const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
@@ -156,10 +156,10 @@ test('a vehicle on the map is shown as it is now to who comes back; without an a
 });
 
 test.each([
-  ['refuses', { success: false, msg: '无权限查看该车辆' }, '无权限查看该车辆'],
-  ['does not know', { msg: '操作成功', data: null }, '暂无数据'],
-  ['could not be asked about', new Error('Network Error'), '加载失败，请检查网络'],
-])('the map of a vehicle that the platform %s says so', async (_, reply, reason) => {
+  ['the platform refuses', { success: false, msg: '无权限查看该车辆' }, '无权限查看该车辆'],
+  ["the platform doesn't know the vehicle", { msg: '操作成功', data: null }, '暂无数据'],
+  ['no reply arrives', new Error('Network Error'), '加载失败，请检查网络'],
+])('shows a retry button with the reason instead of the vehicle if %s', async (_, reply, reason) => {
   platform({ [paths.fleet.getCarManagementDetail]: reply });
   const { tips } = show(CarManagerListMonitorDetailServer, { carNo: '云A1' });
   const key = await screen.findByText('重新加载');
@@ -167,7 +167,7 @@ test.each([
   expect(tips).not.toContain('操作成功');
 });
 
-test('a track of one point cannot be played, one of two can; a waybill is asked for by its id, to the minute', async () => {
+test('plays a track of two points, but not of one; requests the track of a waybill by its id, with times to the minute', async () => {
   const point = (hour: number) => ({
     acquisitionTime: `2026-12-22 0${hour}:00:00`,
     location: { latitude: 25, longitude: 94 + hour },
@@ -200,7 +200,7 @@ test('a track of one point cannot be played, one of two can; a waybill is asked 
   await screen.findByLabelText('暂停');
 });
 
-test('a day that did not load has no figures instead of no track; stops that did not load are not counted as none', async () => {
+test('shows a retry button for a day that did not load, not an empty track; does not show 0 stops if they did not load', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({
     [paths.supply.queryDailyByCarNo]: () => answer,
@@ -222,7 +222,7 @@ test('a day that did not load has no figures instead of no track; stops that did
   expect(screen.queryByText('重新加载')).toBeNull();
 });
 
-test('both papers are renewed one after the other; without the first the second is not sent', async () => {
+test('updates licence and permit one after the other; if the licence is refused, the permit is not sent', async () => {
   const pages = ['licensefrontPhotoId', 'licenseBackPhotoId', 'licenseSecondFrontPhotoId', 'licenseSecondBackPhotoId'];
   const permit = ['transportionPhotoFrontId', 'transportionPhotoBackId', 'agentFrontPhotoId', 'agentBackPhotoId'];
   const imgData = {
@@ -251,7 +251,7 @@ test('both papers are renewed one after the other; without the first the second 
   await waitFor(() => expect(tips).toEqual(['行驶证不清晰']));
   expect(changes).toHaveLength(1);
   licence = { data: null };
-  // Somebody else renews a page meanwhile.
+  // Somebody else updates a page in the meantime.
   known = { ...imgData, licensefrontPhotoId: 'newer' };
   const before = asked.length;
   act(noteChange);
@@ -260,7 +260,7 @@ test('both papers are renewed one after the other; without the first the second 
   await tap('提交');
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'CarManagerMyCarServer' }]]));
   expect(changes).toHaveLength(3);
-  // Pages without a new photo go back as they came.
+  // Pages without a new photo are sent back unchanged.
   expect(changes[2]).toEqual([paths.pipecar.updateCarRoadTransPermit, { ...known, carId: '7' }]);
   const photos = { ...photosOf(imgData, 1), [vehicleKey('agentBackPhotoId', 1)]: 'new' };
   expect(renewedPages(photos, imgData, 1)).toEqual({ agentBackPhotoId: 'new' });
@@ -269,7 +269,7 @@ test('both papers are renewed one after the other; without the first the second 
 test.each([
   ['licence', 'of whose permit there is one page', { transportionPhotoFrontId: 'f' }, 'licensefrontPhotoId'],
   ['permit', 'whose licence has expired', { license: 1 }, 'transportionPhotoFrontId'],
-] as const)('a new page of the %s of a vehicle %s renews that paper alone', async (paper, _, more, page) => {
+] as const)('a new photo of the %s updates only this document (a vehicle %s)', async (paper, _, more, page) => {
   const licence = Object.fromEntries(Object.keys(licenceCaptions).map((name) => [name, 'f']));
   const { changes } = platform({
     [paths.supply.getCarPictureByCarNo]: { data: { ...licence, ...more } },
@@ -294,49 +294,52 @@ test.each([
 });
 
 test.each([
-  ['are refused once more', { success: false, msg: '暂无' }, {}],
-  ['come after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
-  ['get lost', new Error('Network Error'), undefined],
-])('who cannot see the papers of a vehicle replaces both at once; then they %s', async (_, later, kept) => {
-  let known: object = { success: false, msg: '暂无' };
-  const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
-  const { asked, changes } = platform({
-    [paths.supply.getCarPictureByCarNo]: () => known,
-    [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
-    [paths.pipecar.updateCarLicense]: { data: null },
-    [paths.pipecar.updateCarRoadTransPermit]: { data: null },
-  });
-  const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
-  mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
-  const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
-  const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
-  async function photograph(captions: object) {
-    for (const caption of Object.values(captions) as string[]) {
-      const [id] = ids;
-      await tap(caption);
-      await tap('从手机相册选择');
-      await waitFor(() => expect(document.body.innerHTML).toContain(id));
+  ['the stored ones are still refused', { success: false, msg: '暂无' }, {}],
+  ['the stored ones load after all', { data: { licensefrontPhotoId: 'old', axisNumber: 6 } }, { axisNumber: 6 }],
+  ['no reply arrives', new Error('Network Error'), undefined],
+])(
+  'if the stored documents of a vehicle are refused, both have to be photographed again; on submit, %s',
+  async (_, later, kept) => {
+    let known: object = { success: false, msg: '暂无' };
+    const ids = ['new1', 'new2', 'new3', 'new4', 'new5', 'new6', 'new7', 'new8'];
+    const { asked, changes } = platform({
+      [paths.supply.getCarPictureByCarNo]: () => known,
+      [`${paths.files.upload}upload`]: () => ({ data: { localId: ids.shift() } }),
+      [paths.pipecar.updateCarLicense]: { data: null },
+      [paths.pipecar.updateCarRoadTransPermit]: { data: null },
+    });
+    const chooseImage = async (take: (path: string) => void) => take('file:///cache/1.jpg');
+    mockHost({ filePart: () => 'file' as never, files: { forget: async () => {} }, DataModule: { chooseImage } });
+    const about = { carId: '7', title: '更新行驶证', routeFrom: 'CarManagerRemindServer' } as const;
+    const { tips } = show(CarManagerDrivingLicenseEditServer, { ...about, licenseType: 'driving' });
+    async function photograph(captions: object) {
+      for (const caption of Object.values(captions) as string[]) {
+        const [id] = ids;
+        await tap(caption);
+        await tap('从手机相册选择');
+        await waitFor(() => expect(document.body.innerHTML).toContain(id));
+      }
     }
-  }
-  await screen.findByText('重新上传');
-  await tap('重新上传');
-  await photograph(licenceCaptions);
-  // One paper alone may delete the other.
-  await tap('提交');
-  expect(tips.at(-1)).toBe('请上传道路运输证正面');
-  known = later;
-  const before = asked.length;
-  act(noteChange);
-  await waitFor(() => expect(asked.length).toBeGreaterThan(before));
-  await photograph(permitCaptions);
-  await tap('提交');
-  await waitFor(() => expect(tips.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
-  const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
-  const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
-  expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
-});
+    await screen.findByText('重新上传');
+    await tap('重新上传');
+    await photograph(licenceCaptions);
+    // Sending only one of the two documents might delete the other.
+    await tap('提交');
+    expect(tips.at(-1)).toBe('请上传道路运输证正面');
+    known = later;
+    const before = asked.length;
+    act(noteChange);
+    await waitFor(() => expect(asked.length).toBeGreaterThan(before));
+    await photograph(permitCaptions);
+    await tap('提交');
+    await waitFor(() => expect(tips.at(-1)).toBe(kept ? '提交成功' : '网络异常，请稍后重试'));
+    const sent = changes.filter(([path]) => path.includes('/update')).map(([, record]) => record);
+    const record = { ...kept, carId: '7', licensefrontPhotoId: 'new1', agentBackPhotoId: 'new8' };
+    expect(sent).toEqual(kept ? [expect.objectContaining(record), expect.objectContaining(record)] : []);
+  },
+);
 
-test('a vehicle without photos of its licence is not added', async () => {
+test('does not add a vehicle without photos of its licence', async () => {
   const { asked } = platform({});
   const { tips } = show(CarManagerAddCarServer);
   await tap('确定添加');

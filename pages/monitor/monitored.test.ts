@@ -8,7 +8,7 @@ test.each([
   [1439, '停24小时以内'],
   [1440, '停1天以内'],
   [2880, '停2天以内'],
-])('a vehicle that stands for %s minutes: %s', (minutes, text) => {
+])('a vehicle that has stood still for %s minutes: %s', (minutes, text) => {
   expect(standingText(minutes)).toBe(text);
 });
 
@@ -26,11 +26,11 @@ test.each([
   expect(headingOf(degrees)).toBe(name);
 });
 
-test('stops in hours get their unit, written ones keep theirs', () => {
+test('adds the unit to the duration of a stop, unless it already has one', () => {
   expect([parkingText(0), parkingText(5), parkingText('26分钟')]).toEqual(['停车0小时', '停车5小时', '停车26分钟']);
 });
 
-test('only the two known states of a vehicle are translated for the map', () => {
+test('converts only the two known states of a vehicle for the map', () => {
   const stateOf = (status: number | null) => drawable({ status, lat: '25.1', lgt: 102 }).status;
   expect([0, 1, 2, null].map(stateOf)).toEqual([3, 2, 2, null]);
 });

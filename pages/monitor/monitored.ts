@@ -1,21 +1,21 @@
 import type { Amount } from '@/app/utils';
 import { type MapVehicle, plateOf } from '@/business/tracking';
 
-/** Of the location service of a vehicle: 1 opened, 2 not opened, 3 applied for. */
+/** The states of a vehicle's location service. */
 export const service = { opened: 1, notOpened: 2, appliedFor: 3 };
 
 /** A vehicle in the list of the location service. */
 export type MonitoredVehicle = {
   id: string;
   carNo?: string;
-  /** 1 in operation. */
+  /** 1 if the vehicle is in operation. */
   operationRela?: number;
   openLocation?: { code?: number } | null;
   carTypes?: { code?: number } | null;
-  /** 1 is driving. */
+  /** 1 if the vehicle is driving. */
   online?: number;
   speed?: Amount;
-  /** Minutes since it stands still. */
+  /** Minutes since the vehicle stopped. */
   stopTime?: Amount;
   address?: string;
   time?: string;
@@ -24,7 +24,7 @@ export type MonitoredVehicle = {
   direction?: number;
 };
 
-/** How long a vehicle has stood still, in its largest whole unit. */
+/** Returns how long a vehicle has stood still, in minutes, hours or days. */
 export function standingText(stopTime?: Amount) {
   const minutes = Number(stopTime) || 0;
   if (!minutes) return '0 km/h';
@@ -33,10 +33,13 @@ export function standingText(stopTime?: Amount) {
 }
 
 export type Driver = { mobile?: string; custName?: string; mobileSub?: string; custNameSub?: string };
-/** One vehicle with what it carries now. */
+/** A vehicle with the cargo that it carries now. */
 export type MonitorRecord = MapVehicle &
   Driver & {
-    /** 0 standing, 1 driving, nothing when it has never reported; 3 and 2 as the map draws it, see `drawable`. */
+    /**
+     * 0 standing, 1 driving, null if the vehicle has never reported. `drawable` converts 0 and 1 into 3 and 2 for the
+     * map.
+     */
     status?: number | null;
     lat?: Amount;
     lgt?: Amount;
@@ -53,7 +56,7 @@ export type MonitorRecord = MapVehicle &
 const standing = { status: 3, desc: '停驶', carState: { code: 1, name: '停驶', value: 1 } };
 const driving = { status: 2, desc: '行驶', carState: { code: 2, name: '行驶', value: 2 } };
 
-/** The record as the map draws it. */
+/** Converts a record into the form that the map draws. */
 export const drawable = (record: MonitorRecord): MonitorRecord => ({
   ...record,
   title: plateOf(record),
@@ -64,13 +67,16 @@ export const drawable = (record: MonitorRecord): MonitorRecord => ({
 
 const headings = ['北', '东北', '东', '东南', '南', '西南', '西', '西北'];
 
-/** The name of a direction in degrees; between two main directions only the quarter is told. */
+/**
+ * Returns the name of a direction in degrees. All directions between two main ones get the same name, such as 东北 for 1
+ * to 89.
+ */
 export function headingOf(degrees?: number) {
   if (degrees === undefined || !(degrees >= 0 && degrees < 360)) return '';
   return headings[Math.floor(degrees / 90) * 2 + Number(degrees % 90 > 0)];
 }
 
-/** The platform tells some stops in hours, others with their unit. */
+/** The platform sends some durations as a number of hours, others as text with a unit. */
 export function parkingText(parkingTime: Amount = '') {
   if (parkingTime === '') return '';
   return Number.isFinite(Number(parkingTime)) ? `停车${parkingTime}小时` : `停车${parkingTime}`;

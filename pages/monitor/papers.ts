@@ -6,9 +6,9 @@ import {
   type VehiclePictures,
 } from '@/business/certificates';
 
-/** Which papers of a vehicle are renewed. */
+/** Which documents of a vehicle are updated. */
 export type PaperKind = 'driving' | 'transport' | 'both';
-/** The photos as the platform keeps them, with fields of its own. */
+/** The photos as the platform stores them, together with some fields of its own. */
 export type Pictures = VehiclePictures & {
   carId?: string;
   license?: number;
@@ -39,14 +39,14 @@ const permitDemands: Demands = [
 export const hasLicence = (kind: PaperKind) => kind === 'driving' || kind === 'both';
 export const hasPermit = (kind: PaperKind) => kind === 'transport' || kind === 'both';
 
-/** What to tell of the first page without a photo. */
+/** Returns the error message for the first page without a photo. */
 export function missingPage(kind: PaperKind, photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);
   const demands = [...(hasLicence(kind) ? licenceDemands : []), ...(hasPermit(kind) ? permitDemands : [])];
   return demands.find(([page]) => !pictures[page])?.[1];
 }
 
-/** The four pages of the licence, which are all that a new vehicle needs. */
+/** Returns the four pages of the licence. A new vehicle needs no other documents. */
 export function licenceOf(photos: VehiclePhotos) {
   const pictures = picturesOf(photos, 1);
   return Object.fromEntries(licenceDemands.map(([page]) => [page, pictures[page]]));

@@ -9,12 +9,12 @@ type OneCar = { carId: string; carNo: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** A tab; opened from a menu it has a way back. */
+    /** `isTab` is true if the page is a tab. If a menu opened it, it has a back button. */
     CarMonitorTab: { isTab?: boolean };
     CarManagerMyCarServer: NoParams;
     CarManagerApplyOpenServer: OneCar;
     CarManagerMonitorSearchServer: NoParams;
-    /** A carrier's vehicle is asked for with its enterprise. */
+    /** `enterpriseId` is needed for a carrier's vehicle. */
     CarManagerListMonitorDetailServer: OneVehicle & { enterpriseId?: string };
     CarManagerMonitorDetail: OneVehicle;
 

@@ -1,13 +1,13 @@
 export type ServerParam = 'openLocation' | 'carState' | 'type' | 'operationRela';
 export type Choice = { name: string; val: number | '' };
-/** What is ticked in each group; a missing group does not narrow the list. */
+/** The selected option of each group. A group without one does not filter the list. */
 export type Choices = Partial<Record<ServerParam, Choice>>;
 
 const all: Choice = { name: '全部', val: '' };
 const opened: Choice = { name: '已开通', val: 1 };
 const operated: Choice = { name: '运营', val: 1 };
 
-/** The groups of the filter, in their order. */
+/** The groups of the filter, in display order. */
 export const groups: readonly { title: string; param: ServerParam; options: readonly Choice[] }[] = [
   { title: '是否开通服务', param: 'openLocation', options: [all, opened, { name: '未开通', val: 2 }] },
   { title: '车辆状态', param: 'carState', options: [all, { name: '行驶中', val: 1 }, { name: '停驶', val: 0 }] },
@@ -17,6 +17,6 @@ export const groups: readonly { title: string; param: ServerParam; options: read
 
 export const firstChoices: Choices = { openLocation: opened, operationRela: operated };
 
-/** What the platform is asked for. */
+/** Converts the selected options into the parameters of the request. */
 export const askedBy = (choices: Choices) =>
   Object.fromEntries(groups.map(({ param }) => [param, choices[param]?.val ?? null]));

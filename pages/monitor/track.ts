@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** A stop of a vehicle; its further fields say where on the map it is. */
+/** A stop of a vehicle. The record has more fields, which contain its position for the map. */
 export type Parking = { parkingStartDate?: string; parkingTime?: number | string; address?: string };
 
 export type TrackPoint = {
@@ -15,11 +15,13 @@ export type TrackPoint = {
 export type Span = { startDate: string; endDate: string };
 export const wholeTrack: Span = { startDate: '', endDate: '' };
 
-/** A day, or all days from one to another, from the first second to the last. */
+/**
+ * Returns the time span from the first second of `from` to the last second of `to`, which is the same day by default.
+ */
 export const daysSpan = (from: string, to = from): Span => ({
   startDate: dayjs(from).startOf('day').format('YYYY-MM-DD HH:mm:ss'),
   endDate: dayjs(to).endOf('day').format('YYYY-MM-DD HH:mm:ss'),
 });
 
-/** The day before today by so many days. */
+/** Returns the time span of the day that was `ago` days before today. */
 export const daySpan = (ago: number) => daysSpan(dayjs().subtract(ago, 'day').format());

@@ -9,7 +9,10 @@ import { type MonitoredVehicle, service } from './monitored';
 export type MapFilter = { status: number | null; type: number | null; code: string | null };
 
 const isPlaced = ({ lat, lgt }: MonitoredVehicle) => Boolean(Number(lat) && Number(lgt));
-/** Whose place is told in words alone is not on the map, but has no faulty device either. */
+/**
+ * A vehicle that only reports an address is not on the map. It still counts as located, because its device is not
+ * faulty.
+ */
 const isLocated = (vehicle: MonitoredVehicle) => isPlaced(vehicle) || Boolean(vehicle.address);
 
 const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehicle) => ({
@@ -20,16 +23,18 @@ const marker = ({ carNo, lat, lgt, direction, online, carTypes }: MonitoredVehic
   carState: { code: online === 1 ? 2 : 1 },
 });
 
-/** The vehicles in operation whose location service is open, on the map as far as they say where they are. */
+/**
+ * Loads the vehicles that are in operation and have the location service, and shows those with coordinates on the map.
+ */
 export function useFleetOnMap(map: RefObject<MapViewHandle | null>) {
   const [known, setKnown] = useState<MonitoredVehicle[]>();
   const vehicles = known ?? [];
   const [isLost, setIsLost] = useState(false);
-  // The filter tells its three values one after the other; they count together.
+  // The filter reports its three values one after the other. `load` waits for all of them, and sends one request.
   const [asked] = useState({
     turn: 0,
     filter: { status: null, type: null, code: null } as MapFilter,
-    /** Whether the map has yet to lead to what the filter finds. */
+    /** Whether the map still has to move to the vehicles that the filter finds. */
     isSought: false,
   });
 

@@ -9,14 +9,14 @@ import { isSame } from '@/common/data/isSame';
 import type { MonitorRecord } from './monitored';
 
 type Options = {
-  /** `isFirst` is false for the vehicle that was tapped on the map. */
+  /** `isFirst` is false for a vehicle that was tapped on the map. */
   load: (carNo: string, isFirst: boolean) => Promise<ServerReply<MonitorRecord>>;
-  /** The record as the map and the card take it. */
+  /** Converts the record into the form that the map and the card need. */
   complete?: (record: MonitorRecord) => MonitorRecord;
   isDrawn?: (record: MonitorRecord) => boolean;
 };
 
-/** One vehicle on the map, as it is now; a tap on another one shows that. */
+/** Shows one vehicle on the map and keeps it up to date. A tap on another vehicle shows that one instead. */
 export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: string, options: Options) {
   const { load, complete = (record) => record, isDrawn = () => true } = options;
   const [vehicle, setVehicle] = useState<MonitorRecord>();
@@ -39,14 +39,15 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
     setLost(isFound ? undefined : { onRetry: () => show(plate, isFirst), reason: reply.code ? why : undefined });
     if (!reply.success || !reply.data) return tip(why);
     const found = complete(reply.data);
-    // Renewed, one that stands still does not take the map back to it.
+    // If the vehicle has not moved since the last request, it keeps its `location` object, so that the map does not
+    // jump back to it.
     const isStill = (now?: MonitorRecord) => isRenewal && isSame(now?.location, found.location);
     setVehicle((now) => (isStill(now) ? { ...found, location: now?.location } : found));
     if (!isRenewal) setIsShown(true);
     if (!isDrawn(reply.data)) return;
     map.current?.nativeMethod('DRAW_MONITOR_MARKER', [{ monitorMarkers: [found] }]);
   }
-  // The card can be as high as half a small phone, so the vehicle stands above it.
+  // The card can cover half the screen of a small phone, so the map centres the vehicle in the part above the card.
   const [covered, setCovered] = useState(0);
   const place = vehicle?.location;
   useEffect(() => {
@@ -64,7 +65,7 @@ export function useMonitorRecord(map: RefObject<MapViewHandle | null>, carNo: st
   return {
     vehicle: isShown && !lost ? vehicle : undefined,
     close: () => setIsShown(false),
-    /** How the load goes, for the map. */
+    /** The loading state, as `VehicleMap` needs it. */
     progress: { isLoading, ...lost, onCovered: (height: number) => isShown && vehicle && setCovered(height) },
   };
 }

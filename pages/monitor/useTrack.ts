@@ -16,7 +16,10 @@ const toMinute = ({ startDate, endDate }: Span): Span => ({
   endDate: endDate.slice(0, 'YYYY-MM-DD HH:mm'.length),
 });
 
-/** The platform knows the tracks of vehicles and those of waybills, which it finds by the minute. */
+/**
+ * The platform has separate services for the tracks of vehicles and of waybills. Those of waybills are requested
+ * without seconds.
+ */
 const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
   transportId
     ? ([
@@ -29,12 +32,12 @@ const servicesFor = ({ carNo, transportId, ...span }: Asked) =>
       ] as const);
 
 /**
- * The track of a vehicle in a span, or of one waybill, drawn on the map with the stops, and its playback. `onLeave` hears
- * that what was told of the former track is over.
+ * Loads the track of a vehicle in a time span, or of one waybill, draws it on the map with its stops, and controls the
+ * playback. `onLeave` is called when the details of the previous track are no longer valid.
  */
 export function useTrack(map: RefObject<MapViewHandle | null>, asked: Asked, onLeave: () => void) {
   const [track, setTrack] = useState<TrackRecord>({});
-  /** Unknown until they have come. */
+  /** Undefined if the stops have not loaded. */
   const [parkings, setParkings] = useState<Parking[]>();
   const [isLoading, setIsLoading] = useState(true);
   const [lost, setLost] = useState<ServerReply>();

@@ -12,7 +12,10 @@ const tiles = [
   { title: '离线通知', picture: 'iconOfflineBlue', open: () => goTo('CarManagerOffLineServer') },
 ] as const;
 
-/** At the foot of the fleet's map: to a vehicle by its plate, to all of them, and to those that are silent. */
+/**
+ * The panel at the bottom of the fleet's map, with buttons for the search by plate, the list of all vehicles, and those
+ * that are offline.
+ */
 export function CarMonitorEntryPanel() {
   const [isShowPut, setIsShowPut] = useState(true);
   return (

@@ -10,12 +10,12 @@ import type { MapFilter } from '../useFleetOnMap';
 
 type CarMonitorFilterBarProps = {
   isLoaded: boolean;
-  /** Vehicles that say where they are, and those that don't. */
+  /** Vehicles with a known position. `carListNoAddress` has the others. */
   carList: readonly MonitoredVehicle[];
   carListNoAddress: readonly MonitoredVehicle[];
-  /** Only when they did not load. */
+  /** Only set if the vehicles did not load. */
   onRetry?: () => unknown;
-  /** Told all three choices after each change. */
+  /** Called for each of the three filters after every change. */
   onChange: <Key extends keyof MapFilter>(key: Key, value: MapFilter[Key]) => unknown;
 };
 
@@ -35,7 +35,7 @@ const names: Record<keyof MapFilter, string> = { status: '车辆状态', type: '
 const keys = ['status', 'type', 'code'] as const;
 const nothing: MapFilter = { status: null, type: null, code: null };
 
-/** Over the fleet's map: in which state, of which kind and where its vehicles are. */
+/** The filter above the fleet's map: by state, kind and region. */
 export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitorFilterBarProps) {
   const [chosen, setChosen] = useState(nothing);
   const [region, setRegion] = useState('');
@@ -79,7 +79,7 @@ export function CarMonitorFilterBar({ carList, onChange, ...counts }: CarMonitor
           isCompleteCheck={false}
           changeVisible={() => setOpen(undefined)}
           getAdressData={({ list }) => {
-            // Down to the first level without a choice.
+            // The user can leave lower levels open, so the deepest level with a selection counts.
             const end = list.findIndex(({ id }) => !id);
             const deepest = (end < 0 ? list : list.slice(0, end)).at(-1);
             setRegion(deepest?.name ?? '');

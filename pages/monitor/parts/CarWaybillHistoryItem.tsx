@@ -19,7 +19,7 @@ export type CarWaybill = {
   mileage?: number | string;
   drivingTime?: number | string;
   aveSpeed?: number | string;
-  /** 1: its track and its figures may be shown; else it lasted too long. */
+  /** 1 if the track and the statistics are available. Otherwise the waybill has taken too long for them. */
   isShowMileage?: number;
 };
 
@@ -32,7 +32,7 @@ const badges = [
   { color: Colors.text3, backgroundColor: '#F5F5F5' },
 ];
 
-/** One waybill that the vehicle has carried, with the ways to its track and to all of it. */
+/** One of the waybills that the vehicle has carried, with buttons for its track and its details. */
 export function CarWaybillHistoryItem({ transportId, carNo = '', status = -1, ...waybill }: CarWaybill) {
   const state = waybillStates[status];
   const isTracked = waybill.isShowMileage === 1;

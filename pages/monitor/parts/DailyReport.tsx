@@ -32,11 +32,11 @@ const tones = [Colors.primary4, Colors.success4, Colors.warning4, Colors.auxilia
 
 type DailyReportProps = {
   carNo: string;
-  /** Also tells how long the device was online. */
+  /** Also shows how long the device was online. */
   withOnline?: boolean;
 };
 
-/** What a vehicle did on one day, and the way to its track of that day. */
+/** Shows what a vehicle did on one day, with a link to its track of that day. */
 export function DailyReport({ carNo, withOnline = false }: DailyReportProps) {
   const [date, setDate] = useDayState(() => dayjs().format('YYYY-MM-DD'));
   const { data, failed, fault, run } = useServerData(

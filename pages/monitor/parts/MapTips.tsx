@@ -19,7 +19,7 @@ const Card = ({ onClose, children }: { onClose: () => unknown; children: ReactNo
   </View>
 );
 
-/** When, how long and where the vehicle stood. */
+/** Shows when, how long and where the vehicle stopped. */
 export const ParkingMarkTips = ({ markerDetail, onClose }: TipsProps<Parking>) => (
   <Card onClose={onClose}>
     <Text style={styles.time}>{markerDetail.parkingStartDate}</Text>
@@ -35,7 +35,7 @@ const Chip = ({ icon, text }: { icon: PictureName; text: string }) => (
   </View>
 );
 
-/** What the vehicle reported at one point of its track. */
+/** Shows what the vehicle reported at one point of its track. */
 export const TrackMarkTips = ({ markerDetail: point, onClose }: TipsProps<TrackPoint>) =>
   point.acquisitionTime ? (
     <Card onClose={onClose}>

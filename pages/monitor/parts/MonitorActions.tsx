@@ -9,12 +9,14 @@ import type { Driver } from '../monitored';
 
 type MonitorActionsProps = {
   driver: Driver;
-  /** Before "联系"; `false` leaves one out. */
+  /** The buttons in front of "联系"; `false` is skipped. */
   actions: readonly (readonly [text: string, onClick: () => unknown] | false)[];
   onNobody: () => unknown;
 };
 
-/** What can be done with the vehicle on the map; the last is to call its driver, or one of two. */
+/**
+ * Buttons for the vehicle on the map. The last one calls the driver; if there are two drivers, the user selects one.
+ */
 export function MonitorActions({ driver, actions, onNobody }: MonitorActionsProps) {
   const { mobile, custName, mobileSub, custNameSub } = driver;
   const [isCalling, setIsCalling] = useState(false);

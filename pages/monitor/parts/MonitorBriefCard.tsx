@@ -14,7 +14,10 @@ type MonitorBriefCardProps = { vehicle: MonitorRecord; onClose: () => unknown; c
 
 const stateColors: Record<number, string | undefined> = { 1: Colors.text3, 2: Colors.success4 };
 
-/** A vehicle with its way, always, and what belongs to it: a tractor's trailer, or the tractor of a trailer. */
+/**
+ * A card with a vehicle and its route, which is shown even if it is unknown. For a tractor it also shows the trailer,
+ * and for a trailer the tractor.
+ */
 export function MonitorBriefCard({ vehicle, onClose, children }: MonitorBriefCardProps) {
   const { carTypes, carState, trailerNo, carNo } = vehicle;
   const pairs: Record<number, [string, string] | undefined> = {

@@ -21,16 +21,16 @@ import { hasLicence, hasPermit, missingPage, type PaperKind, permitCaptions, typ
 type PapersFormProps = {
   carId: string;
   kind: PaperKind;
-  /** Offers to replace each photo, and marks the papers that have expired. */
+  /** Whether the user can replace single photos. Expired documents are then marked. */
   isRenewal?: boolean;
   onDone: () => unknown;
 };
 
 const load = (carId: string) => recordOrEmpty(api.pipecar.getCarPictureByCarNo<Pictures | null>({ carId }));
 
-/** Without a `record` the photos of both papers are new. */
+/** If there is no `record`, the user has to upload new photos of both documents. */
 function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { record?: Pictures }) {
-  // The record renews itself; the photos of this form are those that it began with.
+  // `record` is refetched while the form is open, so the form remembers the photos that it started with.
   const [first] = useState(record);
   const { photos, selectImg, picker } = useCertificatePhotos<VehiclePhotoKey>({ start: photosOf(first, 1) });
 
@@ -42,12 +42,12 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
     const missing = missingPage(isRenewal ? 'driving' : kind, photos);
     if (missing) return tip(missing);
     const renewed = renewedPages(photos, first, 1);
-    // A paper that goes out again as it was would count as renewed.
+    // A document that is sent back unchanged would count as renewed.
     const isDue = (pages: Captions) => !isRenewal || Object.keys(pages).some((page) => page in renewed);
     if (isRenewal && !Object.keys(renewed).length) return tip('请重新上传证件图片');
     const now = await withProgress('提交中...', () => load(carId));
     if (!now.success && (record || !now.code)) return tip(now.msg);
-    // The other papers may have been renewed since the form was opened.
+    // The other documents may have been renewed since the form was opened.
     const sent = { ...record, ...now.data, ...renewed, carId };
     const steps = [
       hasLicence(kind) && isDue(licenceCaptions) && (() => api.pipecar.updateCarLicense(sent)),
@@ -85,14 +85,15 @@ function Form({ carId, kind, record, isRenewal, onDone }: PapersFormProps & { re
 }
 
 /**
- * New photos of a vehicle's driving licence, of its transport permit, or of both, in place of those that the platform has
- * now: one of the two may just have been renewed.
+ * A form for new photos of a vehicle's licence, its transport permit, or both. It first loads the photos that the
+ * platform has now, because one of the two documents may just have been renewed.
  */
 export function PapersForm(form: PapersFormProps) {
   const { carId } = form;
   const stored = useServerData(() => load(carId), carId);
   const [isEmpty, setIsEmpty] = useState(false);
-  // One paper that is sent without the record of both may delete the other. Should the record come now, the photos stay.
+  // Sending one document without the stored record of both may delete the other one, so the form asks for both. If the
+  // record loads later, the form keeps the new photos.
   if (isEmpty) return <Form {...form} kind="both" isRenewal={false} />;
   const beginEmpty = <BottomSubmitBar title="重新上传" onSubmit={() => setIsEmpty(true)} />;
   return (

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 import { parkingText } from '../monitored';
 import type { Parking } from '../track';
 
-/** One stop in the row of all; the map shows where it was. */
+/** One stop in the list, with a button that shows it on the map. */
 export const ParkingRemindItem = ({ carNo, detail }: { carNo: string; detail: Parking }) => (
   <View style={styles.row}>
     <View style={styles.column}>

@@ -7,7 +7,7 @@ import { QVListView, SearchFilterBar } from '@/common';
 
 type PlateListProps<Row> = ListSource & { renderRow: (row: Row) => ReactNode };
 
-/** Vehicles that need attention, found by a part of their plate. */
+/** A list of vehicles that need attention, with a search by plate. */
 export function PlateList<Row>({ renderRow, ...source }: PlateListProps<Row>) {
   const [carNo, setCarNo] = useState('');
   return (

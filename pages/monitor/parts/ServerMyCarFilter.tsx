@@ -11,7 +11,7 @@ type ServerMyCarFilterProps = {
   reset: () => unknown;
 };
 
-/** The filter of the monitored vehicles: one choice in each group, which counts after "确定". */
+/** The filter of the monitored vehicles. The user selects one option per group and applies them with "确定". */
 export const ServerMyCarFilter = ({ isFilterShow, ticked, onTick, onClose, ...keys }: ServerMyCarFilterProps) => (
   <QVFilter visible={isFilterShow} changeVisible={onClose} submit={keys.submit} reset={keys.reset}>
     {groups.map(({ title, param, options }) => (
@@ -21,7 +21,7 @@ export const ServerMyCarFilter = ({ isFilterShow, ticked, onTick, onClose, ...ke
         list={options.map((option) => ({ ...option, isClick: option.val === ticked[param]?.val }))}
         onChange={(_, list) => {
           const chosen = (list as (Choice & { isClick?: boolean })[]).findIndex(({ isClick }) => isClick);
-          // A second tap on the ticked option leaves it ticked.
+          // A second tap on the selected option keeps it selected.
           if (chosen >= 0) onTick(param, options[chosen]);
         }}
       />

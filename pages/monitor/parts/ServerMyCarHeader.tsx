@@ -9,7 +9,7 @@ import { iconAssets, Picture } from '@/images';
 import { type Choices, groups, type ServerParam } from '../serverFilter';
 
 type ServerMyCarHeaderProps = {
-  /** The applied filter; each of its choices can be taken away. */
+  /** The applied filter. The user can remove each of its options. */
   choices: Choices;
   total?: number;
   onSearch: (text: string) => unknown;
@@ -17,7 +17,7 @@ type ServerMyCarHeaderProps = {
   onRemove: (param: ServerParam) => unknown;
 };
 
-/** The way back to the map, the search, and what narrows the list of vehicles. */
+/** The header of the vehicle list, with a button back to the map, the search and the applied filter. */
 export function ServerMyCarHeader({ choices, total, onSearch, onFilter, onRemove }: ServerMyCarHeaderProps) {
   const behindClock = useBehindStatusBar();
   const chips = groups.flatMap(({ param }) => (choices[param] ? [{ param, name: choices[param].name }] : []));

@@ -14,7 +14,7 @@ const Pill = ({ text, isWaiting }: { text: string; isWaiting?: boolean }) => (
   <Text style={[styles.pill, isWaiting && styles.waiting]}>{text}</Text>
 );
 
-/** What the vehicle does, as far as its location service tells. */
+/** Shows whether the vehicle is driving, or why its location service can't tell. */
 function State({ item }: Item) {
   const code = item.openLocation?.code;
   if (isTrailer(item)) return <Pill text="挂车暂不提供管车服务" />;
@@ -57,7 +57,7 @@ function Reported({ item: { time, online } }: Item) {
   );
 }
 
-/** One vehicle of the location service. */
+/** A vehicle in the list of the location service. */
 export function ServerMyCarItem({ item }: Item) {
   const { id: carId, carNo = '', operationRela, address } = item;
   const isOpened = item.openLocation?.code === service.opened;
@@ -71,7 +71,8 @@ export function ServerMyCarItem({ item }: Item) {
   ];
   return (
     <Touchable
-      // Not disabled without the service: that would hold for the keys in the card, too.
+      // Without the location service, a tap on the card does nothing. `disabled` would also disable the buttons inside
+      // the card.
       activeOpacity={isOpened ? undefined : 1}
       onPress={isOpened ? () => goTo('CarManagerListMonitorDetailServer', { carNo }) : undefined}
       style={styles.card}

@@ -12,11 +12,11 @@ import { VehicleMap } from './VehicleMap';
 
 type TrackMapProps = {
   asked: Span & { carNo: string; transportId?: string };
-  /** Below what is known of the track. */
+  /** Renders more content below the details of the track. */
   renderMore?: (parkings?: Parking[]) => ReactNode;
 };
 
-/** A track on the map that can be played back; a tap on it, or on a stop, tells what the vehicle did there. */
+/** A map with a track that can be played back. A tap on the track or on a stop shows what the vehicle did there. */
 export function TrackMap({ asked, renderMore }: TrackMapProps) {
   const map = useRef<MapViewHandle>(null);
   const [tapped, setTapped] = useState<TrackPoint & Parking>();

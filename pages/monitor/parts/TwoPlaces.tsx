@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 
-/** From where (green) to where (red), one below the other. */
+/** Shows the start (green) and the end (red) of a route, one below the other. */
 export const TwoPlaces = ({ start, end }: { start?: string; end?: string }) => (
   <View>
     <View style={styles.line} />

@@ -12,18 +12,18 @@ type VehicleMapProps = {
   zoomLevel?: string;
   over?: ReactNode;
   isLoading?: boolean;
-  /** Asks again for what did not load. */
+  /** Loads the data again. Only set if it failed to load. */
   onRetry?: () => Promise<unknown>;
-  /** Why that did not load, when the platform said so. */
+  /** Why the data did not load, if the platform gave a reason. */
   reason?: string;
-  /** Told how much of the map's foot the card covers. */
+  /** Called with the height that the card covers at the bottom of the map. */
   onCovered?: (height: number) => unknown;
   children: ReactNode;
 };
 
 /**
- * A whole map with cards: `over` below the way back, the others at its foot. How its load goes is told there as well,
- * for on a slow network nobody wants to be held until it ends.
+ * A full-screen map with cards: `over` below the back button, `children` at the bottom. The loading state is also shown
+ * at the bottom instead of blocking the page, because loading can take long on a slow network.
  */
 export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: VehicleMapProps) {
   const { bottom } = useSafeAreaInsets();
@@ -41,7 +41,8 @@ export function VehicleMap({ view, zoomLevel = '9', over, children, ...load }: V
         ) : load.onRetry ? (
           <MapLoadFailed onRetry={load.onRetry} reason={load.reason} style={styles.above} />
         ) : null}
-        {/* The map goes on behind the phone's keys. Below another page the card has no height, and covers as much. */}
+        {/* The map extends behind the navigation bar, so the bar counts as covered, too. While another page covers
+            this one, the card's height is 0; the last height then stays valid. */}
         <View
           onLayout={({ nativeEvent: { layout } }) =>
             layout.height && load.onCovered?.(layout.height + bottom + mapFoot.bottom)
