@@ -7,7 +7,7 @@ function leave() {
   goBack();
 }
 
-/** Lets another driver pay with a card. */
+/** Lets another driver pay with this fuel card. */
 export const AddOilAuthorize = ({ route }: ScreenProps<'AddOilAuthorize'>) => (
   <AuthorizeForm
     card={route.params.cardData}

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { TransactionPage } from './parts/TransactionPage';
 import type { TransactionDetail } from './transactions';
 
-/** A movement on the driver's account. */
+/** Details of a transaction on the driver's account. */
 export function DirverTransactionDetails({ route }: ScreenProps<'DirverTransactionDetails'>) {
   const { id } = route.params;
   const load = () => api.energy.DriverQueryTransactionDetail<TransactionDetail>({ id });

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { TransactionPage } from './parts/TransactionPage';
 import type { TransactionDetail } from './transactions';
 
-/** A movement on an enterprise's account. */
+/** Details of a transaction on a company's account. */
 export function EntTransactionDetails({ route }: ScreenProps<'EntTransactionDetails'>) {
   const { id } = route.params;
   return <TransactionPage id={id} load={() => api.energy.queryTransactionDetail<TransactionDetail>({ id })} />;

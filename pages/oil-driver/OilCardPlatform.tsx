@@ -14,11 +14,14 @@ import { faceOf, type PayCard, type PayCardType } from './payCards';
 type TypedCard = { card: PayCard; oilCardType: PayCardType };
 const withType = (oilCardType: PayCardType) => (card: PayCard) => ({ card, oilCardType });
 
-/** The agreement cards and the driver's own; undefined if refused. */
+/** The agreement cards, then the driver's own cards; undefined for a kind that the platform refused. */
 type CardLists = (TypedCard[] | undefined)[];
 const joined = (lists: CardLists) => lists.flatMap((cards) => cards ?? []);
 
-/** Loads both kinds, because half a list would look like a lost card. If one is refused, `onRefused` gets the other. */
+/**
+ * Loads both kinds of cards, because half a list would look as if a card were lost. If the platform refuses one kind,
+ * `onRefused` gets the other.
+ */
 async function askPayCards(onRefused: (arrived: CardLists) => void): Promise<ServerReply<TypedCard[]>> {
   const [agreements, own] = await Promise.all([
     api.oil.getAgreementOilCard<{ records?: PayCard[] } | null>({ pageNo: 1, pageSize: 100 }),
@@ -46,10 +49,10 @@ const PayBadge = () => (
   </View>
 );
 
-/** The driver's cards for the platform's stations; each opens its pay code. */
+/** The driver's fuel cards for the platform's stations. A tap on a card opens its pay code. */
 export function OilCardPlatform() {
   const [lists, setLists] = useState<CardLists>([]);
-  // A kind that is refused now may have been loaded before.
+  // The cards of a kind that is refused now may have been loaded earlier.
   const keep = (arrived: CardLists) => setLists((before) => arrived.map((cards, kind) => cards ?? before[kind]));
   const { data, loading, run } = useServerData(() => askPayCards(keep));
   const cards = data ?? (joined(lists).length ? joined(lists) : undefined);

@@ -55,7 +55,7 @@ const RechargeAmountPicker = ({ price, onChange }: AmountPickerProps) => (
   </View>
 );
 
-/** A driver asks the company that funds his card for more money on it. */
+/** Lets the driver ask the company that funds a fuel card to allocate more money to it. */
 export function OilCardRecharge({ route }: ScreenProps<'OilCardRecharge'>) {
   const { cardData } = route.params;
   const [price, setPrice] = useState('');

@@ -5,7 +5,7 @@ import { lists } from '@/app/api/tables/lists';
 import { goTo, msg, type ScreenProps } from '@/app/navigation';
 import { ShareRecordPage } from '@/business/cards';
 
-/** With whom a fuel card is shared. */
+/** Shows who a fuel card is shared with. */
 export function OilCardShareRecord({ route }: ScreenProps<'OilCardShareRecord'>) {
   const { cardData } = route.params;
   useEffect(() => () => msg.emit('setUpQrCodeInterval'), []);

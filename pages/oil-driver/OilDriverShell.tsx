@@ -13,7 +13,7 @@ import { TileChoice } from './parts/TileChoice';
 import { priceOf, priceText, type ShellPrice } from './shell';
 import { useShellCards } from './useShellCards';
 
-/** Paying at a partner station: what is filled up, at which nozzle, for how much and with which card. */
+/** Payment at a partner station: the driver selects the fuel, the nozzle, the amount and the card. */
 export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
   const { stationCode, stationName } = route.params.curStation;
   const [goodsCode, setGoodsCode] = useState('0');
@@ -27,7 +27,8 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     return api.energy.singleStation<{ oilPriceList?: ShellPrice[] | null }>({ stationCode, latitude, longitude });
   }, stationCode);
   const prices = answer.data?.oilPriceList ?? [];
-  // A nozzle belongs to its oil: another nozzle must never bring another oil's price.
+  // The selected nozzle only counts if it delivers the selected fuel. Otherwise the driver could pay the price of a
+  // different fuel.
   const oil = prices.find((one) => one.goodsCode === goodsCode) ?? prices[0];
   const oilGun = oil?.oilGunNoList?.find((one) => one === chosenGun);
 
@@ -46,7 +47,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     if (!chosen) return;
     const { userAccountId } = chosen;
     setIsPaying(false);
-    // The station may have taken the chosen oil from its list since the sheet was opened.
+    // The station may have removed the selected fuel from its list since the payment sheet opened.
     if (!oilGun) return tip('请选择枪号');
     const tradeOilOrder = { amount, code: oil.goodsCode, goodsPrice: priceOf(oil), oilGun };
     const closed = sheetGone();
@@ -59,7 +60,7 @@ export function OilDriverShell({ route }: ScreenProps<'OilDriverShell'>) {
     await closed;
     if (reply.success) return leaveFor('OilDriverShellFeedback', { data: reply });
     if (reply.code) return goTo('OilDriverShellFeedback', { data: reply });
-    // Without an answer the money may be gone: only the card's record tells.
+    // No reply arrived, so the card may have been charged. Only its transactions show whether it was.
     messageBox({
       title: '支付结果未知',
       text: '网络异常，请先在油卡明细中确认是否已扣款，避免重复支付',

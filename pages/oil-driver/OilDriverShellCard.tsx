@@ -9,7 +9,7 @@ import { LoadFailed, Loading, QVEmpty, useServerData } from '@/common';
 
 import { cardLabel, type ShellCard } from './shell';
 
-/** The driver's cards for the partner stations; each leads to its record. */
+/** The driver's fuel cards for partner stations, each with a button that opens its transactions. */
 export function OilDriverShellCard() {
   const { data, loading, failed, fault, run } = useServerData(() =>
     api.energy.queryUserAccountList<ShellCard[] | null>({}),

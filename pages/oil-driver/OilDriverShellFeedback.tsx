@@ -1,11 +1,11 @@
 import { goBack, goTo, returnTo, type ScreenProps } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
-/** What the platform has answered to a payment at a partner station. */
+/** The platform's reply to a payment at a partner station. */
 export function OilDriverShellFeedback({ route }: ScreenProps<'OilDriverShellFeedback'>) {
   const { success, msg } = route.params.data;
   const done = { text: '完成', onClick: () => returnTo('QvyhSriverShellMain') };
-  // The form lies below, filled in as it was.
+  // Going back leads to the payment form, which is still filled in.
   const retry = { text: '重新支付', onClick: goBack };
   const cards = { text: '查看油卡', onClick: () => goTo('OilDriverShellCard') };
   return success ? (

@@ -10,7 +10,7 @@ import { OrderPage } from './parts/OrderPage';
 
 const tellChange = () => sendEvent('updateOrder', true);
 
-/** What can be done with an order that waits for its money. */
+/** The buttons for an unpaid order. */
 const OrderButtons = ({ order }: { order: GoodsOrder }) => (
   <>
     <WideButton look="outlined" text="取消" onClick={() => askCancel(order, tellChange)} style={styles.button} />
@@ -18,7 +18,7 @@ const OrderButtons = ({ order }: { order: GoodsOrder }) => (
   </>
 );
 
-/** A recharge that the driver has bought or still has to pay. */
+/** Details of a card recharge that the driver has paid for or still has to pay. */
 export function OilOrderDetail({ route }: ScreenProps<'OilOrderDetail'>) {
   const { orderNo = '', toDetail } = route.params;
   const answer = useServerData(() => api.order.orderDetail<GoodsOrder>({ orderNo }), orderNo);

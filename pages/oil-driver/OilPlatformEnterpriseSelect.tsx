@@ -7,7 +7,10 @@ import { QVHeader } from '@/common';
 import { ChargingOrder } from './parts/ChargingOrder';
 import { PayingAccounts } from './parts/PayingAccounts';
 
-/** Which card pays: one account of the oil company, or the order in which the own stations charge the cards. */
+/**
+ * Sets which card pays: one selected account at the oil company's stations, or all cards in the driver's order at the
+ * platform's own stations.
+ */
 export const OilPlatformEnterpriseSelect = ({ route: { params } }: ScreenProps<'OilPlatformEnterpriseSelect'>) => (
   <View style={{ flex: 1, backgroundColor: Colors.fill4 }}>
     <QVHeader title={params.current ? '油卡管理' : '选择油卡'} />

@@ -12,7 +12,7 @@ import { askCards, type CardKind, tellWithoutCards, unnamed } from './records';
 
 type KindCardProps = { title: string; note: string; icon: PictureName; color: string; onOpen: () => Promise<unknown> };
 
-/** One kind of card; the whole of it is the button. */
+/** One kind of fuel card. A tap anywhere on it opens it, not only a tap on the button. */
 function KindCard({ title, note, icon, color, onOpen }: KindCardProps) {
   const { press } = useGuardedPress(onOpen);
   return (
@@ -44,7 +44,7 @@ const tellNone = () =>
     isClickBg: false,
   });
 
-/** Asked at each tap: an enterprise may have opened a card since the page was opened. */
+/** Requests the cards at each tap, because a company may have issued a card since the page opened. */
 async function openKind(kind: CardKind) {
   const { success, msg, data: cards } = await askCards();
   if (!success) return tellWithoutCards(msg);
@@ -58,12 +58,13 @@ async function openShell() {
   return reply.data?.length ? goTo('QvyhSriverShellMain') : tellNone();
 }
 
-/** The driver's way to his fuel cards, by kind. */
+/** The start page for refuelling, where the driver selects a kind of fuel card. */
 export function OilPlatformQVAddOil() {
   const behindClock = useBehindStatusBar();
   const [known, setKnown] = useState<Awaited<ReturnType<typeof askCards>>>();
   const load = async () => setKnown(await askCards());
-  // Until they are known; each tap asks anew. Only the first question may lead the driver to be certified.
+  // Stops reloading once the cards are known, because each tap requests them again. If the platform demands
+  // certification, only the first request may open the certification page.
   useFresh(() => known?.success || withoutErrorTip(load));
   async function retry() {
     const found = await askCards();

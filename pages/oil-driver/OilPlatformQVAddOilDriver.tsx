@@ -13,7 +13,10 @@ import { PetroRefuelling } from './parts/PetroRefuelling';
 import { RefuelFrame } from './parts/RefuelFrame';
 import { askCards, type DriverCards, type PetroOrder, refuelStates, tellWithoutCards } from './records';
 
-/** The page that a driver holds up at the pump. A refuel that waits for his word comes before the kind he chose. */
+/**
+ * The page that the driver shows at the pump. If a refuel is waiting for the driver's decision, it comes first,
+ * whichever kind of card they selected.
+ */
 export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVAddOilDriver'>) {
   const { basicStore } = useStore();
   const [page, setPage] = useState<{ cards: DriverCards; waiting?: PetroOrder }>();
@@ -25,7 +28,8 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
       askCards(),
       insist(() => api.rebate.queryLoadingOrder<PetroOrder | null>()),
     ]);
-    // Who opened the page with a code must not miss that a refuel waits for his word.
+    // When the page opens, it also needs the reply about waiting refuels. Otherwise the driver might show a new code
+    // and miss that a refuel is waiting for their decision.
     const lost = isOpen.current ? undefined : findLostReply(order);
     if (cards.success && !lost) {
       isOpen.current = true;
@@ -33,7 +37,7 @@ export function OilPlatformQVAddOilDriver({ route }: ScreenProps<'OilPlatformQVA
         order.success && order.data?.verificationStatus?.code === refuelStates.asks ? order.data : undefined;
       return setPage((now) => ({ cards: cards.data, waiting: now ? now.waiting : found }));
     }
-    // Coming back to this page asks again.
+    // No message is needed: the page loads again when the driver returns to it.
     if (navigation?.isFocused() === false || hidesErrorTip()) return;
     if (!isOpen.current) closePage(route.key);
     tellWithoutCards(cards.success ? lost?.msg : cards.msg);

@@ -24,7 +24,7 @@ async function send() {
   else tip(reply.msg);
 }
 
-/** An enterprise asks for an account of the oil company, from which it funds its drivers' cards. */
+/** Lets a company apply for an account with the oil company, from which it funds its drivers' cards. */
 export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainLeaflet() {
   const { basicStore, userStore } = useStore();
   const { qvyhHostline } = basicStore; // sic
@@ -35,7 +35,8 @@ export const OilPlatformQVYHMainLeaflet = observer(function OilPlatformQVYHMainL
   async function apply() {
     if (!tokenId) return goTo('LoginView');
     const again = failed ? await api.rebate.entAccountIsOpen<boolean>() : undefined;
-    // Refused, it counts as not open; but an expired session or a demand for certification has led the user elsewhere.
+    // If the platform refuses to say whether the account is open, it counts as not open. If the session has expired or
+    // certification is demanded, the user has already been sent elsewhere.
     if (again?.success === false && (!again.code || isRedirected(again))) return tip(again.msg);
     if (isOpen === true || again?.data === true) return goTo('OilPlatformQvyhAppllyFeedBack', { isOpen: true });
     messageBox({

@@ -7,13 +7,18 @@ import { lookOf, type Station, stationTypes } from './stations';
 
 const markers = ['icon_cnpc_station', 'icon_qv_oil_station'];
 
-/** How far a station is from the phone, to the metre, as long as both places are known. */
+/**
+ * The distance between the phone and a station in kilometres, accurate to a metre. Undefined if one of the two
+ * positions is unknown.
+ */
 function kilometresTo({ gdLatitude, gdLongitude }: Station, phone?: { latitude: number; longitude: number }) {
   if (!phone || !gdLatitude || !gdLongitude) return;
   return Number(_.getDistance(phone.latitude, phone.longitude, Number(gdLatitude), Number(gdLongitude), 3));
 }
 
-/** The stations that take a kind of card, around the driver or around a place that he has searched for. */
+/**
+ * A map of the stations that accept a kind of fuel card, around the driver or around a place that they searched for.
+ */
 export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatformStationNavigation'>) {
   const { current, latelyOilStation } = route.params;
   return (
@@ -26,7 +31,7 @@ export function OilPlatformStationNavigation({ route }: ScreenProps<'OilPlatform
         const reply = await api.rebate.pageOilStation<{ list?: Station[] } | null>(where);
         if (!reply.success) return;
         const stations = reply.data?.list ?? [];
-        // The service counts from the place that it is asked about.
+        // The service returns the distances from the place in the request, but the driver may be somewhere else.
         return place === phone ? stations : stations.map((one) => ({ ...one, distince: kilometresTo(one, phone) }));
       }}
       moreText="更多油站"

@@ -9,11 +9,11 @@ import { CardCodePage, usePayCode } from '@/business/paycode';
 import { askOwnWriteOff, tellOwnWriteOff } from './ownCards';
 import { faceOf, issueCode, type PayCard } from './payCards';
 
-/** Paying with one card: its code for the attendant, and what becomes of it. */
+/** Payment with one fuel card: shows the pay code for the station attendant, then how the payment ended. */
 export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   const { oilCardType } = route.params;
   const { id } = route.params.cardData;
-  /** As it is since the driver has come back to the app, where it may lie open over night. */
+  /** The card, reloaded when the driver returns to the app. The page may stay open overnight. */
   const [renewed, setRenewed] = useState<PayCard>();
   const cardData = { ...(renewed?.id === id ? renewed : route.params.cardData), accountCarownerId: id };
   const [serviceNumber, setServiceNumber] = useState('');
@@ -22,7 +22,7 @@ export function OliCardDetails({ route }: ScreenProps<'OliCardDetails'>) {
   }, []);
 
   useOnReturn(async () => {
-    // Those granted on account have no balance.
+    // Cards that are granted on account have no balance.
     if (oilCardType === 2) return;
     const cards = await api.oil.listDriverCard<PayCard[] | null>({});
     if (cards.success) setRenewed(cards.data?.find((card) => card.id === id));

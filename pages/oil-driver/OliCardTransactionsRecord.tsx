@@ -32,7 +32,7 @@ function rowOf(one: CardTransaction) {
   };
 }
 
-/** What was paid with one fuel card and what came onto it. */
+/** The transactions of one fuel card: payments and allocations. */
 export function OliCardTransactionsRecord({ route }: ScreenProps<'OliCardTransactionsRecord'>) {
   const { cardData, oilCardType } = route.params;
   useEffect(() => () => msg.emit('setUpQrCodeInterval'), []);

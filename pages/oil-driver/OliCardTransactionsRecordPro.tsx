@@ -42,7 +42,7 @@ const row = ({ id, businessType, state, moneyTotal, createTime, afterBalanceTota
   />
 );
 
-/** The movements of the driver's account for the platform's own stations, month by month. */
+/** The transactions on the driver's account for the platform's own stations, month by month. */
 export function OliCardTransactionsRecordPro() {
   const [month, setMonth] = useDayState(thisMonth);
   const [businessTypeList, setTypes] = useState<TransactionType['code'][]>([]);

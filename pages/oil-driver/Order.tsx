@@ -29,7 +29,9 @@ const modes = [
   },
 ] as const;
 
-/** The driver's card orders: what companies allot to him, or with `cardType` 1 what he buys himself. */
+/**
+ * The driver's fuel card orders: money that companies allocate or, with `cardType` 1, recharges that the driver buys.
+ */
 export function Order({ route }: ScreenProps<'Order'>) {
   const isGoods = Number(route.params.cardType) === 1;
   const { list, tabs } = modes[isGoods ? 1 : 0];

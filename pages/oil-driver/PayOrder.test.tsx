@@ -10,7 +10,7 @@ import { PayOrder } from './PayOrder';
 const detail = paths.order.orderDetail;
 const pay = paths.tradeGoods.featchOrderConfirmPay;
 
-test('an order goes to the cashier; until the platform says how it ended nobody can pay again', async () => {
+test('opens the cashier once, and hides the pay button until the platform reports how the payment ended', async () => {
   const order = { orderNo: 'YK1', status: 0, amount: 490, integral: 10 };
   const { asked } = platform({ [detail]: () => ({ data: order }), [pay]: { data: { jumpData: { sign: 's' } } } });
   const params = { data: { ...order, amountNeed: '500.00' }, routerFrom: 'oilCard' } as const;
@@ -39,8 +39,8 @@ test('an order goes to the cashier; until the platform says how it ended nobody 
 
 test.each([
   ['while another app may still be paying', { cashier: { payParam: { businessOrderNo: 'YK2' } } }],
-  ['and has learned how that has ended', {}],
-])('who left the cashier %s sees his order, and is asked before he pays again', async (_, payment) => {
+  ['after seeing how the payment ended', {}],
+])('a user who left the cashier %s sees the order, and must confirm before paying again', async (_, payment) => {
   await AsyncStorage.setItem(cache.PAYMENTS, [{ subject: 'YK2', time: Date.now(), ...payment }]);
   const { asked } = platform({
     [detail]: { data: { orderNo: 'YK2', status: 0, amount: 490 } },

@@ -13,7 +13,7 @@ import { DetailHead } from '@/common/details/DetailHead';
 
 import { canPay, type GoodsOrder, goodsStates } from './orders';
 
-/** Leads to the cashier with an order; whether it is paid only the platform says. */
+/** Opens the cashier for an order. Only the platform knows whether the order is paid. */
 export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
   const { data: asked, allianceMemId } = route.params;
   const { orderNo } = asked;
@@ -36,7 +36,7 @@ export function PayOrder({ route }: ScreenProps<'PayOrder'>) {
     );
     if (reply.success) return goTo('FactoringCashier', { payParam: reply.data.jumpData, subject: orderNo });
     tip(reply.msg);
-    await refresh(); // it may have been paid or cancelled elsewhere
+    await refresh(); // the order may have been paid or cancelled elsewhere
   }
   const pay = () => payOnce(orderNo, '支付', openCashier);
 

@@ -28,7 +28,7 @@ import { Picture } from '@/images';
 import { ShellStationCard } from './parts/ShellStationCard';
 import { priceText, type ShellStation } from './shell';
 
-/** Their places give the codes that are sent, from 1 on. */
+/** The service expects the position in this list, counted from 1. */
 const orders = ['距离优先', '价格优先'];
 
 const row = (station: ShellStation) => (
@@ -64,7 +64,7 @@ function CardTotal() {
   );
 }
 
-/** The partner stations around a driver who holds one of their cards. */
+/** The partner stations near a driver who has one of their cards. */
 export function QvyhSriverShellMain() {
   const behindClock = useBehindStatusBar();
   const [position, setPosition] = useState<{ latitude?: number; longitude?: number } | null>();

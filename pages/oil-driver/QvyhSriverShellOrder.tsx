@@ -8,9 +8,9 @@ import { reportFuel } from './reportFuel';
 type ShellOrder = {
   verificationRecordId: string;
   stationName?: string;
-  /** 1 paid. */
+  /** 1: paid. */
   payStatus?: Coded;
-  /** 1 belongs to a vehicle, whose costs its driver reports. */
+  /** 1: the card of a vehicle, whose costs its driver reports. */
   cardType?: Coded;
   amount?: number | string;
   oilCount?: number | string;
@@ -41,7 +41,7 @@ function row(order: ShellOrder) {
   );
 }
 
-/** What a driver has paid at the partner stations, between two days. */
+/** The driver's payments at partner stations between two dates. */
 export const QvyhSriverShellOrder = () => (
   <RecordPage
     title="加油订单"

@@ -29,7 +29,7 @@ const PlaceSearchRow = ({ place, onClick }: { place: Place; onClick: () => unkno
   </Touchable>
 );
 
-/** Finds a place by its name for a station map; before anything is typed there are the places chosen before. */
+/** Searches for a place by name for a station map. Before the user types, it shows the places selected earlier. */
 export function StationMapSearchAdress() {
   const [chosen, setChosen] = useState<Place[]>([]);
   const { keyword, found, search } = usePlaceSearch();
@@ -38,7 +38,7 @@ export function StationMapSearchAdress() {
   useEffect(() => void history.list().then(setChosen), []);
 
   async function choose(place: Place) {
-    // The map gets the place even when the phone cannot remember it.
+    // The map gets the place even if the phone can't store it.
     await history.add(place).catch(() => {});
     sendEvent('getSearchName', place);
     leave();

@@ -51,10 +51,13 @@ type WriteOff = {
 
 const underWay = { icon: 'iconWaitingYellowLight', text: '核销中', caption: '等待付款完成' } as const;
 const asking = '正在查询付款结果...';
-/** Milliseconds after which a driver who has not paid will hardly do so: the platform does not tell when one refuses. */
+/**
+ * Milliseconds after which an unpaid refuel is no longer shown as in progress. After that, the driver is unlikely to
+ * pay, and the platform does not report if a driver refuses.
+ */
 const patience = 60_000;
 
-/** How a refuel at one of the platform's stations was written off. */
+/** Shows how a refuel at one of the platform's stations was written off. */
 export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   const { pumpOilNo, backRouteName, scannedAt } = route.params;
   const [detail, setDetail] = useState<WriteOff>();
@@ -69,9 +72,9 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   async function load() {
     const mine = ++turn.asked;
     const ask = () => api.oil.getVerificationDetail<WriteOff>({ pumpOilNo });
-    // Not `quietly`: the driver and the station wait for it.
+    // Not `quietly`, because the driver and the station are waiting for this reply.
     const reply = await requireData(scannedAt ? withoutErrorTip(() => asRefetch(ask)) : ask());
-    // A late one says nothing of what has come since.
+    // A late reply must not replace a newer one.
     if (mine < turn.answered) return;
     if (reply.success) turn.answered = mine;
     setFault(reply.success ? undefined : (reply.code !== 0 && reply.msg) || '');
@@ -83,7 +86,7 @@ export function WriteOffDetails({ route }: ScreenProps<'WriteOffDetails'>) {
   }
   useFresh(load);
   useStaleNotice(detail && fault, load);
-  // The station waits for the money before the driver may go, however often a question gets lost.
+  // The station must see the payment before the driver may leave, so this polls again even if requests get no reply.
   const isAwaited = scannedAt && status === 0;
   useAskEvery(isAwaited ? 2500 : null, load);
   useInterval(() => setNow(Date.now()), isAwaited ? 2500 : null);

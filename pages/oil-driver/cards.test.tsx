@@ -22,7 +22,7 @@ const accounts = paths.rebate.queryUserAccountList;
 const choose = paths.fuel.chooseCard;
 const card = (userAccountId: string, state: number) => ({ userAccountId, state, cardType: 1, carNo: userAccountId });
 
-test('another card pays after the platform has agreed; the refuelling page hears of it', async () => {
+test('switches to another card only if the platform accepts it, and notifies the refuelling page', async () => {
   let reply: object = { success: false, msg: '油卡已冻结' };
   const { changes } = platform({ [accounts]: { data: [card('A', 1), card('B', 1)] }, [choose]: () => reply });
   const heard = jest.fn();
@@ -41,7 +41,7 @@ test('another card pays after the platform has agreed; the refuelling page hears
   msg.off('currentEnterpriseSelect', heard);
 });
 
-test('no disabled card can be made to pay', async () => {
+test('a disabled card cannot be selected to pay', async () => {
   platform({ [accounts]: { data: [card('A', 2)] } });
   const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   fireEvent.click(await screen.findByText('A'));
@@ -49,7 +49,7 @@ test('no disabled card can be made to pay', async () => {
   await waitFor(() => expect(tips).toEqual(['没有可用油卡']));
 });
 
-test('a driver whose own card was disabled is asked to choose another one', async () => {
+test('asks the driver to select another card if the current one was disabled', async () => {
   const { changes } = platform({ [accounts]: { data: [card('A', 2), card('B', 1)] } });
   const { tips } = show(OilPlatformEnterpriseSelect, { current: 0, currentEnterprise: { userAccountId: 'A' } });
   await screen.findByText('A');
@@ -61,7 +61,7 @@ test('a driver whose own card was disabled is asked to choose another one', asyn
 test.each([
   [4, '核销成功', '确定', ['refreshRoute OilCardPlatform', 'goToNext WriteOffDetails']],
   [6, '账户余额不足', '我知道了', ['back ']],
-])('a single card tells how its code ended: %s', async (status, title, button, moves) => {
+])('the page of a single card shows how its pay code ended: status %s', async (status, title, button, moves) => {
   platform({
     [paths.oil.qccodeForAgreement]: { data: { qccode: 'Q', no: '7' } },
     [paths.oil.getVerificationResult]: { data: { status, amount: 5 } },
@@ -82,31 +82,40 @@ const [agreement, own, refusal, loss] = [
   new Error('Network Error'),
 ];
 test.each([
-  ['are refused for good', [refusal, refusal], ['挂账卡'], ['挂账卡']],
-  ['are refused once', [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
-  ['are refused only when the page renews itself', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
-  ['got lost once', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
-  ['are refused once more, by an answer that gets lost', [refusal, loss], ['挂账卡'], ['挂账卡']],
-  ['show although the agreement cards are refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
-  ['stay if only the agreement cards arrive later', [own, refusal], ['¥40'], ['挂账卡', '¥40'], [refusal, agreement]],
-])("a driver's own cards %s", async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
-  let turn = 0;
-  const { asked } = platform({
-    [paths.oil.getAgreementOilCard]: () => agreements[turn],
-    [paths.oil.listDriverCard]: () => replies[turn],
-  });
-  show(OilCardPlatform);
-  const seen = () => screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
-  await waitFor(() => expect(seen()).toEqual(opened));
-  turn = 1;
-  const before = asked.length;
-  act(() => noteChange());
-  await waitFor(() => expect(asked.length).toBeGreaterThan(before + 1));
-  await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
-  expect(seen()).toEqual(renewed);
-});
+  ['are always refused', [refusal, refusal], ['挂账卡'], ['挂账卡']],
+  ['are refused at first', [refusal, own], ['挂账卡'], ['挂账卡', '¥40']],
+  ['are refused only on reload', [own, refusal], ['挂账卡', '¥40'], ['挂账卡', '¥40']],
+  ['get no reply at first', [loss, own], ['油卡加载失败'], ['挂账卡', '¥40']],
+  ['are refused at first and get no reply on reload', [refusal, loss], ['挂账卡'], ['挂账卡']],
+  ['load, but the agreement cards are refused', [own, own], ['¥40'], ['¥40'], [refusal, refusal]],
+  [
+    'are refused on reload, when the agreement cards load',
+    [own, refusal],
+    ['¥40'],
+    ['挂账卡', '¥40'],
+    [refusal, agreement],
+  ],
+])(
+  "shows the right cards if the driver's own cards %s",
+  async (_, replies, opened, renewed, agreements: object[] = [agreement, agreement]) => {
+    let turn = 0;
+    const { asked } = platform({
+      [paths.oil.getAgreementOilCard]: () => agreements[turn],
+      [paths.oil.listDriverCard]: () => replies[turn],
+    });
+    show(OilCardPlatform);
+    const seen = () => screen.queryAllByText(/^(挂账卡|¥.*|油卡加载失败)$/).map(({ textContent }) => textContent);
+    await waitFor(() => expect(seen()).toEqual(opened));
+    turn = 1;
+    const before = asked.length;
+    act(() => noteChange());
+    await waitFor(() => expect(asked.length).toBeGreaterThan(before + 1));
+    await act(() => new Promise((resolve) => setTimeout(resolve, 20)));
+    expect(seen()).toEqual(renewed);
+  },
+);
 
-test('who finds the code of a card still open in the morning sees what is on the card now', async () => {
+test('updates the balance when the driver returns to a pay code that was left open overnight', async () => {
   platform({
     [paths.oil.getFictitiousCardQrCode]: { data: { qccode: 'Q', no: '7' } },
     [paths.oil.getVerificationResult]: { data: { status: 0 } },
@@ -118,7 +127,7 @@ test('who finds the code of a card still open in the morning sees what is on the
   expect(await screen.findByText('¥40')).toBeTruthy();
 });
 
-test('money for a card is applied for once; without a reply the orders tell whether it was', async () => {
+test('applies for money for a card only once; if no reply arrives, offers the orders, which show whether it was sent', async () => {
   const apply = paths.oil.allotApply;
   const { asked } = platform({ [apply]: new Error('Network Error') });
   const { went } = show(OilCardRecharge, { cardData: { id: '1', accountCarownerId: '1', legalCustId: 'E' } });
@@ -132,7 +141,7 @@ test('money for a card is applied for once; without a reply the orders tell whet
   expect(asked).toEqual([[apply, { accountCarownerId: '1', legalCustId: 'E', oilPumpAmount: '500' }]]);
 });
 
-test('the result of a refuel that cannot be asked for anew stays there, and says that it may be old', async () => {
+test("if the result of a refuel can't be reloaded, keeps it and says that it may be outdated", async () => {
   let lose = (_: Error) => {};
   const replies = [
     { data: { writeOffStatus: 1 } },
@@ -156,7 +165,7 @@ test('the result of a refuel that cannot be asked for anew stays there, and says
   await screen.findByText('已退款');
   await waitFor(() => expect(screen.queryByText('刷新')).toBeNull());
 
-  // Of two questions the first gets lost when the other has been answered.
+  // The first of two requests gets no reply, but the second one already has.
   act(() => msg.emit('app:changed'));
   await waitFor(() => expect(asked).toHaveLength(4));
   act(() => msg.emit('app:changed'));
@@ -166,7 +175,7 @@ test('the result of a refuel that cannot be asked for anew stays there, and says
   expect(screen.queryByText('刷新')).toBeNull();
 });
 
-test('a refuel that the station has booked is followed, also when the first answers get lost or bring nothing', async () => {
+test('keeps polling a refuel that the station has booked, even if the first requests fail, are refused or return no data', async () => {
   jest.useFakeTimers();
   const replies = [
     new Error('Network Error'),
@@ -187,7 +196,7 @@ test('a refuel that the station has booked is followed, also when the first answ
   jest.useRealTimers();
 });
 
-test('who opens a refuel some minutes after its scan does not read that it is under way, but sees it paid', async () => {
+test('a refuel that is opened minutes after its scan is not shown as in progress, but still changes to paid', async () => {
   const detail = { writeOffStatus: 0 };
   platform({ [paths.oil.getVerificationDetail]: () => ({ data: { ...detail } }) });
   show(WriteOffDetails, { pumpOilNo: 'H1', scannedAt: Date.now() - 180_000 });
@@ -197,9 +206,13 @@ test('who opens a refuel some minutes after its scan does not read that it is un
 });
 
 test.each([
-  ['applies for an account when the question for it was refused', { success: false, msg: '无权限' }, true],
-  ['does not when the answer got lost', new Error('timeout of 100000ms exceeded'), false],
-])('an enterprise %s', async (_, reply, mayApply) => {
+  [
+    'can apply for an account although the platform refuses to say whether it has one',
+    { success: false, msg: '无权限' },
+    true,
+  ],
+  ['cannot apply for an account if no reply says whether it has one', new Error('timeout of 100000ms exceeded'), false],
+])('a company %s', async (_, reply, mayApply) => {
   platform({ [paths.rebate.entAccountIsOpen]: reply, [paths.user.getConfigValue]: { data: { keys: '400' } } });
   store.userStore.setTokenId('T1');
   const { tips } = show(OilPlatformQVYHMainLeaflet);
@@ -211,29 +224,32 @@ test.each([
 });
 
 test.each([
-  ['is found', { latitude: 25, longitude: 102 }, '距您:193.07公里'],
-  ['stands before it', { latitude: 25.6004, longitude: 100.2 }, '距您:45.00米'],
-  ['is not found', {}, ''],
-])('a station in a town that was searched for is as far as the driver has to go, who %s', async (_, here, distance) => {
-  for (const side of ['clientWidth', 'clientHeight'] as const)
-    jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
-  mockHost({ MapModule: { getCurrentPosition: async () => here } });
-  const at = { gdLatitude: 25.6, gdLongitude: 100.2 };
-  const station = { stationName: '下关站', distince: 0.5, stationType: { code: 1 } };
-  const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });
-  show(OilPlatformStationNavigation, { current: 1 });
-  await act(async () => {});
-  const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
-  await act(async () => sendEvent('getSearchName', town as Place));
-  await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
-  const marker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
-  await waitFor(() => expect(marker()).toBeTruthy());
-  fireEvent.click(marker()!);
-  const name = await screen.findByText('下关站');
-  expect(name.nextSibling?.textContent).toBe(distance);
-});
+  ['far away', { latitude: 25, longitude: 102 }, '距您:193.07公里'],
+  ['a few metres away', { latitude: 25.6004, longitude: 100.2 }, '距您:45.00米'],
+  ['position unknown', {}, ''],
+])(
+  'for a station in a town that the driver searched for, shows the distance from the driver, if known (%s)',
+  async (_, here, distance) => {
+    for (const side of ['clientWidth', 'clientHeight'] as const)
+      jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
+    mockHost({ MapModule: { getCurrentPosition: async () => here } });
+    const at = { gdLatitude: 25.6, gdLongitude: 100.2 };
+    const station = { stationName: '下关站', distince: 0.5, stationType: { code: 1 } };
+    const { asked } = platform({ [paths.rebate.pageOilStation]: { data: { list: [{ ...station, ...at }] } } });
+    show(OilPlatformStationNavigation, { current: 1 });
+    await act(async () => {});
+    const town = { name: '大理站', latitude: 25.6, longitude: 100.2 };
+    await act(async () => sendEvent('getSearchName', town as Place));
+    await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ latitude: 25.6 }));
+    const marker = () => document.querySelector('.leaflet-marker-icon.leaflet-interactive');
+    await waitFor(() => expect(marker()).toBeTruthy());
+    fireEvent.click(marker()!);
+    const name = await screen.findByText('下关站');
+    expect(name.nextSibling?.textContent).toBe(distance);
+  },
+);
 
-test('a tap on the marked tab asks for its orders anew', async () => {
+test('a tap on the selected tab reloads its orders', async () => {
   const { asked } = platform({ [lists.trade.orderPage.url]: { data: { result: [] } } });
   show(Order, { cardType: 1 });
   await screen.findByText('暂无数据');

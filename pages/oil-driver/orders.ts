@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { goTo, messageBox } from '@/app/navigation';
 import type { PictureName } from '@/images';
 
-/** Money that a company puts onto the driver's card. */
+/** Money that a company allocates to the driver's fuel card. */
 export type AllocationOrder = {
   id: string;
   legalName?: string;
@@ -16,7 +16,7 @@ export type AllocationOrder = {
   rejectReason?: string;
 };
 
-/** A recharge that the driver buys, paid with money and points. */
+/** A card recharge that the driver buys, paid with money and points. */
 export type GoodsOrder = {
   orderNo: string;
   productName?: string;
@@ -50,7 +50,7 @@ export const goodsStates: Record<number, State | undefined> = {
 };
 
 export const isUnpaid = ({ status }: GoodsOrder) => status === 0;
-/** Two channels of payment end outside the app. */
+/** Payments through two of the channels are completed outside the app. */
 export const canPay = (order: GoodsOrder) => isUnpaid(order) && ![6, 11].includes(order.payChannel ?? 0);
 export const fullAmount = ({ amount, integral }: GoodsOrder) =>
   (Number(amount ?? 0) + Number(integral ?? 0) || 0).toFixed(2);
@@ -64,7 +64,7 @@ export const pay = (order: GoodsOrder) =>
 
 export const tell = (text?: string) => messageBox({ title: '提示', text, okText: '确定', isClickBg: false });
 
-/** Asks before an unpaid order is given up. */
+/** Cancels an unpaid order after the user has confirmed it. */
 export function askCancel({ orderNo }: GoodsOrder, onDone: () => unknown) {
   async function cancel() {
     const reply = await api.order.closeOrderApp({ orderNo });

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { messageBox } from '@/app/navigation';
 import type { Standing } from '@/business/paycode';
 
-/** What a station of the platform has booked on a pay code. */
+/** What one of the platform's stations has booked on a pay code. */
 type OwnWriteOff = { status?: number; amount?: number | string; transactionId?: string };
 
 export async function askOwnWriteOff(pumpOilNo: string) {
@@ -13,7 +13,10 @@ export async function askOwnWriteOff(pumpOilNo: string) {
 
 type Outcome = { onPaid: () => unknown; onShort?: () => unknown };
 
-/** Tells the driver how the payment ended; `next` is what becomes of the code then. */
+/**
+ * Shows how the payment ended and returns the new state of its pay code. `next` is the state after a successful payment
+ * or if the balance was too low.
+ */
 export function tellOwnWriteOff({ status, amount }: OwnWriteOff, next: Standing, outcome: Outcome): Standing {
   if (status === 1) return 'booked';
   if (status === 2) return 'replace';

@@ -11,7 +11,7 @@ export type PayCard = {
   legalCustName?: string;
   legalCustId?: string;
   ownerBalance?: number | string;
-  /** Names the card to the record pages. */
+  /** Identifies the card on the record pages. */
   accountCarownerId?: string;
 };
 

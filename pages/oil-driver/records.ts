@@ -2,14 +2,14 @@ import { api } from '@/app/api';
 import { goTo, messageBox, tip } from '@/app/navigation';
 import type { FullReply } from '@/app/request';
 
-/** 0: the card that companies charge at the oil company; 1: the card of the platform's own stations. */
+/** 0: a card for the oil company's stations, funded by a company; 1: a card for the platform's own stations. */
 export type CardKind = 0 | 1;
 
 export type Coded = { code?: number; name?: string };
 type CardRow = { oilCardType?: Coded; state?: Coded };
 export type DriverCards = { petro: CardRow[]; own: CardRow[] };
 
-/** An account that the oil company keeps; `cardType` 1 belongs to a vehicle, 2 to a driver, 3 to an organisation. */
+/** An account with the oil company. `cardType` is 1 for a vehicle, 2 for a driver, 3 for an organisation. */
 export type PetroAccount = {
   userAccountId: string;
   cardType?: Coded;
@@ -19,7 +19,7 @@ export type PetroAccount = {
   balanceMoney?: number | string;
 };
 
-/** A card that an enterprise funds for the platform's own stations. */
+/** A card for the platform's own stations, funded by a company. */
 export type OwnCard = {
   id: string;
   legalName?: string;
@@ -47,18 +47,18 @@ export type PetroOrder = {
   mobile?: string;
 };
 
-/** How far the payment of a refuel is: it `asks` for the driver's word first. */
+/** The states of a refuel's payment. `asks` means that the driver still has to confirm or refuse it. */
 export const refuelStates = { asks: 2, failed: 3, paid: 4, expired: 5 } as const;
 
-/** Such an account pays for nobody itself. */
+/** An organisation's account can't pay for a refuel itself. */
 export const isOrganisation = (account?: PetroAccount | null) => account?.cardType?.code === 3;
 
 export const hasUsable = ({ petro }: DriverCards) => petro.some(({ state }) => state?.code === 1);
 
-/** The platform's reason to refuse the cards of who has not proved his name. */
+/** The platform's reason for not listing the cards of a driver who has not verified their identity. */
 export const unnamed = '用户未实名认证';
 
-/** Says why the driver's cards did not come; who has not proved his name is led there. */
+/** Shows why the cards did not load. If the driver has not verified their identity, offers to open the page for it. */
 export function tellWithoutCards(reason?: string) {
   if (reason !== unnamed) return tip(reason);
   messageBox({
@@ -70,7 +70,7 @@ export function tellWithoutCards(reason?: string) {
   });
 }
 
-/** The driver's cards by kind. */
+/** Loads the driver's cards, by kind. */
 export async function askCards(): Promise<FullReply<DriverCards>> {
   const reply = await api.rebate.queryOilCardList<CardRow[] | null>();
   if (!reply.success) return { ...reply, data: undefined };
@@ -78,7 +78,7 @@ export async function askCards(): Promise<FullReply<DriverCards>> {
   return { ...reply, data: { petro: ofType(1), own: ofType(2) } };
 }
 
-/** The lines by which a refuel shows who paid: the vehicle's card or the driver's. */
+/** The rows that show who paid for a refuel: the vehicle's card or the driver's. */
 export function payerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
   const type = ['油卡类型', cardType?.name] as const;
   if (cardType?.code === 1) return [type, ['车牌号', carNo] as const];
@@ -86,7 +86,7 @@ export function payerRows({ cardType, carNo, userName, mobile }: PetroOrder) {
   return [];
 }
 
-/** What was filled up, and for how much. */
+/** The rows that show the fuel, its price, the litres and the amount. */
 export const fuelRows = ({ oilLabel, oilPrice, oilCount, amount }: PetroOrder) =>
   [
     ['油品型号', oilLabel && `${oilLabel}#`],

@@ -3,11 +3,14 @@ import { cache, SyncStorage } from '@/app/storage';
 
 type Word = { serialNo: string; givenAt: number; countsFor: number };
 
-/** What a payment takes at the bank, and some seconds more. */
+/** Milliseconds that a payment takes at the bank, plus a few seconds. */
 const payingTime = 20_000;
-/** When the platform still asks so long after it has heard his word, the word was lost there. */
+/**
+ * Milliseconds. If the platform still asks for a decision this long after it has received one, it has lost that
+ * decision.
+ */
 const longestPayment = 600_000;
-/** So long he waits at the pump for a payment that the platform does not confirm. */
+/** Milliseconds that the driver waits at the pump for a payment that the platform does not confirm. */
 const longestWait = 120_000;
 
 const newest = () => SyncStorage.getItem<Word>(cache.CONFIRMED_REFUEL);
@@ -16,28 +19,31 @@ const keep = (serialNo: string, countsFor: number) =>
 
 function isWithin(serialNo: string, time?: number) {
   const word = newest();
-  // A clock that is set back meanwhile must not keep the question away.
+  // Uses `Math.abs`, so that the driver is asked again even if the clock was set back in the meantime.
   return word?.serialNo === serialNo && Math.abs(platformTime() - word.givenAt) < (time ?? word.countsFor);
 }
 
 /**
- * On which refuel the driver has given his word, and how long it counts. The platform goes on asking while the money is on
- * its way, and he may have left the page or ended the app meanwhile: asked a second time, he would think that he has to pay
- * twice.
+ * The refuel on which the driver has decided (to pay or to refuse), and how long that decision counts. The platform
+ * keeps asking for a decision while the payment is in progress, and the driver may have left the page or closed the app
+ * in the meantime. If asked a second time, they would think that they have to pay twice.
  */
 export const refuelWord = {
   newest,
   isOn: (serialNo: string) => newest()?.serialNo === serialNo,
   sent: (serialNo: string) => keep(serialNo, payingTime),
-  /** Where no reply has come, the platform may have heard him all the same. After a refusal it may ask him again at once. */
+  /**
+   * If no reply arrived, the platform may still have received the decision. If the platform refused the decision, the
+   * driver may be asked again at once.
+   */
   answered(serialNo: string, reply?: ServerReply) {
     if (reply?.success) return keep(serialNo, longestPayment);
     return keep(serialNo, reply?.code ? 0 : payingTime);
   },
   forget: () => SyncStorage.removeItem(cache.CONFIRMED_REFUEL),
-  /** Whether he is not to be asked again. */
+  /** Whether the decision still counts, so that the driver must not be asked again. */
   counts: (serialNo: string) => isWithin(serialNo),
   isRecent: (serialNo: string) => isWithin(serialNo, longestWait),
-  /** Whether his money may just be on its way, though the platform says nothing of it. */
+  /** Whether a payment may be in progress although the platform does not report it. */
   mayPay: (serialNo: string) => isWithin(serialNo, longestWait) && newest()?.countsFor !== 0,
 };

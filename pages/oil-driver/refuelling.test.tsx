@@ -15,7 +15,7 @@ import { refuelWord } from './refuelWord';
 const hotline = { [paths.user.getConfigValue]: { data: { keys: '400' } } };
 const vehicleCard = { userAccountId: 'A', cardType: { code: 1, name: '车辆油卡' }, entName: '顺达物流' };
 
-/** A driver with one card of each kind, near no station; `more` says what happens to him. */
+/** A driver with one card of each kind and no station nearby. `more` adds or replaces replies of the platform. */
 function driver(more: Parameters<typeof platform>[0] = {}) {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102, city: '昆明市' }) } });
   return platform({
@@ -40,7 +40,7 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a booked refuel is paid once, and the platform says how it ended', async () => {
+test('pays for a booked refuel once, and shows how the payment ended when the platform reports it', async () => {
   let status = 0;
   let answer: (reply: object) => void = () => {};
   const { asked } = driver({
@@ -58,21 +58,21 @@ test('a booked refuel is paid once, and the platform says how it ended', async (
   const confirm = screen.getByText('确认付款', { selector: '[role=button] *' });
   fireEvent.click(confirm);
   fireEvent.click(confirm);
-  await pass(10); // the answer is on its way, and the platform still waits for it
+  await pass(10); // the driver's decision is still being sent, and the platform still waits for it
   fireEvent.click(confirm);
   const payments = asked.filter(([path]) => path === paths.rebate.payConfirm);
   expect(payments).toEqual([[paths.rebate.payConfirm, { payAmount: 88, serialNo: 'S1', status: 1 }]]);
 
   answer({ data: null });
   status = 1;
-  await pass(70); // longer than a code lives: the payment is followed all the same
+  await pass(70); // longer than a pay code is valid, but the payment is still polled
   expect(screen.getByText('预计在15秒内支付成功，请耐心等候')).toBeTruthy();
   status = 4;
   await pass(3);
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('a booked refuel that expires closes the question, and the driver gets another code', async () => {
+test('if a booked refuel expires, closes the payment sheet and gives the driver a new pay code', async () => {
   let status = 2;
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
@@ -87,13 +87,13 @@ test('a booked refuel that expires closes the question, and the driver gets anot
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(2);
 });
 
-test('a refused confirmation brings the question back', async () => {
+test("if the platform refuses the driver's decision, asks again", async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { data: { amount: 5, verificationStatus: { code: 2 } } },
     [paths.rebate.payConfirm]: { success: false, msg: '系统繁忙' },
   });
-  // He chose the other kind of card; the refuel that waits for him comes first.
+  // The driver selected the other kind of card, but the waiting refuel comes first.
   const { tips } = show(OilPlatformQVAddOilDriver, { current: 1 });
   await pass(1);
   fireEvent.click(screen.getByText(/拒绝付款\s/));
@@ -105,7 +105,7 @@ test('a refused confirmation brings the question back', async () => {
   expect(asked.filter(([path]) => path === paths.rebate.payConfirm)).toHaveLength(2);
 });
 
-test('an answer that is lost on the way loses no payment', async () => {
+test('still follows the payment to its end if the confirmation gets no reply', async () => {
   let status = 2;
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
@@ -113,7 +113,7 @@ test('an answer that is lost on the way loses no payment', async () => {
   });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
-  status = 1; // the platform has got it after all
+  status = 1; // the platform has received the confirmation after all
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(70);
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
@@ -123,10 +123,10 @@ test('an answer that is lost on the way loses no payment', async () => {
 });
 
 test.each([
-  ['hears nothing', { success: false, msg: '订单处理中，请稍后' }],
-  ['hears that it is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
+  ['nothing about the refuel', { success: false, msg: '订单处理中，请稍后' }],
+  ['that the refuel is not written off', { data: { amount: 5, verificationStatus: { code: 1 } } }],
 ])(
-  'who %s of the refuel that he may be paying gets another code after two minutes, with a warning',
+  'if the platform still reports %s two minutes after a confirmation without a reply, shows a warning and the next pay code',
   async (_, news) => {
     const found: Record<string, object> = { S1: { data: { amount: 5, verificationStatus: { code: 2 } } } };
     let codes = 0;
@@ -144,7 +144,7 @@ test.each([
     await pass(15);
     expect([codes, screen.queryByText(/避免重复付款/) !== null]).toEqual([2, true]);
 
-    // A station books on the next code before the platform says that he has paid.
+    // A station books on the next pay code before the platform reports that the driver has paid.
     found.S2 = { data: { amount: 5, verificationStatus: { code: 2 } } };
     await pass(5);
     expect(screen.getByText('正在核销中...')).toBeTruthy();
@@ -156,7 +156,7 @@ test.each([
   },
 );
 
-test('what he may be paying comes before another refuel that waits as the page opens', async () => {
+test('on opening, a payment that may be in progress comes before another refuel that waits for a decision', async () => {
   refuelWord.answered('S1');
   const of = (serialNo: unknown, code: number) => ({ data: { serialNo, amount: 5, verificationStatus: { code } } });
   driver({
@@ -169,7 +169,7 @@ test('what he may be paying comes before another refuel that waits as the page o
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
 });
 
-test('a refusal of his second word brings no other code while the first one may count', async () => {
+test('if a second confirmation is refused, shows no new pay code while the first one may still count', async () => {
   let found: object = { data: { amount: 5, verificationStatus: { code: 2 } } };
   const { asked } = driver({
     [paths.rebate.verificationResult]: () => found,
@@ -186,7 +186,7 @@ test('a refusal of his second word brings no other code while the first one may 
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toHaveLength(1);
 });
 
-test('a refuel that waits as the page opens is asked about before any code, though the platform says no more of it', async () => {
+test('on opening, asks about a waiting refuel before it requests a pay code, even if polling returns nothing about it', async () => {
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: { serialNo: 'S0', amount: 66, verificationStatus: { code: 2 } } },
     [paths.rebate.verificationResult]: { success: false, msg: '订单处理中，请稍后' },
@@ -197,7 +197,7 @@ test('a refuel that waits as the page opens is asked about before any code, thou
   expect(asked.filter(([path]) => path === paths.rebate.queryCodeAndBalance)).toEqual([]);
 });
 
-test('a lost question about his code tells the driver nothing, who may be paying just then; each refusal is told once', async () => {
+test('if polling gets no reply, shows no message, because the driver may be paying; shows each refusal once', async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.verificationResult]: () => reply });
   const { tips } = show(OilPlatformQVAddOilDriver, {});
@@ -210,7 +210,7 @@ test('a lost question about his code tells the driver nothing, who may be paying
   expect(tips).toEqual(['账户已冻结', '系统繁忙']);
 });
 
-test('who has given his word is not asked again while the payment may be under way, not even on a new page', async () => {
+test('does not ask the driver again while the payment may be in progress, not even on a newly opened page', async () => {
   let word: object | Error = new Error('Network Error');
   const order = { serialNo: 'S1', amount: 5, verificationStatus: { code: 2 } };
   const { asked } = driver({
@@ -219,7 +219,7 @@ test('who has given his word is not asked again while the payment may be under w
     [paths.rebate.payConfirm]: () => word,
   });
   const words = () => asked.filter(([path]) => path === paths.rebate.payConfirm).length;
-  /** A sheet that has gone stays in the test's document, where its key does nothing. */
+  /** A closed sheet stays in the test's document, but its button does nothing. */
   const confirm = () => {
     const key = screen.queryByText('确认付款', { selector: '[role=button] *' });
     if (key) fireEvent.click(key);
@@ -230,7 +230,7 @@ test('who has given his word is not asked again while the payment may be under w
   await pass(15);
   confirm();
   expect(words()).toBe(1);
-  await pass(10); // the platform has not heard it
+  await pass(10); // the platform has not received the decision
   word = { data: null };
   confirm();
   await pass(1);
@@ -239,13 +239,13 @@ test('who has given his word is not asked again while the payment may be under w
   await pass(30);
   confirm();
   expect(words()).toBe(2);
-  await pass(600); // it has lost his word
+  await pass(600); // the platform has lost the decision
   confirm();
   await pass(1);
   expect(words()).toBe(3);
 });
 
-test('who leaves before the platform has answered is asked again as long as it waits for his word', async () => {
+test('if the driver leaves before the platform replies, asks again later if it still waits for a decision', async () => {
   const order = { serialNo: 'S9', amount: 5, verificationStatus: { code: 2 } };
   const { asked } = driver({
     [paths.rebate.queryLoadingOrder]: { data: order },
@@ -263,7 +263,7 @@ test('who leaves before the platform has answered is asked again as long as it w
   first.unmount();
   show(OilPlatformQVAddOilDriver, {});
   await pass(15);
-  expect(screen.queryByText('确认付款')).toBeNull(); // his word may still have arrived
+  expect(screen.queryByText('确认付款')).toBeNull(); // the decision may still have arrived
   await pass(10);
   fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
   await pass(0);
@@ -271,10 +271,10 @@ test('who leaves before the platform has answered is asked again as long as it w
 });
 
 test.each([
-  ['was heard', { data: null }],
-  ['got lost', new Error('Network Error')],
+  ['was accepted', { data: null }],
+  ['got no reply', new Error('Network Error')],
   ['was refused', { success: false, msg: '订单已处理' }],
-])('who leaves after his word %s still hears how the payment ends', async (_, reply) => {
+])('a driver who leaves after their confirmation %s still sees how the payment ends', async (_, reply) => {
   const order = { serialNo: 'S5', amount: 5, verificationStatus: { code: 2 } };
   let waiting: object | null = order;
   driver({
@@ -296,7 +296,7 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S5' }]]);
 });
 
-test('a refuel of which the platform says nothing keeps nobody from the next code, and its end is still heard', async () => {
+test('shows the next pay code if the platform reports nothing about an earlier refuel, and still shows how that one ended', async () => {
   refuelWord.answered('S6', { success: false, code: 500, msg: '系统繁忙' });
   let answer: object = { success: false, msg: '订单不存在' };
   driver({
@@ -311,7 +311,7 @@ test('a refuel of which the platform says nothing keeps nobody from the next cod
   expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S6' }]]);
 });
 
-test('a start soon after the driver has given his word does not ask for it again, a later one does', async () => {
+test('after a restart, asks for a decision again only if the last one was sent more than 20 seconds ago', async () => {
   const order = { serialNo: 'S7', amount: 5, verificationStatus: { code: 2 } };
   refuelWord.sent('S7');
   driver({ [paths.rebate.queryLoadingOrder]: { data: order }, [paths.rebate.verificationResult]: { data: order } });
@@ -322,7 +322,7 @@ test('a start soon after the driver has given his word does not ask for it again
   expect(screen.queryAllByText('确认付款')).not.toHaveLength(0);
 });
 
-test('a start while the bank pays for a refuel follows that, and shows no other code', async () => {
+test('after a restart during a payment, follows that payment and shows no new pay code', async () => {
   let status = 1;
   await AsyncStorage.setItem(cache.BOOKED_PETRO_REFUEL, { no: 'S8', bookedAt: Date.now() - 60_000 });
   driver({
@@ -337,7 +337,7 @@ test('a start while the bank pays for a refuel follows that, and shows no other 
   expect(await AsyncStorage.getItem(cache.BOOKED_PETRO_REFUEL)).toBeNull();
 });
 
-test('a start in the middle of a write-off at an own station follows it, and only then shows another code', async () => {
+test("after a restart during a write-off at one of the platform's own stations, follows it and only then shows a new pay code", async () => {
   let status = 1;
   const { asked } = driver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
@@ -356,7 +356,7 @@ test('a start in the middle of a write-off at an own station follows it, and onl
   expect(await AsyncStorage.getItem(cache.BOOKED_REFUEL)).toBeNull();
 });
 
-test('at an own station the outcome of the code is told, and the next code is another one', async () => {
+test("at the platform's own stations, shows how the payment ended and then a new pay code", async () => {
   let codes = 0;
   driver({
     [paths.oil.listDriverCard]: { data: [{ id: '1', legalCustId: 'E', ownerBalance: 9 }] },
@@ -375,7 +375,7 @@ test('at an own station the outcome of the code is told, and the next code is an
   expect(went).toEqual([['goToNext', { routeName: 'DirverTransactionDetails', id: 'T', backRouteName }]]);
 });
 
-test('who has not proved his name is led there, not to an empty page', async () => {
+test('sends a driver who has not verified their identity to the page for it, not to an empty page', async () => {
   driver({ [paths.rebate.queryOilCardList]: { success: false, msg: '用户未实名认证' } });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
@@ -386,7 +386,7 @@ test('who has not proved his name is led there, not to an empty page', async () 
   ]);
 });
 
-test('who waits for his cards on a slow line can go back', async () => {
+test('the driver can go back while the cards load on a slow network', async () => {
   driver({ [paths.rebate.queryOilCardList]: () => new Promise<object>(() => {}) });
   const { went } = show(OilPlatformQVAddOilDriver, {});
   await pass(1);
@@ -394,7 +394,7 @@ test('who waits for his cards on a slow line can go back', async () => {
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('a driver who finds the page in front next morning sees what holds now; lost answers change and tell nothing', async () => {
+test('updates when the driver returns to the app the next morning; requests without a reply change nothing and show no message', async () => {
   let system: object = { data: { systemState: false, alterMsg: '今晚' } };
   driver({
     [paths.rebate.querySystemNormal]: () => system,
@@ -413,28 +413,31 @@ test('a driver who finds the page in front next morning sees what holds now; los
 });
 
 test.each([
-  ['heard', { data: null }],
-  ['lost', new Error('Network Error')],
-])('a booked refuel is followed to its end, though the system closes before his word is %s', async (_, reply) => {
-  let [status, systemState] = [2, true];
-  driver({
-    [paths.rebate.querySystemNormal]: () => ({ data: { systemState } }),
-    [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
-    [paths.rebate.payConfirm]: reply,
-  });
-  const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
-  await pass(1);
-  systemState = false;
-  act(() => msg.emit('app:returned'));
-  await pass(1);
-  fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
-  await pass(3);
-  status = 4;
-  await pass(5);
-  expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
-});
+  ['is accepted', { data: null }],
+  ['gets no reply', new Error('Network Error')],
+])(
+  'follows a booked refuel to its end, even if the system closes for an upgrade before the confirmation %s',
+  async (_, reply) => {
+    let [status, systemState] = [2, true];
+    driver({
+      [paths.rebate.querySystemNormal]: () => ({ data: { systemState } }),
+      [paths.rebate.verificationResult]: () => ({ data: { amount: 5, verificationStatus: { code: status } } }),
+      [paths.rebate.payConfirm]: reply,
+    });
+    const { went } = show(OilPlatformQVAddOilDriver, { current: 0 });
+    await pass(1);
+    systemState = false;
+    act(() => msg.emit('app:returned'));
+    await pass(1);
+    fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
+    await pass(3);
+    status = 4;
+    await pass(5);
+    expect(went).toEqual([['goToNext', { routeName: 'OilPlatformQVAddOilFeedBack', serialNo: 'S1' }]]);
+  },
+);
 
-test('the wait until the next refuelling goes by the clock of the platform, not by that of the phone', async () => {
+test("counts the wait until the next refuel by the platform's clock, not the phone's", async () => {
   readClock(new Date(Date.now() - 40 * 60_000).toUTCString());
   const canOilTime = new Date(Date.now() + (8 * 60 - 20) * 60_000).toISOString().replace('T', ' ').slice(0, 19);
   const ask = jest.fn(async () => {});
@@ -445,7 +448,7 @@ test('the wait until the next refuelling goes by the clock of the platform, not 
   readClock(new Date().toUTCString());
 });
 
-test('who has to be certified for his cards is led there as the page opens, and not again when it loads anew', async () => {
+test('if the cards require certification, opens the certification page once, but not again on reload', async () => {
   driver({ [paths.rebate.queryOilCardList]: { success: false, code: 1001, msg: '请先认证' } });
   const { went } = show(OilPlatformQVAddOil);
   await pass(1);
@@ -455,7 +458,7 @@ test('who has to be certified for his cards is led there as the page opens, and 
   expect(went).toEqual([]);
 });
 
-test('the choice of cards leads there too; only a lost answer is asked for again', async () => {
+test("offers to verify the driver's identity if the platform demands it; offers a reload only if no reply arrived", async () => {
   let reply: object = new Error('Network Error');
   driver({ [paths.rebate.queryOilCardList]: () => reply });
   const { went } = show(OilPlatformQVAddOil);
@@ -472,7 +475,7 @@ test.each([
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 1 } }, ['支付成功', '费用上报', '¥88'], []],
   [{ verificationStatus: { code: 4 }, amount: 88, cardType: { code: 3 } }, ['支付成功'], ['费用上报', '油卡类型']],
   [{ verificationStatus: { code: 3 }, errorMsg: '余额不足' }, ['支付失败', '余额不足'], ['费用上报', '订单号']],
-])('the result %j tells what it should', async (data, shown, missing) => {
+])('shows the right texts for the result %j', async (data, shown, missing) => {
   platform({ [paths.rebate.verificationResult]: { data } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(0);
@@ -480,11 +483,11 @@ test.each([
   for (const text of missing) expect(screen.queryByText(text)).toBeNull();
 });
 
-test('a refused result of a refuel says why, and not that the payment has failed', async () => {
+test('if the platform refuses to return the result of a refuel, shows the reason and not that the payment failed', async () => {
   platform({ [paths.rebate.verificationResult]: { success: false, code: 500, msg: '订单处理中' } });
   show(OilPlatformQVAddOilFeedBack, { serialNo: 'S1' });
   await pass(1);
-  expect(screen.getAllByText('订单处理中')).toHaveLength(2); // in a passing notice, and on the page
+  expect(screen.getAllByText('订单处理中')).toHaveLength(2); // in a toast and on the page
   screen.getByText('支付结果');
   expect(screen.queryByText('支付失败')).toBeNull();
   screen.getByLabelText('返回');

@@ -18,7 +18,7 @@ declare module '@/app/navigation/routes' {
 
     OilPlatformStationNavigation: { current: CardKind; latelyOilStation?: Station };
     OilPlatformMoreStation: { current: CardKind };
-    /** For every station map; the place comes back as an event. */
+    /** Used by all station maps; the selected place is returned as an event. */
     StationMapSearchAdress: { current?: CardKind }; // sic
 
     OilCardPlatform: NoParams;
@@ -31,14 +31,14 @@ declare module '@/app/navigation/routes' {
     OliCardTransactionsRecordPro: { enterpriseId?: string };
     DirverTransactionDetails: { id: string; backRouteName?: string }; // sic
     EntTransactionDetails: { id: string };
-    /** The page waits for the payment of a refuel that was scanned just now, at `scannedAt`. */
+    /** If a refuel was scanned just now, `scannedAt` is the time of the scan, and the page waits for the payment. */
     WriteOffDetails: { pumpOilNo: string; backRouteName?: string; scannedAt?: number };
 
-    /** `cardType` 1 shows what the driver buys himself. */
+    /** `cardType` 1 shows the recharges that the driver buys. */
     Order: { cardType?: number | string };
     OilOrderDetail: { orderNo?: string; toDetail?: number; allianceMemId?: string };
     FictitiousOilCardOrderDetail: { cardData: { id: string } };
-    /** `amountNeed` is what the order is worth, with the part paid in points. */
+    /** `amountNeed` is the full value of the order, including the part that is paid in points. */
     PayOrder: {
       data: GoodsOrder & { goodsName?: string; amountNeed: string };
       routerFrom: 'oilCard';

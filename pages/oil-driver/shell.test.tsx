@@ -16,9 +16,14 @@ const [diesel, petrol] = [
 ];
 
 test.each([
-  ['the answer goes to the result page', { success: false, msg: '余额不足' }, '', 1],
-  ['without an answer the driver is told to look before he pays again', new Error('Network Error'), '查看油卡', 0],
-])('a nozzle is paid at the price of its own oil, once; %s', async (_, reply, text, moves) => {
+  ['opens the result page when the platform replies', { success: false, msg: '余额不足' }, '', 1],
+  [
+    'if no reply arrives, tells the driver to check the card before paying again',
+    new Error('Network Error'),
+    '查看油卡',
+    0,
+  ],
+])('pays once, at the price of the fuel that the nozzle delivers; %s', async (_, reply, text, moves) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   const { asked } = platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [diesel, petrol] } },
@@ -36,7 +41,7 @@ test.each([
   fireEvent.click(await screen.findByText('1'));
   fireEvent.click(screen.getByText(/^92#/));
   fireEvent.click(screen.getByText('去支付'));
-  expect(tips).toEqual(['请选择枪号']); // a nozzle of the other oil does not stay
+  expect(tips).toEqual(['请选择枪号']); // a nozzle of the other fuel does not stay selected
   fireEvent.click(screen.getByText('5'));
   fireEvent.change(screen.getByPlaceholderText('请输入金额'), { target: { value: '1a2.3.4' } });
   fireEvent.click(screen.getByText('去支付'));
@@ -58,14 +63,14 @@ const [usable, refusal, loss] = [
 ];
 const known = { data: usable.data[0] };
 test.each([
-  ['his current card alone where the list is refused for good', [refusal, refusal], ['(A)']],
-  ['any card where the list was refused once', [refusal, usable], ['(A)', '(B)']],
-  ['any card where the list got lost once', [loss, usable], ['(A)', '(B)']],
-  ['nothing before an answer has come', [loss, loss], []],
-  ['any card if the current one is refused', [usable, usable], ['(A)', '(B)'], refusal],
-  ['nothing if the request for the current card gets no reply', [usable, usable], [], loss],
-  ['nothing before certification', [usable, usable], [], { ...refusal, code: 1001 }],
-])('at the pump a driver pays with %s', async (_, [opening, paying], cards, current: object = known) => {
+  ['only the current card if the list is always refused', [refusal, refusal], ['(A)']],
+  ['any card if the list was refused at first', [refusal, usable], ['(A)', '(B)']],
+  ['any card if the list got no reply at first', [loss, usable], ['(A)', '(B)']],
+  ['no card before a reply has arrived', [loss, loss], []],
+  ['any card if the request for the current card is refused', [usable, usable], ['(A)', '(B)'], refusal],
+  ['no card if the request for the current card gets no reply', [usable, usable], [], loss],
+  ['no card before certification', [usable, usable], [], { ...refusal, code: 1001 }],
+])('at the pump, lets the driver pay with %s', async (_, [opening, paying], cards, current: object = known) => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let reply = opening;
   platform({
@@ -85,7 +90,7 @@ test.each([
   expect(screen.queryAllByText(/^\([AB]\)$/).map(({ textContent }) => textContent)).toEqual(cards);
 });
 
-test('a nozzle pays no other oil where the station has taken its own from the list meanwhile', async () => {
+test('does not charge for another fuel if the station has removed the selected one from its list in the meantime', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let oilPriceList = [diesel, petrol];
   const { asked } = platform({
@@ -107,7 +112,7 @@ test('a nozzle pays no other oil where the station has taken its own from the li
   expect(asked.filter(([path]) => path === pay)).toEqual([]);
 });
 
-test("what was paid with a vehicle's card can be reported as its cost, and the report comes back to the orders", async () => {
+test("offers to report payments with a vehicle's card as costs of the vehicle, and returns to the orders afterwards", async () => {
   const order = { payStatus: { code: 1 }, cardType: { code: 1 }, amount: '150.00', oilCount: 20.89, oilPrice: 7.18 };
   const list = [
     { ...order, verificationRecordId: '1', stationName: '仁和' },
@@ -120,7 +125,7 @@ test("what was paid with a vehicle's card can be reported as its cost, and the r
   });
   const { went } = show(QvyhSriverShellOrder);
   fireEvent.click(await screen.findByText('仁和'));
-  fireEvent.click(screen.getByText('费用上报')); // there is one only
+  fireEvent.click(screen.getByText('费用上报')); // only one order has this button
   await waitFor(() => expect(went).toHaveLength(2));
   expect(went[0][1]).toMatchObject({ routeName: 'ShellCardOrderDetail', verificationRecordId: '1' });
   expect(went[1][1]).toMatchObject({
@@ -131,7 +136,7 @@ test("what was paid with a vehicle's card can be reported as its cost, and the r
   });
 });
 
-test('a card is told by its number, which stands before the name of a company that may be cut', async () => {
+test("shows a card's number before the company name, which may be cut off, so that the cards can be told apart", async () => {
   const entName = '西双版纳傣族自治州磨憨顺达国际物流有限责任公司景洪分公司';
   platform({
     [paths.energy.queryUserAccountList]: {
@@ -143,7 +148,7 @@ test('a card is told by its number, which stands before the name of a company th
   expect(screen.getByText(/^车辆油卡 \(5822\)/)).toBeTruthy();
 });
 
-test('a station that sells nothing at the moment says so', async () => {
+test('says so if a station sells nothing at the moment', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   platform({
     [paths.energy.singleStation]: { data: { oilPriceList: [] } },
@@ -154,7 +159,7 @@ test('a station that sells nothing at the moment says so', async () => {
   await screen.findByText('该油站暂无油品');
 });
 
-test('a station whose oils are refused says why, and can be asked again', async () => {
+test('if the fuels of a station are refused, shows the reason and a button to reload them', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 26, longitude: 101 }) } });
   let station: object = { success: false, code: 500, msg: '该油站已停业' };
   platform({
@@ -163,7 +168,7 @@ test('a station whose oils are refused says why, and can be asked again', async 
     [paths.energy.queryEnableCard]: { data: [] },
   });
   show(OilDriverShell, { curStation: { stationCode: 'S', stationName: '站' } });
-  // In a passing notice, and on the page.
+  // In a toast and on the page.
   await waitFor(() => expect(screen.getAllByText('该油站已停业')).toHaveLength(2));
   station = { data: { oilPriceList: [diesel] } };
   fireEvent.click(screen.getByText('重新加载'));

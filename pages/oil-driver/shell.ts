@@ -1,7 +1,7 @@
 import { _ } from '@/app/utils';
 import { type Code, codeOf } from '@/common/data/codeOf';
 
-/** What a station sells, and the nozzles that deliver it. */
+/** A fuel that a station sells, and the nozzles that deliver it. */
 export type ShellPrice = {
   goodsCode?: string;
   goodsPrice?: { amount?: number | string } | number | string | null;
@@ -32,7 +32,7 @@ export type ShellCard = {
   /** 1 vehicle, 2 driver. */
   cardType?: Code;
   cardNo?: string;
-  /** What a vehicle's card may have in place of a number. */
+  /** A vehicle's card may have a plate number instead of a card number. */
   carNo?: string;
   balanceMoney?: number | string;
 };
@@ -45,12 +45,12 @@ export const openingHours = ({ businessStartTime = '', businessEndTime = '' }: S
     ? '24小时营业'
     : [businessStartTime, businessEndTime].filter(Boolean).join('-');
 
-/** The list gives the bare price, a single station a record of it. */
+/** In the list of stations, the price is a plain value. For a single station, it is an object with an `amount`. */
 export function priceOf(price?: ShellPrice) {
   const given = price?.goodsPrice;
   return typeof given === 'object' ? given?.amount : given;
 }
-/** Nothing where nothing is sold. */
+/** Undefined if the station sells nothing. */
 export const priceText = (price?: ShellPrice) => price && (priceOf(price) ?? '--');
 
 const cardTypes: Record<number, string | undefined> = { 1: '车辆油卡', 2: '司机油卡' };

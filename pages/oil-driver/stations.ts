@@ -10,7 +10,7 @@ export type Station = StationPlace & {
   address?: string;
 };
 
-/** The stations that take a card. */
+/** The types of stations that accept each kind of card. */
 export const stationTypes: Record<CardKind, number[]> = { 0: [3], 1: [1, 2] };
 
 export const lookOf = ({ stationType, province, city, district, address }: Station): StationLook => ({

@@ -5,10 +5,10 @@ import type { PictureName } from '@/images';
 
 import type { Coded } from './records';
 
-/** A movement of one card. */
+/** A transaction on one card. */
 export type CardTransaction = {
   id: string;
-  /** 1 write-off, 2 allocation, 3 distribution, 4 recovery. */
+  /** 1 write-off, 2 allocation, 3 distribution, 4 recall. */
   transactionType?: number;
   detail?: string;
   verificationName?: string;
@@ -30,7 +30,7 @@ export const isOut = (state?: number | string) => Number(state) === 2;
 export const signed = (state?: number | string, amount?: string | number) =>
   `${isOut(state) ? '-' : '+'}${amount ?? ''}`;
 
-/** Code of the platform's text about transactions. */
+/** The platform's code for the article that explains the transactions. */
 export const explanation = 'ficOilCardTranExplain';
 
 type Payer = { entName?: string; oilCount?: string | number; writeOffAmount?: string | number };
@@ -102,7 +102,7 @@ const transfer: Kind = {
   ],
 };
 
-/** How a movement shows itself, by its business type. */
+/** How a transaction is shown, by its business type. */
 export const kinds: Record<number, Kind | undefined> = {
   1: {
     title: '拨油详情',
@@ -137,7 +137,7 @@ export const kinds: Record<number, Kind | undefined> = {
   6: transfer,
 };
 
-/** The amount in large figures; a refund may come with a sign, which would say the opposite of what it means. */
+/** The main amount of the page. A refund may have a minus sign, which would make it look like a charge. */
 export function amountOf({ businessType, money }: TransactionDetail) {
   const text = businessType?.code === 4 ? withoutSign(money) : money;
   return text ? `¥${text}` : '--';

@@ -9,14 +9,14 @@ import { isOrganisation, type PetroAccount } from './records';
 
 type OilSystem = { systemState?: boolean; alterMsg?: string };
 type PetroCard = {
-  /** Null when the platform knows of no current account. */
+  /** Null if the platform has no current account for the driver. */
   account?: PetroAccount | null;
   permission?: OilPermission;
   system?: OilSystem;
   failed?: boolean;
 };
 
-/** The account that pays at the oil company's stations, and whether it may and can at the moment. */
+/** Loads the account that pays at the oil company's stations, and whether it can pay at the moment. */
 export function usePetroCard() {
   const [card, setCard] = useState<PetroCard>({});
   const put = (change: PetroCard) => setCard((now) => ({ ...now, ...change }));
@@ -28,10 +28,10 @@ export function usePetroCard() {
     const reply = await api.rebate.queryCanOilStatus<OilPermission>({ userAccountId });
     if (!reply.success) {
       put({ failed: true });
-      // That no reply came was told already, unless the page has asked by itself.
+      // If no reply arrived, the user has already seen a message, unless this was a background request.
       return reply.code ? tip(reply.msg) : undefined;
     }
-    // Where the platform says nothing, nothing speaks against it.
+    // Without data from the platform, nothing forbids refuelling.
     const permission = reply.data ?? { resultData: true };
     setCard((now) => (now.account?.userAccountId === userAccountId ? { ...now, permission } : now));
   }
@@ -58,7 +58,8 @@ export function usePetroCard() {
   useOnFocus(load);
   useOnReturn(load);
 
-  // No code of the former account may be shown any more; the page that chose another one closes now.
+  // The driver has selected another account on the page that is closing now. No pay code of the previous one may be
+  // shown any more.
   useBusResult('currentEnterpriseSelect', () => {
     turn.current++;
     setCard(({ system }) => ({ system }));

@@ -15,22 +15,25 @@ type Refuel = { order: PetroOrder; stage: 'asked' | 'answered' | 'paying' };
 const { asks, failed, paid, expired } = refuelStates;
 
 /**
- * The code of an account, what a station books on it, and the driver's word on that. `pending` is a refuel that waited for
- * his word before.
+ * Manages the pay code of an account, the refuel that a station books on it, and the driver's decision to pay or
+ * refuse. `pending` is a refuel that was already waiting for a decision.
  */
 export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: string | null, pending?: PetroOrder) {
   const word = refuelWord.newest();
-  // What he may be paying just now comes first.
+  // A payment that may be in progress comes first.
   const isPaying = word && word.serialNo !== pending?.serialNo && refuelWord.mayPay(word.serialNo);
   const waiting = isPaying ? undefined : pending;
   const [refuel, setRefuel] = useState<Refuel | undefined>(
     waiting && !refuelWord.counts(waiting.serialNo) ? { order: waiting, stage: 'asked' } : undefined,
   );
   const [told] = useState(() => new Set<string>());
-  /** The refuel of which a warning says just now that nothing is known. */
+  /** The refuel whose result is unknown, while a warning about it is open. */
   const unsure = useRef<string>(undefined);
 
-  /** An order without a state: the platform says nothing of it. */
+  /**
+   * Returns undefined if no reply arrived, and an order without a state if the platform reports nothing about the
+   * refuel.
+   */
   async function ask(serialNo: string): Promise<PetroOrder | undefined> {
     const reply = await api.rebate.verificationResult<PetroOrder | null>(serialNo);
     if (!reply.code) return;
@@ -51,28 +54,30 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
   }
 
   /**
-   * Acts on what the platform says of a refuel, and tells how its code stands. For the booked one, by the age of his word:
+   * Acts on what the platform reports about a refuel, and returns the state of its pay code. For the booked refuel,
+   * this depends on the age of the driver's decision:
    *
-   *                    none               up to two minutes       older
-   *     asks           he is asked, unless his word still counts
-   *     failed, paid   its result is shown
-   *     expired        he is told, and gets the next code
-   *     other state    it is awaited      it is being paid        a warning and the next code
-   *     nothing        the next code      it is awaited (1)       a warning and the next code
+   *                    no decision           up to two minutes         older
+   *     asks           asks the driver, unless their decision still counts
+   *     failed, paid   shows the result
+   *     expired        tells the driver and shows the next code
+   *     other state    keeps waiting         shows it as in progress   shows a warning and the next code
+   *     no state       shows the next code   keeps waiting (1)         shows a warning and the next code
    *
-   * (1) Where his word was refused, as if it were older. In the last two lines a question that he sees stays.
+   * (1) If the platform refused the decision, it counts as older. In the last two rows, an open payment sheet stays.
    * Any other refuel only matters if it asks, has failed, was paid or is being paid.
    */
   function actOn(found: PetroOrder, serialNo: string, isReplaced: boolean): Standing {
     const status = found.verificationStatus?.code;
     const isBooked = code.no === serialNo;
-    // While he is paying, an earlier refuel matters only if he has paid for that.
+    // While the driver is paying, an earlier refuel only matters if it was paid.
     if (status !== paid && code.no && !isBooked && refuelWord.isOn(code.no)) return 'open';
     if (status === asks) {
       const asked: Refuel = { order: { ...found, serialNo }, stage: 'asked' };
       setRefuel((now) => {
         if (now?.stage === 'answered') return now;
-        // The question does not change under his thumb: another one comes in a sheet of its own.
+        // The refuel in an open payment sheet never changes while the driver may be tapping. The sheet closes, and the
+        // other refuel gets a sheet of its own.
         if (now && now.order.serialNo !== serialNo) return undefined;
         return refuelWord.counts(serialNo) ? now : asked;
       });
@@ -87,13 +92,14 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
       return isExpired ? 'replace' : 'ended';
     }
     if (status === expired && isReplaced) return 'replace';
-    // He may hold another code meanwhile, and would pay twice.
+    // The driver may have a new pay code in the meantime, and would pay twice with it.
     if (status !== undefined && refuelWord.isRecent(serialNo)) {
       setRefuel((now) => (now?.order.serialNo === serialNo ? now : { order: { ...found, serialNo }, stage: 'paying' }));
       return 'booked';
     }
     if (!isBooked) return 'open';
-    // What he is asked stays until he answers. Else only a payment that may be under way keeps him from the next code.
+    // A refuel that the driver has not decided on stays until they do. Otherwise, only a payment that may be in
+    // progress delays the next pay code.
     const isUnanswered = status !== undefined && !refuelWord.isOn(serialNo);
     if (refuel?.stage === 'asked' || isUnanswered || refuelWord.mayPay(serialNo)) return 'booked';
     setRefuel(undefined);
@@ -124,9 +130,10 @@ export function useRefuel(issue: PayCodeSource<PetroOrder>['issue'], about: stri
     try {
       reply = await api.rebate.payConfirm({ payAmount: amount, serialNo, status });
     } finally {
-      // Unless the refuel has ended meanwhile.
+      // Not if the refuel has ended in the meantime.
       if (refuelWord.isOn(serialNo)) {
-        // He may have left without a reply. Where an earlier word may count, a refusal says nothing of that.
+        // `reply` is undefined if the driver left before it arrived. If an earlier decision may still count, a refusal
+        // of this one says nothing about that, so it is treated like a missing reply.
         refuelWord.answered(serialNo, mayPay && !reply?.success ? undefined : reply);
         setRefuel(reply?.success ? { order, stage: status === 1 ? 'paying' : 'answered' } : undefined);
         if (reply && !reply.success) tip(reply.code ? reply.msg : '网络异常，正在查询付款结果');

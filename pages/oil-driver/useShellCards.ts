@@ -25,13 +25,13 @@ async function askUsable(isPaying: boolean) {
   return { usable, current: usable.find(isCurrent) ?? usable[0] };
 }
 
-/** The cards that can pay at a partner station, and the one that pays now. */
+/** Returns the cards that can pay at a partner station, and the one that is selected. */
 export function useShellCards() {
   const [cards, setCards] = useState<ShellCard[]>([]);
   const [chosen, setChosen] = useState<ShellCard>();
   const asked = useRef<ReturnType<typeof askUsable>>(undefined);
 
-  /** The cards, as soon as they are there; nothing when they were refused, of which the driver was told. */
+  /** Returns the cards once they have loaded. Returns undefined after a failure, which the driver has already seen. */
   const load = useCallback(async (isPaying = false) => {
     asked.current ??= askUsable(isPaying).finally(() => (asked.current = undefined));
     const found = await asked.current;

@@ -12,15 +12,15 @@ import { Picture } from '@/images';
 export type OilPermission = {
   /** Whether the driver may refuel now. */
   resultData?: boolean;
-  /** From when on he may again; without it not before the next month. */
+  /** When the driver may refuel again. Without it, not before next month. */
   canOilTime?: string;
   resultMsg?: string;
 };
 
-/** The platform's texts tell the time of China, also to a phone that keeps another. */
+/** The platform sends the time of China without a time zone, and the phone may be set to another zone. */
 const instantOf = (time = '') => Date.parse(`${time.replace(' ', 'T')}+08:00`) || dayjs(time).valueOf();
 
-/** Hours are not cut at a day: a wait of 26 hours is no wait of two. */
+/** The hours may exceed 24: a wait of 26 hours must not look like two hours. */
 export function waitText(milliseconds: number) {
   const seconds = Math.max(0, Math.ceil(milliseconds / 1000));
   const parts = [Math.floor(seconds / 3600), Math.floor(seconds / 60) % 60, seconds % 60];
@@ -30,7 +30,10 @@ export function waitText(milliseconds: number) {
 
 type CanOilStatusMaskProps = { canOilStatus: OilPermission; queryCanOilStatus: () => Promise<unknown> };
 
-/** Covers the code while the driver may not refuel. When the time is up, the platform is asked until it allows it. */
+/**
+ * Covers the pay code while the driver may not refuel. When the wait is over, keeps asking the platform until it allows
+ * refuelling.
+ */
 export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStatusMaskProps) {
   const { canOilTime, resultMsg } = canOilStatus;
   const [now, setNow] = useState(platformTime);
@@ -40,7 +43,7 @@ export function CanOilStatusMask({ canOilStatus, queryCanOilStatus }: CanOilStat
   useInterval(
     async () => {
       setNow(platformTime());
-      // The phone's clock may be slow.
+      // Asks at least once a minute, because the phone's clock may be slow.
       const isDue = left <= 0 || Math.abs(Date.now() - asked.current.at) > 60_000;
       if (!isDue || asked.current.isAsking) return;
       asked.current = { isAsking: true, at: Date.now() };

@@ -4,7 +4,7 @@ import { CardOrderList } from '@/business/cards';
 
 import type { OwnCard } from '../records';
 
-/** In which order the platform's own stations charge the driver's cards. */
+/** Sets the order in which the platform's own stations charge the driver's cards. */
 export const ChargingOrder = () => (
   <CardOrderList<OwnCard>
     ask={() => api.oil.listDriverCard({})}

@@ -9,7 +9,7 @@ import { type Station, stationTypes } from '../stations';
 
 type LatelyStationBarProps = { ref: Ref<StationBarHandle>; kind: CardKind; onRecords: () => unknown };
 
-/** Below the pay code: where to refuel with it, and what was paid with it. */
+/** The bar below the pay code: shows the nearest station that accepts the card, and opens the payment records. */
 export const LatelyStationBar = ({ ref, kind, onRecords }: LatelyStationBarProps) => (
   <NearestStationBar<Station>
     ref={ref}

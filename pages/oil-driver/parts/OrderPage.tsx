@@ -14,7 +14,7 @@ type OrderLook = {
 };
 
 type OrderPageProps<Order> = {
-  /** Of `useServerData`. */
+  /** The result of `useServerData`. */
   answer: { data?: Order; loading: boolean; run: () => unknown };
   lookOf: (order: NonNullable<Order>) => OrderLook;
   onBack: () => unknown;
@@ -37,7 +37,7 @@ const OrderCard = ({ rows, total, buttons }: OrderLook) => (
   </>
 );
 
-/** A card order: its state on a band of gold, its fields, and what it comes to. */
+/** A fuel card order: its state on a golden header, its fields and its total. */
 export function OrderPage<Order>({ answer, lookOf, onBack }: OrderPageProps<Order>) {
   const behindClock = useBehindStatusBar();
   const state = answer.data ? lookOf(answer.data).state : undefined;

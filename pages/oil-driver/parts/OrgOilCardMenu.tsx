@@ -17,7 +17,7 @@ const entries: { name: string; icon: PictureName; route: OrgRoute }[] = [
   { name: '核销记录', icon: 'iconConsumeOilActivate', route: 'DriverOrgWriteoffList' },
 ];
 
-/** An organisation's card pays for nobody at the pump: its holder hands its money on to others. */
+/** The menu for an organisation's card. This card can't pay at the pump: its holder allocates the money to others. */
 export function OrgOilCardMenu({ currentEnterprise }: { currentEnterprise: PetroAccount }) {
   const { organizationName, balanceMoney } = currentEnterprise;
   return (

@@ -16,9 +16,9 @@ import { RefuelFrame } from './RefuelFrame';
 
 type OwnCode = { qccode: string; no: string };
 
-/** Refuelling at the platform's own stations: the code of the card that is charged first. */
+/** Refuelling at the platform's own stations: shows the pay code of the card that is charged first. */
 export function OwnRefuelling({ onReload }: { onReload: () => Promise<unknown> }) {
-  /** Null when the driver has none. */
+  /** Null if the driver has no card. */
   const [card, setCard] = useState<OwnCard | null>();
   const [total, setTotal] = useState<string>();
   const stations = useRef<StationBarHandle>(null);

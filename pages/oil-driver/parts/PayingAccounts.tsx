@@ -71,7 +71,7 @@ function AccountCard({ account, isChosen, onChoose }: AccountCardProps) {
   );
 }
 
-/** The accounts of the oil company from which the driver chooses the one that pays. */
+/** Lets the driver select which account with the oil company pays. */
 export function PayingAccounts({ chosen: first }: { chosen?: string }) {
   const { data, loading, failed, fault, run } = useServerData(() =>
     api.rebate.queryUserAccountList<AccountRow[] | null>(),

@@ -20,7 +20,9 @@ type PetroCodePanelProps = ReturnType<typeof usePetroCard> & {
   code: ReturnType<typeof usePayCode>;
 };
 
-/** Under the cover of a refusal lies a code that pays nothing. */
+/**
+ * Encoded instead of the pay code while refuelling is refused, so that nobody can pay with the code below the cover.
+ */
 const coveredCode = 'Tarnvik';
 
 function PayCode({ detail, code, permission, askPermission }: PetroCodePanelProps) {
@@ -76,7 +78,7 @@ function Content(props: PetroCodePanelProps) {
   return permission ? <PayCode {...props} /> : wait;
 }
 
-/** What the card of the oil company shows: its pay code, or why there is none. */
+/** The panel for the oil company's card: shows its pay code, or why there is none. */
 export function PetroCodePanel(props: PetroCodePanelProps) {
   const { cards, account, failed } = props;
   const unknown = failed ? '油卡加载失败' : '油卡加载中...';

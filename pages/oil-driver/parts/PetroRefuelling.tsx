@@ -17,16 +17,21 @@ import { WriteOffPayingView } from './WriteOffPayingView';
 
 type PetroRefuellingProps = {
   cards: DriverCards;
-  /** A refuel that still waits for the driver's word. */
+  /** A refuel that is still waiting for the driver's decision. */
   waiting?: PetroOrder;
   onReload: () => Promise<unknown>;
 };
 
-/** Refuelling at the oil company's stations: the code, the driver's word on what the station books, the payment. */
+/**
+ * Refuelling at the oil company's stations: shows the pay code, lets the driver confirm or refuse what the station
+ * books, then shows the payment.
+ */
 export function PetroRefuelling({ cards, waiting, onReload }: PetroRefuellingProps) {
   const card = usePetroCard();
   const { account, system, permission } = card;
-  /** What came with the newest code of each account: one card never shows the money of another. */
+  /**
+   * The data that arrived with the latest pay code, by account, so that a card never shows the balance of another one.
+   */
   const [details, setDetails] = useState<Record<string, PetroCode>>({});
   const stations = useRef<StationBarHandle>(null);
 

@@ -9,11 +9,11 @@ import { isPlate, plateLength, plateOf } from '@/common/plate/plateRule';
 type PlateEditModalProps = {
   isShow?: boolean;
   changeIsShow: (isShow: boolean) => unknown;
-  /** Gets the plate that has passed the rule. */
+  /** Called with a valid plate number only. */
   determine: (plate: string) => unknown;
 };
 
-/** A sheet in which a plate number is typed; a wrong one does not leave it. */
+/** A sheet for entering a plate number. It does not accept an invalid one. */
 export function PlateEditModal({ isShow = false, changeIsShow, determine }: PlateEditModalProps) {
   const [typed, setTyped] = useState('');
   const [isWrong, setIsWrong] = useState(false);

@@ -13,10 +13,10 @@ const looks = {
 
 type RefuelFrameProps = { kind: CardKind; onReload: () => Promise<unknown>; children: ReactNode };
 
-/** The page around the pay code of a kind of fuel card. */
+/** The frame around the pay code of a kind of fuel card. */
 export const RefuelFrame = observer(function RefuelFrame({ kind, ...frame }: RefuelFrameProps) {
   const { cnpcServiceMobile: number } = useStore().basicStore;
-  // The platform knows this article under a code that ends in a blank.
+  // The platform's code for this article ends with a space.
   return (
     <PayCodeFrame {...looks[kind]} article="oildescription " hotline={{ name: '油卡服务热线', number }} {...frame} />
   );

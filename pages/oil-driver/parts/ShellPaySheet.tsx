@@ -17,7 +17,7 @@ type ShellPaySheetProps = {
   onClose: () => unknown;
 };
 
-/** The last look before money moves: how much, and from which card. */
+/** The last check before the payment: shows the amount and the card that pays. */
 export function ShellPaySheet({ visible, amount, cards, chosen, onChoose, onPay, onClose }: ShellPaySheetProps) {
   const [isChanging, setIsChanging] = useOpeningState(visible, false);
   return (

@@ -7,7 +7,10 @@ import { Picture } from '@/images';
 
 import { driveTo, openingHours, shellAddress, type ShellStation } from '../shell';
 
-/** A partner station with the way to it and its hours; what it sells stands between. */
+/**
+ * A partner station with a navigation button and its opening hours. `children`, such as its price, are shown in
+ * between.
+ */
 export const ShellStationCard = ({ detail, children }: { detail: ShellStation; children?: ReactNode }) => (
   <View style={styles.card}>
     <View style={styles.head}>

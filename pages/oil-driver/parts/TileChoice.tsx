@@ -11,7 +11,7 @@ type TileChoiceProps = {
   onChoose: (value: Value) => unknown;
 };
 
-/** One of a few: each a tile, in rows. */
+/** Lets the user select one of a few options, shown as rows of tiles. */
 export const TileChoice = ({ title, options, chosen, onChoose }: TileChoiceProps) => (
   <View style={styles.panel}>
     <Text style={styles.title}>{title}</Text>

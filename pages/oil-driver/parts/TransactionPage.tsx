@@ -10,7 +10,7 @@ import { amountOf, fullTime, kinds, type TransactionDetail } from '../transactio
 type TransactionPageProps = {
   id: string;
   load: () => Promise<ServerReply<TransactionDetail>>;
-  /** The driver also sees how many litres each card has paid. */
+  /** Whether to show how many litres each card has paid for, as drivers see it. */
   hasLitres?: boolean;
 };
 
@@ -58,7 +58,7 @@ function Closing({ detail }: { detail: TransactionDetail }) {
   }
 }
 
-/** Everything about one movement of money on an account for the platform's own stations. */
+/** All details of a transaction on an account for the platform's own stations. */
 export function TransactionPage({ id, load, hasLitres }: TransactionPageProps) {
   const answer = useServerData(load, id);
   const code = answer.data?.businessType?.code ?? 0;

@@ -15,11 +15,11 @@ type TransactionTypeFilterProps = {
   monthTime: string;
   onMonth: (month: string) => unknown;
   types: readonly TransactionType[];
-  /** Asks once more for types that did not load. */
+  /** Loads the types again if they failed to load. */
   onRetry?: () => unknown;
-  /** The chosen codes; none stand for all. */
+  /** Called with the selected codes; an empty list means all types. */
   search: (codes: TransactionType['code'][]) => unknown;
-  /** The list, which the panel covers. */
+  /** The list of transactions, which the open filter panel covers. */
   children: ReactNode;
 };
 
@@ -27,7 +27,10 @@ async function pickMonth() {
   return DataModule.selectDate({ format: 'yyyy-MM', title: '时间选择', defaultTime: thisMonth() });
 }
 
-/** Month and types of an account's movements. Marks count after "确定"; a panel closed otherwise keeps them for then. */
+/**
+ * Filters an account's transactions by month and type. Selected types apply after a tap on "确定". If the panel closes in
+ * another way, they stay selected for the next time.
+ */
 export function TransactionTypeFilter({ monthTime, onMonth, types, search, ...props }: TransactionTypeFilterProps) {
   const [isOpen, setIsOpen] = useState(false);
   useBackKeyWhile(isOpen, () => setIsOpen(false));

@@ -5,7 +5,7 @@ import { DetailHead, LabelRows, QVHeader, Text } from '@/common';
 
 import { fuelRows, orderRows, payerRows, type PetroOrder } from '../records';
 
-/** The driver has agreed: the money is on its way, and the result shows by itself. */
+/** Shown after the driver has confirmed, while the payment is in progress. The result then appears automatically. */
 export const WriteOffPayingView = ({ order }: { order: PetroOrder }) => (
   <View style={styles.page}>
     <QVHeader title="支付中" />
