@@ -12,7 +12,7 @@ import {
 
 type AccountChange = ChangeRecord & { id: string; businessType?: Coded };
 
-/** What the enterprise has given to drivers for the platform's own stations, and taken back. */
+/** The money that the company has allocated to drivers for the platform's own stations, or recalled from them. */
 export const BalanceChangeRecordQvyz = () => (
   <RecordPage
     title="油卡明细"

@@ -13,7 +13,7 @@ import { loadAccounts, type RealUser } from './ownCards';
 import { DriverField } from './parts/DriverField';
 import { useHandedOver } from './useHandedOver';
 
-/** Moves money from one driver's account to another's. */
+/** Transfers money from one driver's account to another driver's account. */
 export function BalanceTransferQvyz({ route }: ScreenProps<'BalanceTransferQvyz'>) {
   const { item } = route.params;
   const account = useHandedOver(

@@ -13,7 +13,7 @@ async function load(selectType: number, authorizeUserOrCardNo: string) {
   return reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
 }
 
-/** The cards that get money in one allocation. */
+/** Lets the user select the cards that receive money in one allocation. */
 export const ChargeDriver = ({ route }: ScreenProps<'ChargeDriver'>) => (
   <CardPickPage cardList={route.params.cardList} form="OilPlatformOilTransfer" tabs={tabs} load={load} />
 );

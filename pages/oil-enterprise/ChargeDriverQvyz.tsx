@@ -6,7 +6,7 @@ import { PersonPickPage } from '@/business/oil';
 
 import { loadDrivers, type RealUser } from './ownCards';
 
-/** One of the enterprise's drivers, for an allocation or a transfer. */
+/** Lets the user select one of the company's drivers for an allocation or a transfer. */
 export const ChargeDriverQvyz = observer(function ChargeDriverQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
 

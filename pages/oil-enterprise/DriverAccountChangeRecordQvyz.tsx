@@ -13,10 +13,10 @@ type Movement = {
 
 const types = optionsOf({ 1: '拨油', 2: '拨油退回', 3: '核销', 4: '核销退款', 5: '余额转出', 6: '余额转入' });
 
-/** Allocations, refunds of refuels and money of other drivers. */
+/** Allocations, refunds of refuels, and transfers from other drivers. */
 const incoming = [1, 4, 6];
 
-/** What went through a driver's account for the platform's own stations. */
+/** The transactions on a driver's account for the platform's own stations. */
 export const DriverAccountChangeRecordQvyz = ({ route }: ScreenProps<'DriverAccountChangeRecordQvyz'>) => {
   const { accountCarownerId } = route.params;
   const row = ({ id, businessType, money, createTime, balance }: Movement) => {

@@ -14,15 +14,15 @@ import { useHandedOver } from './useHandedOver';
 const load = async (entName: string) =>
   entName
     ? api.fuel.queryEntAccountOther<Receiver[] | null>({ entName, state: 1 })
-    : // Everybody on the platform would be too many to look through.
+    : // All companies on the platform would be too many to look through.
       successReply([]);
 
-/** Gives money of the account at the oil company to another enterprise. */
+/** Transfers money from the account with the oil company to another company. */
 export function OilAllocationEnterpriseAdd() {
   const [receiver, setReceiver] = useState<Receiver>();
   const [marked, setMarked] = useState<Receiver>();
   const [isOpen, setIsOpen] = useState(false);
-  /** Makes the search anew; who is marked stays so. */
+  /** A new value resets the search but keeps the selected company. */
   const [resets, setResets] = useState(0);
   const { balanceMoney } = useHandedOver(receiver, ({ entName = '' }) => load(entName), receiverId) ?? {};
 

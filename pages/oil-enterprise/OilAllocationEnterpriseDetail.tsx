@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type TransferDetail, transferView } from './parts/EnterpriseTransferPage';
 
-/** One transfer from the account at the oil company to another enterprise. */
+/** Details of a transfer from the account with the oil company to another company. */
 export const OilAllocationEnterpriseDetail = ({ route }: ScreenProps<'OilAllocationEnterpriseDetail'>) => (
   <RecordDetailPage
     title="拨油详情"

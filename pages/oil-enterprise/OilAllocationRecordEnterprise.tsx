@@ -3,7 +3,7 @@ import { goTo, openAnew } from '@/app/navigation';
 
 import { TransferRecords } from './parts/TransferRecords';
 
-/** Transfers from the account at the oil company. */
+/** The transfers from the account with the oil company to other companies. */
 export const OilAllocationRecordEnterprise = () => (
   <TransferRecords
     {...lists.fuel.pageTransfer}

@@ -20,7 +20,7 @@ const colors: Record<number, string | undefined> = { 1: Colors.warning4, 3: Colo
 const sections = {
   state: {
     title: '状态',
-    // The service has the first two as numbers, the others as texts.
+    // The service expects the first two codes as numbers and the others as strings.
     options: [
       ...optionsOf({ 1: '待审核', 2: '已拨油' }),
       { name: '已拒绝', val: '3' },
@@ -39,7 +39,10 @@ const sections = {
   },
 } as const;
 
-/** What the enterprise gives to drivers for the platform's own stations; what still waits for approval can be cancelled. */
+/**
+ * The company's allocations to drivers for the platform's own stations. The user can cancel those that still wait for
+ * approval.
+ */
 export function OilDisplacementRecordQvyh() {
   const cancel = useReason({
     title: '取消拨油',

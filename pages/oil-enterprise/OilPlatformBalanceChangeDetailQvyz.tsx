@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type Transaction, transactionView } from './refuelViews';
 
-/** One movement of a driver's account for the platform's own stations. */
+/** Details of a transaction on a driver's account for the platform's own stations. */
 export function OilPlatformBalanceChangeDetailQvyz({ route }: ScreenProps<'OilPlatformBalanceChangeDetailQvyz'>) {
   const { transactionId, title } = route.params;
   return (

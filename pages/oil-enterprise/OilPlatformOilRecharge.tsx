@@ -8,7 +8,10 @@ import { typedAmount } from '@/app/utils';
 import { AmountField, FormCard } from '@/business/oil';
 import { HeaderButton, QVHeader, showFailure, Text, WideButton, withProgress } from '@/common';
 
-/** Applies for money on the enterprise's account at the oil company; it is paid on the platform's pages for computers. */
+/**
+ * Applies for a recharge of the company's account with the oil company. The company then pays on the platform's website
+ * for computers.
+ */
 export function OilPlatformOilRecharge({ route }: ScreenProps<'OilPlatformOilRecharge'>) {
   const { rebate } = route.params;
   const [rechargeMoney, setRechargeMoney] = useState('');

@@ -7,12 +7,12 @@ import { PictureMessage, Text, WideButton } from '@/common';
 import { Picture } from '@/images';
 
 const steps = ['提交充值申请', '登录企业web平台支付', '充值金额到账'];
-/** Applied for, but not paid yet. */
+/** Index of the current step: the application is submitted, but not paid yet. */
 const due = 1;
 
 const leave = () => goTo('OilPlatformQVYHMain');
 
-/** The application has arrived; tells what comes next. There is no way back to the form. */
+/** Confirms that the application was submitted, and shows the next steps. The back button does not lead to the form. */
 export function OilPlatformOilRechargeFeedback({ route }: ScreenProps<'OilPlatformOilRechargeFeedback'>) {
   useBackKey(leave);
   return (

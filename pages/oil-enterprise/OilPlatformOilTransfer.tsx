@@ -13,7 +13,7 @@ import { allocationOf, loadPurposes, type Purpose } from './petroCards';
 
 type Road = { name: string; bizCode: string };
 
-/** Gives money of the account at the oil company to one sub-card or several. */
+/** Allocates money from the account with the oil company to one or several sub-cards. */
 export function OilPlatformOilTransfer({ route }: ScreenProps<'OilPlatformOilTransfer'>) {
   const { card, routeFrom } = route.params;
   const purposes = useServerData(loadPurposes);

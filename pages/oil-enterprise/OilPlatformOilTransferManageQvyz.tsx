@@ -29,7 +29,7 @@ const sections = {
 
 const nothing = { nameOrMobile: null, cardType: null, status: null, enterpriseId: '', minBalance: '', maxBalance: '' };
 
-/** The drivers' accounts for the platform's own stations. Those of other enterprises can only be looked at. */
+/** The drivers' accounts for the platform's own stations. Accounts of other companies are read-only. */
 export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOilTransferManageQvyz() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [params, setParams] = useState<object>({ ...nothing, accountOrderByType: 1 });
@@ -44,7 +44,7 @@ export const OilPlatformOilTransferManageQvyz = observer(function OilPlatformOil
       const status = isOn ? 'Y' : 'N';
       const reply = await withProgress('提交中...', () => api.energy.carwonerUpdate({ id: account.id, status }));
       if (!reply.success) return tip(reply.msg);
-      // The row shows it at once: the list may take its time to load anew, or fail.
+      // Updates the row at once, because reloading the list may take a while or fail.
       account.status = status;
       setSwitches((done) => done + 1);
     });

@@ -14,7 +14,7 @@ async function purposeOptions() {
   }));
 }
 
-/** What the enterprise has given to its sub-cards from the account at the oil company. */
+/** The company's allocations from the account with the oil company to its sub-cards. */
 export const OilPlatformOilTransferRecordEnterprise = () => (
   <AllocationRecordPage
     {...lists.fuel.distributionManage}

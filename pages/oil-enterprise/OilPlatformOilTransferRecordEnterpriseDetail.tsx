@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { allocationView, type CardAllocation, RecordDetailPage } from '@/business/oil';
 
-/** One allocation to a sub-card. */
+/** Details of an allocation to a sub-card. */
 export function OilPlatformOilTransferRecordEnterpriseDetail({
   route,
 }: ScreenProps<'OilPlatformOilTransferRecordEnterpriseDetail'>) {

@@ -69,7 +69,7 @@ const ServiceTile = ({ title, card, usage, icon, picture, ink, open }: Service) 
   </Touchable>
 );
 
-/** Which fuel cards the enterprise wants to manage. */
+/** Lets the user select which kind of the company's fuel cards to manage. */
 export const OilPlatformQVYHMain = observer(function OilPlatformQVYHMain() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const behindClock = useBehindStatusBar();

@@ -12,7 +12,7 @@ import { Picture } from '@/images';
 
 const leave = () => goHome('CommonMainEnterprise');
 
-/** The node of a menu tree with this code, at whatever depth. */
+/** Finds the node with this code in a menu tree, at any depth. */
 function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
   for (const node of nodes) {
     const found = node.code === code ? node : findNode(node.children, code);
@@ -20,7 +20,7 @@ function findNode(nodes: MenuNode[] = [], code: string): MenuNode | undefined {
   }
 }
 
-/** What became of the application for an account at the oil company. */
+/** The result of an application for an account with the oil company. */
 export const OilPlatformQvyhAppllyFeedBack = observer(function OilPlatformQvyhAppllyFeedBack({
   route,
 }: ScreenProps<'OilPlatformQvyhAppllyFeedBack'>) {

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type WriteOff, writeOffView } from './refuelViews';
 
-/** One refuel that was settled with a sub-card. */
+/** Details of a refuel that was written off on a sub-card. */
 export function OilPlatformWriteOffRecordEnterpriseDetail({
   route,
 }: ScreenProps<'OilPlatformWriteOffRecordEnterpriseDetail'>) {

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type OwnAllocation, ownAllocationView } from './allocationViews';
 
-/** One allocation to a driver, for the platform's own stations. */
+/** Details of an allocation to a driver for the platform's own stations. */
 export function OilTransferDetailsQvyz({ route }: ScreenProps<'OilTransferDetailsQvyz'>) {
   const { id, title } = route.params;
   const stateOf = (record?: OwnAllocation) => record?.status?.name || title;

@@ -26,7 +26,7 @@ import { DriverField } from './parts/DriverField';
 
 const unit = (text: string) => () => <Text style={styles.unit}>{text}</Text>;
 
-/** Gives a driver money for the platform's own stations; it counts once it is approved. */
+/** Allocates money to a driver for the platform's own stations. The allocation takes effect once it is approved. */
 export function OilTransferQvyz({ route }: ScreenProps<'OilTransferQvyz'>) {
   const { card, routeFrom } = route.params;
   const [form, setForm] = useState<OwnAllocationForm>(() => ({

@@ -8,7 +8,7 @@ import { useStore } from '@/app/stores';
 import type { Receiver } from './parts/EnterpriseChoice';
 import { EnterpriseTransferPage } from './parts/EnterpriseTransferPage';
 
-/** Gives money of the Shell account to another enterprise. */
+/** Transfers money from the Shell account to another company. */
 export const QvyhShellEntAllocationAdd = observer(function QvyhShellEntAllocationAdd() {
   const { enterpriseId: outEnterpriseId } = useStore().userStore.enterpriseInfo;
   const [receiver, setReceiver] = useState<Receiver>();

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type TransferDetail, transferView } from './parts/EnterpriseTransferPage';
 
-/** One transfer from the Shell account to another enterprise. */
+/** Details of a transfer from the Shell account to another company. */
 export const QvyhShellEntAllocationDetail = ({ route }: ScreenProps<'QvyhShellEntAllocationDetail'>) => (
   <RecordDetailPage
     title="拨油详情"

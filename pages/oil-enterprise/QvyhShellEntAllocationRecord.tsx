@@ -3,7 +3,7 @@ import { goTo, openAnew } from '@/app/navigation';
 
 import { TransferRecords } from './parts/TransferRecords';
 
-/** Transfers from the Shell account. */
+/** The transfers from the Shell account to other companies. */
 export const QvyhShellEntAllocationRecord = () => (
   <TransferRecords
     {...lists.shell.pageTransfer}

@@ -9,7 +9,7 @@ import { EnterpriseChoice, type Receiver } from './parts/EnterpriseChoice';
 
 const load = (entName: string) => api.energy.queryEntAccountOther<Receiver[] | null>({ entName: entName || undefined });
 
-/** Which enterprise gets money of the Shell account. */
+/** Lets the user select the company that receives money from the Shell account. */
 export function QvyhShellEntRechargeEnterprise({ route }: ScreenProps<'QvyhShellEntRechargeEnterprise'>) {
   const [chosen, setChosen] = useState(route.params.item);
 

@@ -27,7 +27,7 @@ const form = {
   [paths.fleet.getFinderVO]: { data: [] },
 };
 
-test('money goes to several cards in one request, once, and only when every card has an amount', async () => {
+test('allocates money to several cards in one request, only once, and only if every card has an amount', async () => {
   let answer: object | Error = { success: false, msg: '企业账户余额不足' };
   let entBalanceMoney = 500;
   const { asked } = platform({
@@ -67,7 +67,7 @@ test('money goes to several cards in one request, once, and only when every card
     },
   ]);
 
-  // Nobody knows whether the money has moved: the form does not claim that it has not.
+  // Without a reply, the money may have moved, so the form must not keep showing the old balances.
   answer = new Error('timeout of 100000ms exceeded');
   entBalanceMoney = 398.75;
   await tap('确定');
@@ -86,7 +86,7 @@ test('money goes to several cards in one request, once, and only when every card
   );
 });
 
-test('whoever is faster than the list of purposes reads that it is still loading, not that there is none', async () => {
+test('a tap before the purposes have loaded says that they are still loading, not that there are none', async () => {
   const notYet = () => new Promise<object>(() => {});
   platform({
     ...form,
@@ -106,7 +106,7 @@ test('whoever is faster than the list of purposes reads that it is still loading
   expect(tips).toEqual(['正在加载，请稍后再选']);
 });
 
-test('after a lost reply a transfer shows what both drivers hold now, and nothing as long as that is not known', async () => {
+test("after a transfer without a reply, shows both drivers' current balances, or none while a balance is unknown", async () => {
   const giver = { id: '7', carownerName: '李建国', carownerCustId: 'C7', ownerBalance: '800' };
   const receiver = { custId: 'C8', userName: '马文涛', ownerBalance: '20' };
   const { changes } = platform({
@@ -127,7 +127,7 @@ test('after a lost reply a transfer shows what both drivers hold now, and nothin
   expect(changes).toHaveLength(1);
 });
 
-test('the same amount for every card is refused when the account cannot pay for all of them', async () => {
+test('refuses the same amount for every card if the account balance is too low for all of them', async () => {
   platform(form);
   show(OilPlatformOilTransfer, { routeFrom: 'OilPlatformOilTransferManage', oilType: 'more' });
   await screen.findByText('¥500');
@@ -149,7 +149,7 @@ test.each([
   [OilDisplacementRecordQvyh, lists.energy.pumpOilManage, '拨油', 'OilTransferQvyz'],
   [OilAllocationRecordEnterprise, lists.fuel.pageTransfer, '拨油', 'OilAllocationEnterpriseAdd'],
 ])(
-  'who gives money anew from its records leaves no half-sent form below them: %p',
+  'a new allocation that is started from the records leaves no half-sent form below them: %p',
   async (Records, { url }, key, form) => {
     platform({ [url]: { data: { pageInfo: { list: [] } } } });
     const { went } = show(Records);
@@ -158,7 +158,7 @@ test.each([
   },
 );
 
-test('an allocation is taken back with a reason, which a refusal does not lose', async () => {
+test('recalls an allocation with a reason, and keeps the reason if the platform refuses', async () => {
   const record = {
     userDistributionRecordId: '7',
     cardType: { code: 1 },
@@ -189,7 +189,7 @@ test('an allocation is taken back with a reason, which a refusal does not lose',
   expect(sent().at(-1)).toEqual({ userDistributionRecordId: '7', backReason: '已离职' });
 });
 
-test('several requests are cancelled for one reason, which is typed once', async () => {
+test('keeps the typed reason, so that several allocations can be cancelled with it', async () => {
   const rows = ['7', '8'].map((id) => ({ id, carownerCustName: id, status: { code: 1, name: '待审核' } }));
   const { asked } = platform({
     [lists.energy.pumpOilManage.url]: () => ({ data: { pageInfo: { list: [...rows] } } }),
@@ -199,7 +199,7 @@ test('several requests are cancelled for one reason, which is typed once', async
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(2));
   await tap('取消拨油');
   fireEvent.change(screen.getByPlaceholderText('请输入取消理由，必填'), { target: { value: '车辆维修' } });
-  fireEvent.click(screen.getByLabelText('关闭')); // beside the box, where nothing happens
+  fireEvent.click(screen.getByLabelText('关闭')); // a tap next to the dialog, which does nothing
   await tap('确定');
   await waitFor(() => expect(screen.getAllByText('取消拨油')).toHaveLength(1));
   await tap('取消拨油');
@@ -208,7 +208,7 @@ test('several requests are cancelled for one reason, which is typed once', async
   await waitFor(() => expect(sent()).toEqual(['8', '7'].map((id) => ({ id, rejectReason: '车辆维修' }))));
 });
 
-test('only a card with a user, enabled and let through by the platform, gets money', async () => {
+test('allocates money only to an enabled card that has a user and that the platform accepts', async () => {
   const row = { ...card('1'), organizationName: '总部', authorizeName: '', state: { code: 2 } };
   let isDown = false;
   let check = { checkResult: false, message: '司机有未完成的核销' };
@@ -231,7 +231,7 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   await tap('确定');
   expect(asked.some(([path]) => path.endsWith('checkDistribution'))).toBe(false);
 
-  isDown = true; // the list does not reload, yet the card is known to be enabled
+  isDown = true; // the list does not reload, but the card is known to be enabled
   await tap('启用');
   await tap('确定');
   await screen.findByText('禁用');
@@ -243,14 +243,14 @@ test('only a card with a user, enabled and let through by the platform, gets mon
   await waitFor(() => expect(went[0]?.[1]).toMatchObject({ routeName: 'OilPlatformOilTransfer', oilType: 'one' }));
 });
 
-test('a card is found by its number, also with the wide digits of a Chinese keyboard', async () => {
+test('finds a card by its number, even if it is typed in the full-width digits of a Chinese keyboard', async () => {
   const { asked } = platform({ [lists.fuel.pageDriverAccount.url]: { data: { pageInfo: { list: [card('1')] } } } });
   show(OilPlatformOilTransferManage);
   fireEvent.change(await screen.findByPlaceholderText(/^搜索卡号/), { target: { value: '６217' } });
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ appUserKeyWord: '6217' }));
 });
 
-test("a driver's account is switched where it stands in the list; a refusal leaves it as it is", async () => {
+test("switches a driver's account on or off in the list, and leaves it unchanged if the platform refuses", async () => {
   const account = { id: '7', status: 'N', legalCustId: 'E1', carownerName: '李建国', ownerBalance: 1234.56 };
   let answer: object = { success: false, msg: '账户有未完成的核销' };
   const { changes } = platform({
@@ -271,7 +271,7 @@ test("a driver's account is switched where it stands in the list; a refusal leav
   expect(changes.at(-1)).toEqual([paths.energy.carwonerUpdate, { id: '7', status: 'Y' }]);
 });
 
-test("drivers' accounts are asked for with every field, also those that nobody has chosen", async () => {
+test("requests the drivers' accounts with every field, including filters that are not set", async () => {
   const { asked } = platform({
     [paths.energy.queryEnterpriseList]: { data: [{ entName: '顺达物流', enterpriseId: 'E1' }] },
     [paths.energy.queryAccountList]: { data: { list: [] } },

@@ -26,7 +26,7 @@ const ownIcons: Record<number, PictureName | undefined> = {
   5: 'iconOilSuccessGray',
 };
 
-/** The rows that an allocation for the platform's own stations has wherever it is shown. */
+/** The rows that every page shows for an allocation for the platform's own stations. */
 export const ownAllocationRows = (no: string | undefined, record: OwnAllocation, price?: string): LabelRow[] => [
   ['拨油单号', no],
   ['车牌号', record.carNo],
@@ -48,7 +48,7 @@ export function ownAllocationView(record: OwnAllocation, title: string): RecordV
     state: title,
     amount: `¥${record.oilPumpAmount ?? ''}`,
     caption: '金额',
-    // Nobody can write a remark when he allocates.
+    // The remark is always empty, because the allocation form has no field for it.
     rows: [...ownAllocationRows(record.oilPumpNo, record, price), ['拨油备注']],
     cycles: businessType?.code === 6 ? businessDetailVO?.detailVOList : undefined,
     proof: record.picUrl ?? null,

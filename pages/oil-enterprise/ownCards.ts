@@ -16,7 +16,7 @@ export type OwnStationAccount = {
   carNo?: string;
 };
 
-/** A user of the enterprise who has proved who he is. */
+/** A user of the company who has verified their identity. */
 export type RealUser = {
   userId?: string;
   userName?: string;
@@ -33,7 +33,7 @@ const rowsOf = <Row>(reply: Found<Row>): ServerReply<Row[]> =>
 
 const everybody = { pageSize: 10000, pageNo: 1 };
 
-/** Those of an enterprise whose name or number fits. */
+/** Loads the drivers of a company whose name or mobile number matches. */
 export const loadDrivers = async (nameOrMobile: string, enterpriseId?: string) =>
   rowsOf(
     await api.energy.queryRealUserList<{ list?: RealUser[] } | null>({ ...everybody, nameOrMobile, enterpriseId }),
@@ -66,7 +66,7 @@ export type OwnAllocationForm = {
 export const totalOf = ({ base, discount }: Pick<OwnAllocationForm, 'base' | 'discount'>) =>
   (Number(base) + Number(discount)).toFixed(2);
 
-/** What keeps the form from being sent. */
+/** Returns what is missing or wrong in the form, or undefined if it can be submitted. */
 export function missingIn(form: OwnAllocationForm) {
   if (!form.driver?.userName) return '请选择司机';
   if (!plateOf(form.carNo)) return '请填写车牌号';

@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import type { OilSubCard } from '@/business/oil';
 
-/** What the manager does with the sub-cards of the account at the oil company. */
+/** The services for managing the sub-cards of the account with the oil company. */
 export const petroServices = {
   updateState: (card: object) => api.rebate.updateState(card),
   balanceBack: (card: object) => api.rebate.balanceBack(card),
@@ -9,7 +9,7 @@ export const petroServices = {
     api.fuel.checkDistributionEnt<{ checkResult?: boolean; message?: string }>({ userAccountId }),
 };
 
-/** Cards of the enterprise itself; those of its organisations are managed there. */
+/** Whether the card belongs to the company itself. Organisations manage their own cards. */
 export const isOfHeadOffice = ({ organizationName }: OilSubCard) => organizationName === '总部';
 
 export type Purpose = { distributionPurposeId: string | number; purposeName: string };
@@ -18,7 +18,7 @@ export const loadPurposes = () => api.rebate.queryPurposeList<Purpose[] | null>(
 type Term = Purpose | undefined;
 type Road = { name: string; bizCode: string } | undefined;
 
-/** What an allocation sends: to its one card, or to all cards in one request. */
+/** The request body of an allocation: to one card, or to several cards in one request. */
 export function allocationOf(cards: readonly OilSubCard[], purpose: Term, road: Road, isSingle: boolean) {
   const terms = {
     remark: '',

@@ -17,7 +17,7 @@ async function tap(text: string | RegExp) {
   await act(async () => void fireEvent.click(found));
 }
 
-test('marks of a filter count after "确定", also those that were left in it before', async () => {
+test('applies the filter after "确定", including types that were selected before the panel was closed without it', async () => {
   const path = lists.fuel.queryUserAccountChange.url;
   const { asked } = platform({ [path]: { data: { list: [] } } });
   mockHost({ DataModule: { selectDate: async () => '2024-04' } });
@@ -37,11 +37,11 @@ test('marks of a filter count after "确定", also those that were left in it be
   expect(asked).toHaveLength(2);
   await tap('筛选');
   await tap('确定');
-  // Organisations have a code of their own for the same.
+  // Organisations have a different code for the same type.
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: [4, 6] }));
 });
 
-test('a range of days never ends before it begins', async () => {
+test('refuses an end date before the start date', async () => {
   const { asked } = platform({ [lists.fuel.pageVerification.url]: { data: { pageInfo: { list: [] } } } });
   let picked = '2020-01-01';
   mockHost({ DataModule: { selectDate: async () => picked } });
@@ -57,7 +57,7 @@ test('a range of days never ends before it begins', async () => {
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ endTime: `${picked} 23:59:59` }));
 });
 
-test('without an open account every entry leads to the application; when nobody knows, the page asks again', async () => {
+test('without an open account, every entry leads to the application; if no reply says whether it is open, the page offers to reload', async () => {
   let isOpen: object | Error = new Error('timeout of 100000ms exceeded');
   platform({
     [paths.rebate.entAccountIsOpen]: () => isOpen,
@@ -80,7 +80,7 @@ test('without an open account every entry leads to the application; when nobody 
   ]);
 });
 
-test('an allocation that was approved since it was listed no longer counts as waiting', async () => {
+test('an allocation that was approved since the list was loaded is no longer shown as waiting', async () => {
   platform({
     [paths.energy.queryPumpOilDetail]: { data: { status: { code: 2, name: '已拨油' }, oilPumpAmount: '77.70' } },
   });
@@ -91,7 +91,7 @@ test('an allocation that was approved since it was listed no longer counts as wa
   expect(screen.queryByText(/待审核/)).toBeNull();
 });
 
-test('an allocation to a sub-card that was taken back since it was listed says so', async () => {
+test('a sub-card allocation that was recalled since the list was loaded is shown as recalled', async () => {
   platform({ [paths.rebate.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
   show(OilPlatformOilTransferRecordEnterpriseDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');
@@ -99,7 +99,7 @@ test('an allocation to a sub-card that was taken back since it was listed says s
   expect(screen.queryByText(/已拨油/)).toBeNull();
 });
 
-test("a refund to a driver's account that comes with a sign shows it neither in the list nor on its page", async () => {
+test("hides the minus sign of a refund to a driver's account, both in the list and on its page", async () => {
   const refund = { id: '7', businessType: { code: 4, name: '核销退款' }, money: '-25.50' };
   platform({
     [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: [refund] } } },
@@ -112,7 +112,7 @@ test("a refund to a driver's account that comes with a sign shows it neither in 
   await screen.findByText('¥25.50');
 });
 
-test('a change of an account names the balance after it only where that is known', async () => {
+test('shows the balance after a change only if it is known', async () => {
   const changes = (name: string) => ['', null, 0, '8.50'].map((balance, id) => ({ id, [name]: balance }));
   platform({
     [lists.energy.pageTransactionRecord.url]: { data: { pageInfo: { list: changes('balance') } } },

@@ -13,9 +13,9 @@ type PetroField =
   | 'mobile'
   | 'cardNo'
   | 'cardOwnerName';
-/** A refuel that a station of the oil company has settled with one of the enterprise's cards. */
+/** A refuel that one of the oil company's stations has booked on one of the company's cards. */
 export type WriteOff = Partial<Record<PetroField, string>> & {
-  /** 4 has worked. */
+  /** 4: successful. */
   verificationStatus?: Coded;
   amount?: Amount;
   oilPrice?: Amount;
@@ -63,7 +63,7 @@ type OwnField =
   | 'inDriverMobile'
   | 'updateUserName'
   | 'proof';
-/** A movement of a driver's account for the platform's own stations. */
+/** A transaction on a driver's account for the platform's own stations. */
 export type Transaction = {
   businessType?: Coded;
   money?: Amount;

@@ -20,11 +20,11 @@ test.each<[Partial<OwnAllocationForm>, string | undefined]>([
   [{ base: '0.004' }, '拨油总金额必须大于0'],
   [{ way: undefined }, '请选择拨油用途'],
   [{}, undefined],
-])('an allocation to a driver with %o: %s', (changed, missing) => {
+])('checks an allocation to a driver with %o: %s', (changed, missing) => {
   expect(missingIn({ ...form, ...changed })).toBe(missing);
 });
 
-test('an allocation to a driver sends its amounts as numbers, no price as none and the plate in capitals', () => {
+test('an allocation to a driver sends its amounts as numbers, an empty price as null and the plate number in capitals', () => {
   const given = { ...form, carNo: ' 云a1', discount: '5.5' };
   expect(totalOf(given)).toBe('105.50');
   const amounts = { oilAmount: null, pumpAmountNomal: 100, pumpAmountYouhui: 5.5 };
@@ -53,12 +53,12 @@ test.each([
   expect([view.state, view.amount, view.rows[0] && view.rows[0][0]]).toEqual([state, amount, label]);
 });
 
-test('an allocation names its card by what it belongs to, and tells why it was taken back', () => {
+test("an allocation shows the plate number of a vehicle's card or the card number of a driver's, and the reason for a recall", () => {
   const record = { carNo: '云A1', cardNo: '9030', userName: '李建国', state: { code: 2 }, backReason: '离职' };
   const rowsOf = (code: number) => allocationView({ ...record, cardType: { code } }, '已收回');
   expect(rowsOf(1).rows).toContainEqual(['车牌号', '云A1']);
   expect(rowsOf(2).rows).toContainEqual(['卡号', '9030']);
-  // A name without a number could be anybody.
+  // A name without a mobile number could belong to anyone, so it is not shown.
   expect(rowsOf(2).rows).toContainEqual(['油卡使用人', '--']);
   expect(rowsOf(2).reasons).toContainEqual(['收回理由:', '离职']);
 });

@@ -5,7 +5,7 @@ import { lostCode } from '@/common/data/refusal';
 
 import { useHandedOver } from './useHandedOver';
 
-test('after a transfer the balance comes, also when the first question for it got no answer', async () => {
+test('updates the balance after a transfer, even if the first request for it gets no reply', async () => {
   const card = { id: 'K1', balance: '500.00' };
   const replies = [
     { success: false, code: lostCode, msg: '', data: null },

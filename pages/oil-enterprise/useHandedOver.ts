@@ -6,8 +6,8 @@ import type { ServerReply } from '@/app/request';
 import { lostCode } from '@/common/data/refusal';
 
 /**
- * A record that another page has handed over: a copy, true until money may have moved. From then on it is what the platform
- * says, and nothing as long as that is not known.
+ * Returns a record that another page has passed on as a copy. The copy is valid until money may have moved. After that,
+ * returns the record as the platform reports it, or undefined while that is unknown.
  */
 export function useHandedOver<Row extends object>(
   copy: Row | undefined,
@@ -20,7 +20,7 @@ export function useHandedOver<Row extends object>(
     setKnown({ copy });
     const ask = () => search(copy);
     const first = await quietly(ask);
-    // It may have given way to what the user has sent.
+    // The first request may have been cancelled in favour of one that the user waits for.
     const reply = first.code === lostCode ? await asRefetch(() => withoutErrorTip(ask)) : first;
     setKnown({ copy, now: reply.data?.find((row) => idOf(row) === idOf(copy)) });
   });

@@ -10,7 +10,9 @@ import { FormSelect, Text } from '@/common';
 import { loadDrivers, type RealUser } from '../ownCards';
 import { useHandedOver } from '../useHandedOver';
 
-/** The chosen driver with what his account holds; a tap chooses another one, who comes as "selectedDriver". */
+/**
+ * Shows the selected driver and their balance. A tap opens the driver picker, which sends the event "selectedDriver".
+ */
 export const DriverField = observer(function DriverField({ label, driver }: { label: ReactNode; driver?: RealUser }) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const now = useHandedOver(

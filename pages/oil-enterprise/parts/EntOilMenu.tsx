@@ -3,10 +3,12 @@ import type { StyleProp, ViewStyle } from 'react-native';
 import { goTo, goToNamed } from '@/app/navigation';
 import { type AccountEntry, AccountMenu } from '@/business/oil';
 
-/** 0: the card that the enterprise charges at the oil company; 1: the card of the platform's own stations. */
+/**
+ * 0: cards that the company funds through its account with the oil company; 1: cards for the platform's own stations.
+ */
 export type AccountKind = 0 | 1;
 
-/** Title, picture and route of each entry; some are there for one kind of card only. */
+/** Title, picture and route of each entry. Some entries exist for one kind of card only. */
 const menus: Record<AccountKind, readonly AccountEntry[]> = {
   0: [
     ['子卡管理', 'iconOilSub', 'OilPlatformOilTransferManage'],
@@ -26,7 +28,10 @@ const menus: Record<AccountKind, readonly AccountEntry[]> = {
 
 type EntOilMenuProps = { cur: AccountKind; isOpenEntAccount?: boolean; style?: StyleProp<ViewStyle> };
 
-/** What an enterprise does with its fuel cards of one kind; without an open account every way leads to the application. */
+/**
+ * The menu for a company's fuel cards of one kind. Without an open account, every entry leads to the application for
+ * one.
+ */
 export const EntOilMenu = ({ cur, isOpenEntAccount = true, style }: EntOilMenuProps) => (
   <AccountMenu
     entries={menus[cur]}

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { LoadFailed, Loading, QVEmpty, QVSearchBar, Text, Touchable, useDebouncedValue, useServerData } from '@/common';
 import { Picture } from '@/images';
 
-/** An enterprise that can get money; which id counts depends on the kind of account. */
+/** A company that can receive money. Which of the two ids identifies it depends on the kind of account. */
 export type Receiver = {
   enterpriseAccountId?: string;
   enterpriseId?: string;
@@ -20,11 +20,11 @@ type EnterpriseChoiceProps = {
   load: (entName: string) => Promise<ServerReply<Receiver[] | null>>;
   chosen?: Receiver;
   onChoose: (receiver: Receiver) => void;
-  /** Said when there is none, also without a search. */
+  /** Shown if there are no companies, even without a search. */
   emptyText?: string;
 };
 
-/** Finds an enterprise by its name and marks it. */
+/** Searches for companies by name and lets the user select one. */
 export function EnterpriseChoice({ placeholder, load, chosen, onChoose, emptyText }: EnterpriseChoiceProps) {
   const [typed, setTyped] = useState('');
   const search = useDebouncedValue(typed).trim();

@@ -11,17 +11,17 @@ import { FormSelect, QVHeader, QVTextArea, showFailure, Text } from '@/common';
 type Transfer = { transferMoney: string; remark: string };
 
 type EnterpriseTransferPageProps = {
-  /** Name of the enterprise that gets the money. */
+  /** Name of the company that receives the money. */
   receiver?: string;
   chooseReceiver: () => unknown;
-  /** More about the receiver. */
+  /** More about the receiving company. */
   children?: ReactNode;
   send: (transfer: Transfer) => Promise<ServerReply>;
-  /** Opens them above the form. */
+  /** Opens the records on top of the form. */
   seeRecords: () => unknown;
 };
 
-/** Moves money of the enterprise's account to that of another enterprise. */
+/** Transfers money from the company's account to another company's account. */
 export function EnterpriseTransferPage({ receiver, chooseReceiver, children, ...props }: EnterpriseTransferPageProps) {
   const [transferMoney, setTransferMoney] = useState('');
   const [remark, setRemark] = useState('');
@@ -70,7 +70,7 @@ export type TransferDetail = Partial<
   Record<'transferMoney' | 'inEntName' | 'orderNo' | 'updateUserName' | 'updateTime' | 'remark', string>
 >;
 
-/** How the page of a transfer shows it. */
+/** Describes a transfer for its detail page. */
 export const transferView = (transfer: TransferDetail): RecordView => ({
   icon: 'iconOilSuccessGreen',
   state: '已拨油',

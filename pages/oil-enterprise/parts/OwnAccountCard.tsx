@@ -9,7 +9,7 @@ import type { OwnStationAccount } from '../ownCards';
 
 type OwnAccountCardProps = {
   account: OwnStationAccount;
-  /** It is of the enterprise for which the user acts. */
+  /** Whether the account belongs to the company for which the user is acting. */
   isOurs: boolean;
   onSwitch: () => unknown;
   onTransfer: () => unknown;
@@ -17,7 +17,7 @@ type OwnAccountCardProps = {
   onRecords: () => unknown;
 };
 
-/** A driver's account with its balance, and what can be done with it. */
+/** A driver's account with its balance, its on/off switch and its buttons. */
 export function OwnAccountCard({ account, isOurs, ...on }: OwnAccountCardProps) {
   const isOn = account.status === 'N';
   const ink = { color: isOn ? Colors.text6 : Colors.text3 };

@@ -10,11 +10,11 @@ type SubCardChangesProps = Pick<ComponentProps<typeof CardChangePage>, 'monthFor
   title: string;
   enterpriseId?: string;
   userAccountId?: string;
-  /** The codes to ask for, of those that were chosen. */
+  /** Returns the codes to request for the selected ones. */
   codesOf?: (codes: (number | string)[]) => (number | string)[];
 };
 
-/** The changes of one sub-card at the oil company. */
+/** The changes of a sub-card of the account with the oil company. */
 export const SubCardChanges = (props: SubCardChangesProps) => (
   <CardChangePage
     {...props}

@@ -8,7 +8,7 @@ type Transfer = TransferDetail & { transferId: string };
 
 type TransferRecordsProps = ListSource & { onAdd: () => unknown; onClick: (transferId: string) => unknown };
 
-/** What the enterprise has given to other enterprises. */
+/** The company's transfers to other companies. */
 export const TransferRecords = ({ onAdd, onClick, ...source }: TransferRecordsProps) => (
   <RecordPage
     title="企业拨油"
