@@ -6,7 +6,7 @@ import { organisationCardServices } from './services';
 
 const routeFrom = 'DirverMechanismCardManager'; // sic
 
-/** The cards of an organisation, as its administrator manages them. */
+/** Lets an organisation's administrator manage its cards. */
 export function DirverMechanismCardManager({ route }: ScreenProps<'DirverMechanismCardManager'>) {
   const { currentEnterprise } = route.params;
   const { organizationId } = currentEnterprise;

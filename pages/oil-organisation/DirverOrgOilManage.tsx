@@ -29,7 +29,7 @@ const colors: Record<number, string | undefined> = {
   5: Colors.text4,
 };
 
-/** What an organisation has given to its cards; what is still in force can be taken back. */
+/** An organisation's allocations to its cards. The user can recall those that are still in force. */
 export function DirverOrgOilManage({ route }: ScreenProps<'DirverOrgOilManage'>) {
   const { currentEnterprise } = route.params;
   const { organizationId } = currentEnterprise;

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type OrganisationAllocation, organisationAllocationView } from './changeViews';
 
-/** What a card got from its organisation. */
+/** Details of an organisation's allocation to one of its cards. */
 export function DirverOrgOilManageDetail({ route }: ScreenProps<'DirverOrgOilManageDetail'>) {
   const { title, userDistributionRecordId } = route.params;
   const stateOf = (record?: OrganisationAllocation) => record?.state?.name || title;

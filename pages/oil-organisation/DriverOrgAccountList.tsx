@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { OrganisationChanges } from './parts/OrganisationChanges';
 
-/** What went through an organisation's account, as its administrator sees it. */
+/** The changes of an organisation's account, as its administrator sees them. */
 export const DriverOrgAccountList = ({ route }: ScreenProps<'DriverOrgAccountList'>) => (
   <OrganisationChanges
     title="账户明细"

@@ -18,7 +18,7 @@ import {
   useServerData,
 } from '@/common';
 
-/** Creates a card of an organisation; the platform gives its number. */
+/** Creates a card for an organisation. The platform assigns its number. */
 export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'>) {
   const { routeFrom, currentEnterprise, type } = route.params;
   const [user, setUser] = useState<Person>();
@@ -29,7 +29,8 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     failed,
     run: askNumber,
   } = useServerData(async () => {
-    // This card keeps its number: one that was created without a reply is refused, not created again under the next.
+    // Keeps the number for further attempts. If a card was created but no reply arrived, the platform refuses the same
+    // number, whereas the next number would create a second card.
     if (!given.current?.data) given.current = await requireData(api.rebate.getNextCardNo<string>({}));
     return given.current;
   });
@@ -37,7 +38,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
 
   const seeCards = () => openAbove('DirverMechanismCardManager', { currentEnterprise }); // sic
   async function create() {
-    // Without a number there is no card to create.
+    // A card can't be created without a number.
     if (!cardNo) return askNumber();
     const { organizationId } = currentEnterprise;
     const card = { cardNo, userId: user?.userId };
@@ -49,7 +50,7 @@ export function DriverOrgAddOilCrad({ route }: ScreenProps<'DriverOrgAddOilCrad'
     if (!reply.success) {
       showFailure(reply, seeCards, (text) => showAlert(text, { isClickBg: false }), '油卡可能已经新增');
       if (mayExist.current) return;
-      // Others may have taken the number meanwhile.
+      // Somebody else may have taken the number in the meantime.
       given.current = undefined;
       return askNumber();
     }

@@ -5,7 +5,7 @@ import { showAlert } from '@/common';
 
 import { loadUsers } from './services';
 
-/** Says who uses a card of an organisation: one that exists, or the one that is being created. */
+/** Lets the user select who uses an organisation's card: an existing card, or one that is being created. */
 export function DriverOrgAllocator({ route }: ScreenProps<'DriverOrgAllocator'>) {
   const { params } = route;
   const card = params.type === 'edit' ? params.item : undefined;

@@ -2,7 +2,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 
 import { OrganisationChanges } from './parts/OrganisationChanges';
 
-/** What went through an organisation's account, as the enterprise sees it. */
+/** The changes of an organisation's account, as the company sees them. */
 export const EntOrgAccountList = ({ route }: ScreenProps<'EntOrgAccountList'>) => (
   <OrganisationChanges
     title="机构账户明细"

@@ -10,7 +10,7 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 import { AdminPickerModal } from './parts/AdminPickerModal';
 
-/** Creates an organisation, with or without somebody to run it. */
+/** Creates an organisation, with or without an administrator. */
 export function OilPlatFormOrgManageAdd() {
   const [name, setName] = useState('');
   const [maxCardNumber, setMaxCardNumber] = useState('');

@@ -11,12 +11,15 @@ import { type Organisation, switched } from './organisations';
 import { BalanceRecallModal } from './parts/BalanceRecallModal';
 import { OrganisationCard } from './parts/OrganisationCard';
 
-/** The organisations among which the enterprise divides its fuel account. */
+/** The organisations among which the company divides its fuel account. */
 export function OilPlatFormOrgManageList() {
   const list = useRef<ListHandle<Organisation>>(null);
   const [organizationName, setOrganizationName] = useState('');
   const [recalled, setRecalled] = useState<Organisation>();
-  /** The box for it stays open after a refusal, which may come of a balance that has changed. */
+  /**
+   * Updates the organisation in the recall dialog. The dialog stays open after a refusal, which may be due to a changed
+   * balance.
+   */
   function renewRecalled() {
     const rows = list.current?.state.dataSource;
     setRecalled((now) => now && rows?.find(({ organizationId }) => organizationId === now.organizationId));
@@ -63,7 +66,7 @@ export function OilPlatFormOrgManageList() {
           )}
           emptyText="暂无相关机构噢~"
           emptyImg="empty01"
-          // The last card can be scrolled out from under the button.
+          // Lets the user scroll the last card out from under the button.
           renderFooter={() => <View style={styles.end} />}
         />
       </View>

@@ -10,7 +10,7 @@ import { BottomSubmitBar, LabelRows, QVHeader, QVTextArea, RetryButton, showFail
 
 import { rechargeFault } from './organisations';
 
-/** Moves money from the enterprise's account to one of its organisations. */
+/** Transfers money from the company's account to one of its organisations. */
 export function OilPlatFormOrgManageRecharge({ route }: ScreenProps<'OilPlatFormOrgManageRecharge'>) {
   const { orgInfo } = route.params;
   const { organizationId, userAccountId, authorizeUserName, authorizeUserMobile } = orgInfo;

@@ -4,7 +4,9 @@ import { type Person, PersonPickPage } from '@/business/oil';
 
 import { loadCandidates } from './services';
 
-/** Says who runs an organisation; somebody always does from then on. */
+/**
+ * Lets the user select an organisation's administrator. Once set, the administrator can be replaced but not removed.
+ */
 export function OilPlatFormOrgManagerSet({ route }: ScreenProps<'OilPlatFormOrgManagerSet'>) {
   const { organizationId, authorizeUserId, authorizeUserName, authorizeUserMobile } = route.params.orgInfo;
 

@@ -20,7 +20,7 @@ async function tap(text: string, times = 1) {
 }
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('one card gets its money alone, several in one request', async () => {
+test('allocates money to one card in a request of its own, and to several cards in one batch request', async () => {
   const { changes } = platform({
     [paths.rebate.distributionManage]: { data: { accountBalance: '400.00' } },
     [paths.rebate.orgDistributionByAccountId]: async () => ({ success: false, msg: '机构账户余额不足' }),
@@ -52,7 +52,7 @@ test('one card gets its money alone, several in one request', async () => {
   ]);
 });
 
-test('a card is created with the number that the platform gives, never without one or under another', async () => {
+test('creates a card only with a number from the platform, and tries again with the same number if no reply arrived', async () => {
   let number: object = { success: false, msg: '系统繁忙' };
   let answer: object = new Error('timeout of 100000ms exceeded');
   const { changes } = platform({
@@ -81,7 +81,7 @@ test('a card is created with the number that the platform gives, never without o
   expect(changes.map(([, sent]) => sent)).toEqual([card, card]);
 });
 
-test('a card number that was refused is not sent again', async () => {
+test('does not send a refused card number again', async () => {
   const numbers = ['9030 0061 0004', '9030 0061 0005'];
   const { changes } = platform({
     [paths.rebate.getNextCardNo]: () => ({ data: numbers.shift() }),
@@ -95,7 +95,7 @@ test('a card number that was refused is not sent again', async () => {
   expect(changes).toHaveLength(1);
 });
 
-test('the balance of a card goes back to the organisation; a lost answer is looked up in its records', async () => {
+test("recalls a card's balance to the organisation, and offers the card's records if no reply arrives", async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const row = { ...card('1'), state: { code: 1 }, balanceMoney: 80 };
   const { asked } = platform({
@@ -119,7 +119,7 @@ test('the balance of a card goes back to the organisation; a lost answer is look
   expect(asked[0][1]).toMatchObject({ organizationId: '61', cardType: 2, state: '', distributionState: '' });
 });
 
-test('the kinds of changes are asked for in their own order', async () => {
+test('requests the selected types of changes in the order of the filter', async () => {
   const { asked } = platform({
     [lists.organisation.queryUserAccountChange.url]: { data: { list: [] } },
   });
@@ -132,7 +132,7 @@ test('the kinds of changes are asked for in their own order', async () => {
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ userBusinessTypeList: '8,3' }));
 });
 
-test('an allocation that was taken back since it was listed says so', async () => {
+test('an allocation that was recalled since the list was loaded is shown as recalled', async () => {
   platform({ [paths.rebate.orgDistributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
   show(DirverOrgOilManageDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');

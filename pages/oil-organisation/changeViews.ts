@@ -3,7 +3,7 @@ import { type Business, cardRows, type Coded, rebateIcon, type RecordView, userO
 import type { LabelRow } from '@/common';
 
 type RefuelField = 'stationName' | 'oilLabel' | 'cnpcOrderTime';
-/** A refuel that was paid with a card of the organisation. */
+/** A refuel that was paid with an organisation's card. */
 export type Refuel = Business & Partial<Record<RefuelField, string>> & { oilPrice?: Amount; oilCount?: Amount };
 type Detail = Refuel & { state?: Coded; createUserName?: string };
 
@@ -15,13 +15,13 @@ export type OrganisationChange = {
   businessDetailVO?: Detail | null;
 };
 
-/** Who looks at an organisation's account. */
+/** Who is viewing an organisation's account. */
 export type Side = 'enterprise' | 'administrator';
 
 const headOf = (title: string, amount?: Amount) =>
   ({ icon: 'iconSuccessGreen', state: `已${title}`, amount: `¥${withoutSign(amount)}`, caption: '金额' }) as const;
 
-/** Names the card by its number, also that of a vehicle. */
+/** Shows the card number, even for a vehicle's card. */
 const byCardNo = (detail: Detail): LabelRow => ['卡号', detail.cardNo];
 
 function allocationRows(detail: Detail, operator?: string, time?: string, number = byCardNo(detail)): LabelRow[] {
@@ -57,7 +57,7 @@ const refuelRows = (detail: Refuel, price?: Amount, litres?: Amount, time?: stri
   ['下单时间', time],
 ];
 
-/** The vouchers of an allocation, and why it was taken back. */
+/** The vouchers of an allocation, and the reason if it was recalled. */
 const vouchersOf = ({ proof, backReason }: Detail): Partial<RecordView> => ({
   proof: proof ?? null,
   reasons: [Boolean(backReason) && ['收回理由:', backReason]],
@@ -88,7 +88,7 @@ function organisationRows(change: OrganisationChange, side: Side): RecordView['r
   return code === 4 ? [kindRow(detail), ['企业名称', detail.entName], ...recallRows(detail)] : [];
 }
 
-/** A change of an organisation's own account. */
+/** Describes a change of an organisation's own account for its detail page. */
 export function organisationChangeView(change: OrganisationChange, title: string, side: Side): RecordView {
   const { userBusinessType, money } = change;
   const detail = change.businessDetailVO ?? {};
@@ -100,7 +100,7 @@ export function organisationChangeView(change: OrganisationChange, title: string
   };
 }
 
-/** A change of one of the organisation's cards. */
+/** Describes a change of one of the organisation's cards for its detail page. */
 export function organisationCardView({ userBusinessType, ...change }: OrganisationChange, title: string): RecordView {
   const detail = change.businessDetailVO ?? {};
   const code = userBusinessType?.code ?? 0;
@@ -129,10 +129,10 @@ export function organisationCardView({ userBusinessType, ...change }: Organisati
   };
 }
 
-/** Of `verificationStatus` 4 has worked. */
+/** `verificationStatus` 4 means success. */
 type Verified = { verificationStatus?: Coded; userBusinessType?: Coded; businessDetailVO?: Detail | null };
 
-/** A refuel as the station has settled it. */
+/** Describes a refuel and its write-off for its detail page. */
 export function organisationRefuelView(refuel: Refuel & Verified, title: string): RecordView {
   const { userBusinessType, businessDetailVO, oilPrice, oilCount, cnpcOrderTime, verificationStatus: status } = refuel;
   const hasVouchers = userBusinessType?.code === 1 || userBusinessType?.code === 2;
@@ -146,7 +146,7 @@ export function organisationRefuelView(refuel: Refuel & Verified, title: string)
 
 export type OrganisationAllocation = Detail & { businessType?: Coded; businessDetailVO?: Detail | null };
 
-/** What a card got from its organisation. */
+/** Describes an organisation's allocation to one of its cards for its detail page. */
 export function organisationAllocationView(record: OrganisationAllocation, title: string): RecordView {
   const { state, businessType, businessDetailVO } = record;
   const done = businessDetailVO ?? {};

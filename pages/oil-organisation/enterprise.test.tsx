@@ -25,7 +25,7 @@ const type = (placeholder: string, value: string) =>
 const sentTo = (asked: [string, unknown][], name: string) =>
   asked.filter(([path]) => path.endsWith(name)).map(([, body]) => body);
 
-test('money is taken back within the balance, once, and a lost answer is looked up', async () => {
+test('recalls no more than the balance and only once, and offers the records if no reply arrives', async () => {
   const row = { ...organisation };
   let answer: object | Error = { success: false, msg: '机构账户已冻结' };
   const { asked } = platform({
@@ -43,7 +43,7 @@ test('money is taken back within the balance, once, and a lost answer is looked 
   await screen.findByText('收回总额不能大于账户余额');
   expect(sent()).toEqual([]);
 
-  row.balanceMoney = '90.00'; // its administrator has allocated the rest
+  row.balanceMoney = '90.00'; // the organisation's administrator has allocated the rest
   type('请输入收回金额', '30');
   await tap('提交', 2);
   await waitFor(() => expect(tips).toEqual(['机构账户已冻结']));
@@ -64,7 +64,7 @@ test('money is taken back within the balance, once, and a lost answer is looked 
   expect(screen.queryByText('提交')).toBeNull();
 });
 
-test('an organisation is switched off after a question', async () => {
+test('disables an organisation after a confirmation', async () => {
   const row = { ...organisation };
   const { asked } = platform({
     [lists.organisation.pageOrganization.url]: () => ({ data: { list: [{ ...row }] } }),
@@ -80,7 +80,7 @@ test('an organisation is switched off after a question', async () => {
   expect(sentTo(asked, 'updateState')).toEqual([{ organizationId: '61', state: { code: 2, name: '启用' } }]);
 });
 
-test('an organisation gets what the enterprise can pay, once', async () => {
+test('transfers money to an organisation once, and no more than the company has', async () => {
   const { asked } = platform({
     [paths.rebate.entAccountDetail]: { data: { entBalanceMoney: 500 } },
     [paths.fuel.editRechargeRecord]: async () => ({}),
@@ -102,7 +102,7 @@ test('an organisation gets what the enterprise can pay, once', async () => {
   ]);
 });
 
-test('an organisation needs a name; its administrator can be taken away again', async () => {
+test('an organisation needs a name; the selected administrator can be removed again', async () => {
   const { asked } = platform({
     [paths.fuel.queryNotRealUserList]: {
       data: { result: [{ userId: '7', userName: '李建国', mobile: '1' }] },

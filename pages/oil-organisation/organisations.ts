@@ -1,12 +1,12 @@
 import { type Coded, exceeds } from '@/business/oil';
 
-/** An organisation of the enterprise, with an account of its own, as the enterprise's manager gets it. */
+/** An organisation of the company with an account of its own, as the platform returns it to the company's manager. */
 export type Organisation = {
   organizationId: string;
   organizationName?: string;
-  /** 1 enabled, 2 disabled; goes back whole when it is changed. */
+  /** 1 enabled, 2 disabled. To change it, send back the whole object. */
   organizationState?: Coded;
-  /** Its administrator. */
+  /** The organisation's administrator. */
   authorizeUserId?: string;
   authorizeUserName?: string;
   authorizeUserMobile?: string;
@@ -14,7 +14,9 @@ export type Organisation = {
   userAccountId?: string;
 };
 
-/** The same as its administrator gets it: one of the accounts in his fuel entry. */
+/**
+ * The same organisation as the platform returns it to its administrator: one of the accounts on their refuelling page.
+ */
 export type OwnOrganisation = {
   organizationId?: string;
   enterpriseId?: string;
@@ -32,13 +34,13 @@ export const switched = ({ organizationState }: Organisation): Coded => ({
 export const administratorOf = ({ authorizeUserName, authorizeUserMobile }: Organisation) =>
   `${authorizeUserName || '暂无管理员'}${authorizeUserMobile ? `(${authorizeUserMobile})` : ''}`;
 
-/** What keeps an amount from being taken back from an organisation. */
+/** Returns why an amount can't be recalled from an organisation, or undefined if it can. */
 export function recallFault(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入金额';
   return exceeds(amount, balance ?? 0) ? '收回总额不能大于账户余额' : undefined;
 }
 
-/** What keeps an organisation from getting money. */
+/** Returns why an amount can't be transferred to an organisation, or undefined if it can. */
 export function rechargeFault(amount: string, balance?: number | string) {
   if (!(Number(amount) > 0)) return '请输入充值金额';
   return exceeds(amount, balance) ? '企业账户余额不足' : undefined;

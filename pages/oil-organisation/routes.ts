@@ -4,7 +4,7 @@ import type { Coded, OilSubCard, Person } from '@/business/oil';
 import type { Organisation, OwnOrganisation } from './organisations';
 
 type OfOrganisation = { currentEnterprise: OwnOrganisation };
-/** The page of one change: its id, and what the list calls it. */
+/** Params of the page for one change: its id, and its title in the list. */
 type OneChange = { title: string; userAccountChangeId: string };
 
 declare module '@/app/navigation/routes' {
@@ -33,12 +33,12 @@ declare module '@/app/navigation/routes' {
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** Nobody, when the card is to have no user. */
+    /** Undefined if the card should have no user. */
     setOrgPerson: Person | undefined;
   }
 }
 
-// The names are fixed by the platform, misspelt ones too.
+// The platform defines these names, including the misspelt ones.
 export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManageList: {},
   OilPlatFormOrgManageAdd: {},
@@ -46,7 +46,8 @@ export const routes = lazyScreens(() => import('./screens'), {
   OilPlatFormOrgManagerSet: { about: ['orgInfo.organizationId'] },
   EntOrgAccountList: { about: ['item.organizationId'] },
   EntOrgAccountDetail: { about: ['userAccountChangeId'] },
-  // Without `about`, who has sent a form comes back to the lowest of several such lists: no other form stays open below it.
+  // Has no `about`, so that a user who has submitted a form returns to the lowest of several such lists on the stack.
+  // Then no other form stays open below the list.
   DirverMechanismCardManager: {},
   DriverOrgAddOilCrad: { about: ['currentEnterprise.organizationId'] },
   DriverOrgAllocator: { about: ['type', 'item.userAccountId'] },

@@ -12,14 +12,14 @@ test.each([
   ['.', '100.00', '请输入金额', '请输入充值金额'],
   ['100.01', '100.00', '收回总额不能大于账户余额', '企业账户余额不足'],
   ['100', '100.00', undefined, undefined],
-  // An organisation of which nothing is known holds nothing; what the enterprise holds the platform knows.
+  // An unknown balance of an organisation counts as 0. If the company's balance is unknown, the platform decides.
   ['1', undefined, '收回总额不能大于账户余额', undefined],
-])('amount "%s" against a balance of %s', (amount, balance, ofRecall, ofRecharge) => {
+])('checks the amount "%s" against a balance of %s', (amount, balance, ofRecall, ofRecharge) => {
   expect(recallFault(amount, balance)).toBe(ofRecall);
   expect(rechargeFault(amount, balance)).toBe(ofRecharge);
 });
 
-test('a state goes back whole, only its code changes', () => {
+test('sends back the whole state and changes only its code', () => {
   const organisation = { organizationId: '61', organizationState: { code: 1, name: '启用', value: 'ENABLE' } };
   expect(switched(organisation)).toEqual({ code: 2, name: '启用', value: 'ENABLE' });
 });
@@ -36,7 +36,7 @@ const detail = {
 };
 const labels = ({ rows }: ReturnType<typeof organisationChangeView>) => rows.flatMap((row) => (row ? [row[0]] : []));
 
-test('the account of an organisation tells of each kind of change what belongs to it', () => {
+test("shows the right fields for each type of change of an organisation's account", () => {
   const view = (code: number, change: OrganisationChange = {}) =>
     organisationChangeView({ ...change, userBusinessType: { code } }, '拨油', 'enterprise');
   const allocation = ['拨油单号', '卡号', '油卡类型', '油卡使用人', '拨油状态', '拨油操作人', '拨油时间'];
@@ -49,14 +49,14 @@ test('the account of an organisation tells of each kind of change what belongs t
 
   const back = view(12, { businessDetailVO: detail });
   expect(back).toMatchObject({ state: '已拨油', amount: '¥80.00', proof: null, reasons: [['收回理由:', '已离职']] });
-  // A name without a number could be anybody.
+  // A name without a mobile number could belong to anyone, so it is not shown.
   expect(back.rows).toContainEqual(['油卡使用人', '--']);
 });
 
 test.each([
   [1, '车牌号', '卡号'],
   [2, '卡号', '车牌号'],
-])('money taken back from a card of kind %i names its %s', (code, shown, hidden) => {
+])('a recall from a card of type %i shows the field %s', (code, shown, hidden) => {
   const businessDetailVO = { ...detail, cardType: { code }, amount: '20.00' };
   const view = organisationCardView({ userBusinessType: { code: 6 }, businessDetailVO }, '余额收回');
   expect(view.amount).toBe('¥20.00');
@@ -68,6 +68,6 @@ test.each([
   [undefined, '已核销', 'iconSuccessGreen'],
   [{ code: 4, name: '核销成功' }, '已核销', 'iconSuccessGreen'],
   [{ code: 3, name: '核销失败' }, '核销失败', 'iconWaringGray'],
-])('a refuel whose state is %j reads %s', (verificationStatus, state, icon) => {
+])('a refuel with the state %j is shown as %s', (verificationStatus, state, icon) => {
   expect(organisationRefuelView({ verificationStatus, amount: '400.00' }, '核销')).toMatchObject({ state, icon });
 });

@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import { requireData, type ServerReply } from '@/app/request';
 import type { OilSubCard, Person } from '@/business/oil';
 
-/** What an organisation's administrator does with its sub-cards. */
+/** The services with which an organisation's administrator manages its sub-cards. */
 export const organisationCardServices = {
   cardName: '油卡',
   updateState: (card: object) => api.rebate.orgUpdateState(card),
@@ -18,17 +18,17 @@ const rowsOf = <Field extends string, Row>(reply: Reply<Field, Row>, field: Fiel
 
 const everybody = { pageSize: 10000, pageNo: 1 };
 
-/** Who can become an organisation's administrator. */
+/** Loads the users who can become an organisation's administrator. */
 export const loadCandidates = async (nameOrMobile: string) =>
   rowsOf(await api.fuel.queryNotRealUserList<{ result?: Person[] } | null>({ ...everybody, nameOrMobile }), 'result');
 
-/** Who can get a card of an enterprise's organisations. */
+/** Loads the users who can get a card of one of the company's organisations. */
 export async function loadUsers(nameOrMobile: string, enterpriseId?: string) {
   const asked = { ...everybody, nameOrMobile, enterpriseId };
   return rowsOf(await api.rebate.queryUserList<{ result?: Person[] } | null>(asked), 'result');
 }
 
-/** The enabled drivers' cards of an organisation. */
+/** Loads an organisation's enabled driver cards. */
 export async function loadCards(authorizeUserOrCardNo: string, organizationId?: string) {
   const asked = { authorizeUserOrCardNo, pageSize: 100000, pageNo: 1, organizationId, cardType: 2, state: 1 };
   return rowsOf(await api.fuel.pageDistributionUserAccount<{ list?: OilSubCard[] } | null>(asked), 'list');
@@ -36,7 +36,7 @@ export async function loadCards(authorizeUserOrCardNo: string, organizationId?: 
 
 type Given = Pick<OilSubCard, 'userAccountId' | 'money'>;
 
-/** One card gets its money alone, several in one request. */
+/** Allocates money to one card in a request of its own, or to several cards in one batch request. */
 export function allocate(cards: readonly Given[], organizationId?: string) {
   const given = cards.map(({ userAccountId, money }) => ({ userAccountId, distributionMoney: money }));
   if (given.length === 1) return api.rebate.orgDistributionByAccountId({ ...given[0], organizationId });

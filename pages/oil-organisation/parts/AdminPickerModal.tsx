@@ -12,11 +12,11 @@ import { Picture } from '@/images';
 type AdminPickerModalProps = {
   visible: boolean;
   setShowBind: (isShown: boolean) => void;
-  /** Gets nobody when nobody was ticked. */
+  /** Called with undefined if nobody was selected. */
   setDriver: (person?: Person) => void;
 };
 
-/** Picks who is to run an organisation, by name or number. */
+/** Lets the user select an organisation's administrator, searching by name or mobile number. */
 export function AdminPickerModal({ visible, setShowBind, setDriver }: AdminPickerModalProps) {
   const [ticked, setTicked] = useOpeningState<Person | undefined>(visible, undefined);
   const close = () => setShowBind(false);

@@ -12,13 +12,13 @@ import { type Organisation, recallFault } from '../organisations';
 
 type BalanceRecallModalProps = { organisation: Organisation; onClose: () => void };
 
-/** Takes money of an organisation back into the enterprise's account, some of it or all. */
+/** Recalls some or all of an organisation's money to the company's account. */
 export function BalanceRecallModal({ organisation, onClose }: BalanceRecallModalProps) {
   const { balanceMoney, userAccountId } = organisation;
   const [amount, setAmount] = useState('');
   const [fault, setFault] = useState<string>();
   const money = useRef('');
-  // Both keys send through one guard: while one amount is on its way, no other follows.
+  // Both buttons share one guard, so that no second amount is sent while the first request is in progress.
   const { busy, press } = useGuardedPress(async () => {
     const reply = await api.fuel.balanceBack({ money: money.current, userAccountId });
     if (mayHaveSucceeded(reply)) onClose();

@@ -13,7 +13,7 @@ type OrganisationCardProps = {
   onSwitch: () => unknown;
 };
 
-/** An organisation: who runs it, what it holds, and what the enterprise can do with it. */
+/** An organisation with its administrator, its balance, and the buttons to manage it. */
 export function OrganisationCard({ organisation, onAdministrator, buttons, onSwitch }: OrganisationCardProps) {
   const isOff = isClosed(organisation);
   const grey = isOff && styles.off;

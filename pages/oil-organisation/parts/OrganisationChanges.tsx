@@ -6,18 +6,18 @@ type Change = ChangeRecord & { userAccountChangeId: string; userBusinessType?: C
 type OrganisationChangesProps = {
   title: string;
   organizationId?: string;
-  /** The kinds of changes, as the filter offers them. */
+  /** The types of changes that the filter offers. */
   types: readonly { name: string; val: number }[];
   open: (change: { title: string; userAccountChangeId: string }) => unknown;
 };
 
-/** Every change of an organisation's account, for the enterprise and for its administrator. */
+/** All changes of an organisation's account, for the company and for the organisation's administrator. */
 export const OrganisationChanges = ({ title, organizationId, types, open }: OrganisationChangesProps) => (
   <RecordPage
     title={title}
     sections={{
       types: { title: '类型', several: true, options: types },
-      // Not `timeOrder`: this service has the two codes the other way round.
+      // Not `timeOrder`, because this service uses its two codes the other way round.
       order: {
         title: '排序',
         firm: true,
