@@ -6,7 +6,7 @@ import { cache } from '@/common';
 
 const routeFrom = 'QvyhShellEntCardList';
 
-/** The sub-cards of the enterprise's Shell account: drivers' and vehicles' cards. */
+/** The sub-cards of the company's Shell account: drivers' and vehicles' cards. */
 export const QvyhShellEntCardList = () => (
   <SubCardPage
     action={{

@@ -4,7 +4,7 @@ import { goTo, type ScreenProps } from '@/app/navigation';
 import { balanceOrder, cardKinds, cardStates, isVehicleCard, SubCardPage, useOwnerSection } from '@/business/oil';
 
 const routeFrom = 'QvyhShellEntCardListChengdu';
-/** The sub-cards that get their money from the region's internal account, of all enterprises that share it. */
+/** The sub-cards that receive money from the region's internal account, of all companies that share it. */
 export function QvyhShellEntCardListChengdu({ route }: ScreenProps<'QvyhShellEntCardListChengdu'>) {
   const owners = useOwnerSection();
   return (

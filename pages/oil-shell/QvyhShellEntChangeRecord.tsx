@@ -8,7 +8,7 @@ import { accountType, isInternal } from './account';
 
 type AccountChange = ChangeRecord & { enterpriseAccountChangeId: string; businessType?: Coded };
 
-/** Every change of either Shell account. */
+/** All changes of one of the two Shell accounts. */
 export function QvyhShellEntChangeRecord({ route }: ScreenProps<'QvyhShellEntChangeRecord'>) {
   const { cur } = route.params;
 

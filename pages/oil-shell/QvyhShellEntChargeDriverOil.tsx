@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { HolderPickPage } from '@/business/oil';
 
-/** Says who may pay with a Shell card. */
+/** Lets the user select who may pay with a Shell card. */
 export const QvyhShellEntChargeDriverOil = ({ route }: ScreenProps<'QvyhShellEntChargeDriverOil'>) => (
   <HolderPickPage userAccountId={route.params.userAccountId} card={route.params.item} services={api.energy} />
 );

@@ -13,7 +13,7 @@ async function load(selectType: number, authorizeUserOrCardNo: string) {
   return reply.success ? { ...reply, data: reply.data?.list ?? [] } : { ...reply, data: undefined };
 }
 
-/** The cards that get money of the enterprise's Shell account in one allocation. */
+/** Lets the user select the cards that receive money from the company's Shell account in one allocation. */
 export const QvyhShellEntChargeShellCard = ({ route }: ScreenProps<'QvyhShellEntChargeShellCard'>) => (
   <CardPickPage cardList={route.params.cardList} form="QvyhShellEntOilTransfer" tabs={tabs} load={load} />
 );

@@ -5,7 +5,7 @@ import { AllocationPage } from '@/business/oil';
 
 import { allocationOf, isInternal, missingKey, type ShellAccount } from './account';
 
-/** Gives money of the Shell account to one sub-card or several. */
+/** Allocates money from a Shell account to one or several sub-cards. */
 export function QvyhShellEntOilTransfer({ route }: ScreenProps<'QvyhShellEntOilTransfer'>) {
   const { card, routeFrom, cur } = route.params;
 

@@ -5,7 +5,7 @@ import { AllocationRecordPage, allocationStates, cardKinds } from '@/business/oi
 
 import { accountType, isInternal } from './account';
 
-/** What either Shell account has given to its sub-cards. */
+/** The allocations from one of the two Shell accounts to its sub-cards. */
 export function QvyhShellEntOilTransferRecord({ route }: ScreenProps<'QvyhShellEntOilTransferRecord'>) {
   const { cur } = route.params;
   return (

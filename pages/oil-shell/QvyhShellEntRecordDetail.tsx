@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { ScreenProps } from '@/app/navigation';
 import { allocationView, type CardAllocation, RecordDetailPage } from '@/business/oil';
 
-/** One allocation of a Shell account to a sub-card. */
+/** Details of an allocation from a Shell account to a sub-card. */
 export function QvyhShellEntRecordDetail({ route }: ScreenProps<'QvyhShellEntRecordDetail'>) {
   const { userDistributionRecordId, title } = route.params;
   const stateOf = (record?: CardAllocation) => record?.state?.name || title;

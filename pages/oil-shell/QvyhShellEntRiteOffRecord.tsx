@@ -16,7 +16,7 @@ type Order = {
 };
 
 const colors: Record<number, string | undefined> = { 2: Colors.success2, 4: Colors.danger3 };
-/** An entry of the platform's dictionary that nobody is to choose. */
+/** An entry of the platform's dictionary that must not be offered to users. */
 const hidden = '999';
 
 async function loadStates() {
@@ -29,7 +29,7 @@ async function loadStates() {
     .map(({ code, name }) => ({ name, val: code }));
 }
 
-/** Refuels that drivers have paid with the cards of either Shell account. */
+/** The refuels that drivers have paid with the cards of one of the two Shell accounts. */
 export const QvyhShellEntRiteOffRecord = ({ route }: ScreenProps<'QvyhShellEntRiteOffRecord'>) => (
   <RecordPage
     title="订单管理"

@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type CardOrder, cardOrderView } from './views';
 
-/** One order of a Shell card with how it was paid. */
+/** Details of a Shell card's order and its payment. */
 export const ShellCardOrderDetail = ({ route }: ScreenProps<'ShellCardOrderDetail'>) => (
   <RecordDetailPage
     title="订单详情"

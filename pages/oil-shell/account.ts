@@ -1,20 +1,23 @@
 import { numberOf, type OilSubCard } from '@/business/oil';
 
-/** 1: the internal account of one region; anything else: the enterprise's account. */
+/** 1: the internal account of one region; anything else: the company's account. */
 type Variant = number | undefined;
 export const isInternal = (cur: Variant) => Number(cur) === 1;
-/** How the services call the account. */
+/** The code that the services use for the account. */
 export const accountType = (cur: Variant) => (isInternal(cur) ? 1 : null);
 
 export type ShellAccount = { entBalanceMoney?: number | string; inEntBalanceMoney?: number | string };
 
-/** A batch names its cards by their keys; one without gets money by itself alone. */
+/**
+ * Returns a message if a card has no `uniqueKey`. Batch requests identify cards by this key, so such a card needs an
+ * allocation of its own.
+ */
 export function missingKey(cards: readonly OilSubCard[]) {
   const nameless = cards.find(({ uniqueKey }) => !uniqueKey);
   return nameless && `油卡“${numberOf(nameless)}”不能批量拨油，请在子卡管理中单独拨油`;
 }
 
-/** What an allocation sends: to its one card, or to all cards in one request. */
+/** The request body of an allocation: to one card, or to several cards in one request. */
 export function allocationOf(cards: readonly OilSubCard[], cur: Variant, isSingle: boolean) {
   const [{ money: distributionMoney, userAccountId }] = cards;
   if (isSingle) return { remark: '', distributionMoney, userAccountId };

@@ -1,11 +1,11 @@
 import { lazyScreens, type NoParams, type RouteName } from '@/app/navigation';
 import type { ChangeRecord, OilSubCard } from '@/business/oil';
 
-/** The page of one record: its id, and what the list calls it. */
+/** Params of the page for one record: its id, and its title in the list. */
 type Titled<Id extends string> = { title: string } & Record<Id, string>;
 
 declare module '@/app/navigation/routes' {
-  /** `cur` is 1 for the region's internal account, 0 for the enterprise's own. */
+  /** `cur` is 1 for the region's internal account, and 0 for the company's own account. */
   interface RouteParams {
     QvyhShellEntMain: { cur?: number };
     QvyhShellEntCardList: { cur?: number };

@@ -23,7 +23,7 @@ async function tap(text: string, times = 1) {
 test.each([
   [0, ['账户余额 (元)', '12,345.5', '企业拨油'], ['内部账户充值', '98765.4'], 'QvyhShellEntCardList'],
   [1, ['内部账户余额 (元)', '98765.4', '内部账户充值'], ['12,345.5', '企业拨油'], 'QvyhShellEntCardListChengdu'],
-])('the home with cur %i shows its own account and menu', async (cur, there, absent, cards) => {
+])('the home page with `cur` %i shows its own account and menu', async (cur, there, absent, cards) => {
   platform({
     [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 12345.5, inEntBalanceMoney: 98765.4 } },
   });
@@ -34,7 +34,7 @@ test.each([
   expect(went).toEqual([['goToNext', { routeName: cards, cur }]]);
 });
 
-test('a recharge is sent once, complete, and as typed; without an answer the records are asked', async () => {
+test('sends a recharge once, and only with all fields filled in; if no reply arrives, offers the records', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   const { asked } = platform({ [paths.energy.editRechargeRecord]: async () => answer });
   mockHost({ DataModule: { selectDate: async () => '2026-12-20 09:30:00' } });
@@ -93,7 +93,7 @@ test.each([
     { distributionMoney: '3.456', userAccountId: 'a1', remark: '' },
   ],
 ])(
-  'an allocation from account %i says which account pays, unless it is for one card',
+  'an allocation with `cur` %i names the paying account, unless it is for a single card',
   async (cur, given, balance, path, body) => {
     const { asked } = platform({
       [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500, inEntBalanceMoney: 800 } },
@@ -114,7 +114,7 @@ test.each([
   },
 );
 
-test('a batch with a card that it could not name is not sent, and says which card gets its money alone', async () => {
+test("does not send a batch with a card that it can't identify, and says which card needs an allocation of its own", async () => {
   const { asked } = platform({ [paths.energy.entAccountDetail]: { data: { entBalanceMoney: 500 } } });
   const { tips } = show(QvyhShellEntOilTransfer, { routeFrom: 'QvyhShellEntCardList', oilType: 'more', cur: 0 });
   await screen.findByText('¥500');
@@ -130,7 +130,7 @@ test('a batch with a card that it could not name is not sent, and says which car
   expect(asked).toHaveLength(1);
 });
 
-test('a regional card gets money without a user, but not while it is disabled', async () => {
+test('allocates money to a regional card without a user, but not to a disabled card', async () => {
   let state = { code: 2 };
   platform({
     [paths.energy.queryEnterpriseList]: { data: [] },
@@ -140,7 +140,7 @@ test('a regional card gets money without a user, but not while it is disabled', 
   await tap('拨油');
   await screen.findByText('油卡账户已被禁用，请先启用后再拨油');
   await tap('确定');
-  // Without enterprises to choose from there is nothing to filter.
+  // Without companies to select from, there is nothing to filter.
   expect(screen.queryByText('筛选')).toBeNull();
 
   state = { code: 1 };
@@ -150,7 +150,7 @@ test('a regional card gets money without a user, but not while it is disabled', 
   expect(went[0][1]).toMatchObject({ routeName: 'QvyhShellEntOilTransfer', oilType: 'one', cur: 1 });
 });
 
-test('several cards of one search are chosen, also such that only their account tells apart; then all are there again', async () => {
+test('lets the user select several cards from one search, even if only their accounts differ, and then lists all cards again', async () => {
   const cards = ['9031', '9032', '9033'].map((cardNo) => ({
     ...card,
     cardNo,
@@ -177,7 +177,7 @@ test('several cards of one search are chosen, also such that only their account 
   expect(asked).toHaveLength(2);
 });
 
-test('an allocation that was taken back since it was listed says so', async () => {
+test('an allocation that was recalled since the list was loaded is shown as recalled', async () => {
   platform({ [paths.energy.distributionDetail]: { data: { state: { code: 2, name: '已收回' } } } });
   show(QvyhShellEntRecordDetail, { title: '已拨油', userDistributionRecordId: '7' });
   await screen.findByText('已收回详情');
@@ -185,7 +185,7 @@ test('an allocation that was taken back since it was listed says so', async () =
   expect(screen.queryByText(/已拨油/)).toBeNull();
 });
 
-test('a total does not stay above records that did not load', async () => {
+test('hides the total if the records that belong to it did not load', async () => {
   let reply: object | Error = { data: { pageInfo: { list: [] }, entDistributionTotal: '12345.00' } };
   platform({
     [paths.energy.getBusinessTypeListShell]: { data: [{ code: 4, name: '拨油' }] },
@@ -201,7 +201,7 @@ test('a total does not stay above records that did not load', async () => {
   await screen.findByText('¥ --');
 });
 
-test('changes of an account are asked for by account, type and order', async () => {
+test('requests the changes of an account by account, type and order', async () => {
   const change = { enterpriseAccountChangeId: '1', businessType: { code: 4, name: '拨油' }, money: '-1234.50' };
   const { asked } = platform({
     [paths.energy.getBusinessTypeListShell]: {

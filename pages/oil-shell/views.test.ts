@@ -15,13 +15,13 @@ test.each([
   expect([view.amount, view.rows.map((row) => row && row[0])]).toEqual([amount, labels]);
 });
 
-test('an allocation without its business names no amount', () => {
+test('an allocation without business details shows no amount', () => {
   expect(accountChangeView({ businessType: { code: 4 }, money: '-1', businessDetailVO: null }, '拨油').amount).toBe(
     '¥--',
   );
 });
 
-test('orders name their vehicle, and when they were refunded', () => {
+test('shows the vehicle of an order, and when the order was refunded', () => {
   const labels = (code: number) => writeOffView({ cardType: { code } }).rows.flatMap((row) => (row ? [row[0]] : []));
   expect([1, 2, 3].map((code) => labels(code).slice(8))).toEqual([['油卡类型', '车牌号'], ['油卡类型'], []]);
 

@@ -32,7 +32,7 @@ const transfer: Kind = {
 };
 const operation: Kind = { rows: businessRows.operation, amount: ofChange };
 
-/** What each kind of business shows of itself, by its code. */
+/** The rows and the amount that are shown for each type of business, by its code. */
 const kinds: Record<number, Kind | undefined> = {
   1: plain,
   2: plain,
@@ -77,7 +77,7 @@ type Refuel = Partial<Record<'stationName' | 'entName' | 'userName' | 'mobile' |
   cardType?: Coded;
 };
 
-/** A refuel as the stations settle it. */
+/** A refuel, as recorded for its write-off. */
 export type WriteOff = Refuel & { verificationStatus?: Coded; createTime?: string };
 
 const icons: Record<number, PictureName | undefined> = {
@@ -108,7 +108,7 @@ export function writeOffView(record: WriteOff): RecordView {
   };
 }
 
-/** The same refuel as it was paid. */
+/** The same refuel, as recorded for its payment. */
 export type CardOrder = Refuel & {
   /** 1 paid, 2 refunded. */
   payStatus?: Coded;
