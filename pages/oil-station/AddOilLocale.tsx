@@ -35,7 +35,7 @@ function SiteItem({ site, isHeader = true }: { site: Site; isHeader?: boolean })
   );
 }
 
-/** Where the attendant works: the nearest site first, then the others around. */
+/** Lets the station attendant select where they work: the nearest site first, then the others nearby. */
 export function AddOilLocale() {
   const [position, setPosition] = useState<CurrentPosition | null>();
   const [nearest, setNearest] = useState<Site>();
@@ -46,7 +46,7 @@ export function AddOilLocale() {
     setPosition((now) => found ?? now ?? null);
   }
   useEffect(() => void find(), []);
-  // Indoors a phone may be wrong by some kilometres.
+  // Ignores short moves, because indoors the phone's position may be wrong by a few kilometres.
   useMoved(position, find, 10);
 
   if (position === undefined) return <Loading text="定位中..." />;

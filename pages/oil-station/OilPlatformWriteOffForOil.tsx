@@ -23,16 +23,19 @@ import { WriteOffListItem } from './parts/WriteOffListItem';
 
 const scan = (ticket: RefuelTicket) => goTo('QRCodeScanCAV', { oilWriteOffData: writeOffDataOf(ticket) });
 
-/** What the pumps of a station have reported; its attendant picks a refuel and scans the driver's pay code. */
+/** The refuels that a station's pumps have reported. The attendant selects one and scans the driver's pay code. */
 export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWriteOffForOil'>) {
   const [site, setSite] = useState<Site>();
-  /** Where it is the nearest one; nothing when the attendant has chosen it. */
+  /** The position for which the station is the nearest one. Undefined if the attendant selected the station. */
   const [place, setPlace] = useState<CurrentPosition>();
   const list = useRef<ListHandle>(null);
 
   const leave = () => closePage(route.key);
   const replies = useLatestReplies();
-  /** Over another page no box may ask about this one; without a station it asks again when the attendant is back. */
+  /**
+   * Cancels the search for a station, because its dialogs must not cover another page. If there is no station yet, the
+   * search starts again when the attendant returns.
+   */
   function open(routeName: 'AddOilLocale' | 'OilPlatformWriteOffRecord') {
     replies.forgetAll();
     goTo(routeName);
@@ -76,9 +79,11 @@ export function OilPlatformWriteOffForOil({ route }: ScreenProps<'OilPlatformWri
     setSite(chosen);
     setPlace(undefined);
   });
-  // Indoors a phone may be wrong by some kilometres, and the next station is no farther.
+  // Ignores short moves, because indoors the phone's position may be wrong by a few kilometres, and the next station
+  // may be no farther away than that.
   useMoved(place, find, 10);
-  // Who comes back from the scanner must not find the refuel that is paid; another station's refuels load anyway.
+  // After a scan, the list reloads so that it no longer shows the paid refuel. If another station was selected, its
+  // refuels load anyway.
   useOnFocus(() => {
     if (!site && !isOther.current) void find();
     if (!isOther.current) list.current?._init();

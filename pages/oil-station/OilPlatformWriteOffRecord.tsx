@@ -46,19 +46,22 @@ function WriteOffRecordItem({ record, onClick }: { record: WriteOffRecord; onCli
   );
 }
 
-/** Milliseconds in which a driver gives his word as a rule. */
+/** Milliseconds within which a driver usually confirms or refuses the payment. */
 const promptWord = 60_000;
-/** Milliseconds in which a driver may still give his word, when he was not at hand. */
+/** Milliseconds within which a driver who was not nearby may still confirm or refuse the payment. */
 const lateWord = 600_000;
 const isWithin = (patience: number, time: number) => Math.abs(Date.now() - time) < patience;
 
-/** The refuels that were written off, with what has become of them. */
+/** The refuels that were written off, and their current state. */
 export function OilPlatformWriteOffRecord() {
   const list = useRef<ListHandle<WriteOffRecord>>(null);
-  /** When a refuel was scanned for whose payment the attendant still waits, as he does here without a reply to the scan. */
+  /**
+   * Returns the time at which a refuel was scanned if the attendant still waits for its payment, otherwise undefined.
+   * If a scan gets no reply, the attendant waits on this page.
+   */
   function scannedAt({ writeOffStatus, writeOffTime }: WriteOffRecord) {
     const newest = list.current?.state.dataSource[0];
-    // The phone's clock may be wrong: what lies between two refuels is told by the platform's times.
+    // The phone's clock may be wrong, so the time between two refuels is calculated from the platform's times.
     const time = lastScan() - dayjs(newest?.writeOffTime).diff(writeOffTime);
     return !writeOffStatus && isWithin(lateWord, time) ? time : undefined;
   }

@@ -13,7 +13,7 @@ const writeOff = paths.oil.driverVerification;
 const ticket = { id: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 const refuel = { tcc: 7, siteNo: 'X1', gunNo: 2, amount: 950, price: 785, liter: 121, gasType: '0#柴油' };
 
-test('an attendant picks a refuel of the nearest station, which goes to the scanner as the pump gave it', async () => {
+test('lets the attendant select a refuel of the nearest station, and passes it to the scanner as the pump reported it', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 25, longitude: 102 }) } });
   const sites = [[], [{ siteNo: 'X1', siteName: '西山站' }]];
   platform({
@@ -28,7 +28,7 @@ test('an attendant picks a refuel of the nearest station, which goes to the scan
 });
 
 test.each([1, 2])(
-  'an attendant keeps his station near by, and one chosen while the phone looks (%i)',
+  'changes the station only after a long move, and keeps one that the attendant selects during position request %i',
   async (looks) => {
     jest.useFakeTimers();
     let here = { latitude: 25, longitude: 102 };
@@ -67,20 +67,25 @@ test.each([1, 2])(
 
 test.each([
   [
-    'a payment leads to its result',
+    'a payment opens its result',
     { data: { pumpOilNo: 'H1' } },
     undefined,
     { routeName: 'WriteOffDetails', pumpOilNo: 'H1' },
   ],
   [
-    'one without a number leads to the records, which do not show yet that it was handed in',
+    'a payment without a number opens the records, with a toast because they do not show yet that it was submitted',
     { data: null },
     '已提交核销，等待付款完成',
     { routeName: 'OilPlatformWriteOffRecord' },
   ],
-  ['a refusal says why', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
-  ['without an answer the records are to be looked at first', new Error('Network Error'), '查看核销记录', undefined],
-])('one code scanned twice pays once: %s', async (_, reply, text, move) => {
+  ['a refusal shows its reason', { success: false, msg: '付款码已失效' }, '付款码已失效', undefined],
+  [
+    'without a reply, the attendant is told to check the records first',
+    new Error('Network Error'),
+    '查看核销记录',
+    undefined,
+  ],
+])('a code that is scanned twice pays once: %s', async (_, reply, text, move) => {
   const { asked } = platform({ [writeOff]: reply, [paths.oil.pageSite]: { data: {} } });
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   const { went } = show(OilPlatformWriteOffForOil);
@@ -93,7 +98,7 @@ test.each([
   expect(asked).toEqual([[writeOff, { ...refuel, qccode: 'CODE' }]]);
 });
 
-test('who got no reply to a scan sees in the records how the payment ends', async () => {
+test('if a scan gets no reply, the records show how the payment ends', async () => {
   const record = { pumpOilNo: 'H1', writeOffStatus: 0 };
   const path = lists.energy.pageVerificationDetail.url;
   platform({ [writeOff]: new Error('Network Error'), [path]: () => ({ data: { records: [{ ...record }] } }) });
@@ -109,7 +114,7 @@ test('who got no reply to a scan sees in the records how the payment ends', asyn
   await screen.findByText('已核销', {}, { timeout: 4000 });
 });
 
-test('the records also tell when a driver pays some minutes after the scan, though another has paid since', async () => {
+test('the records also show when a driver pays some minutes after the scan, even if another driver has paid since then', async () => {
   jest.useFakeTimers();
   const record = { pumpOilNo: 'H1', writeOffStatus: 0, writeOffTime: '2026-12-24 10:00:00' };
   const later = { pumpOilNo: 'H2', writeOffStatus: 1, writeOffTime: '2026-12-24 10:03:00' };
