@@ -8,7 +8,7 @@ import { Loaded, QVHeader, useServerData } from '@/common';
 import { formOf, newOrder, type RepairOrder } from './orders';
 import { OrderFields } from './parts/OrderFields';
 
-/** What a driver is to pay for at a repair station; written anew, or changed before he is asked. */
+/** Creates an order that a driver has to pay at a repair station, or edits one before the driver is asked to pay. */
 export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   const { verificationRecordId } = route.params;
   return (
@@ -19,7 +19,7 @@ export function EntRepairAdd({ route }: ScreenProps<'EntRepairAdd'>) {
   );
 }
 
-/** An order that did not load cannot be written over. */
+/** Loads the order before it shows the form, so that an order that did not load can't be overwritten. */
 function KnownOrder({ id }: { id: string }) {
   const order = useServerData(() => api.repair.orderDetail<RepairOrder>({ verificationRecordId: id }), id);
   return <Loaded answer={order}>{(known) => <OrderFields first={formOf(known)} id={id} />}</Loaded>;

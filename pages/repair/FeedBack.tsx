@@ -9,7 +9,7 @@ const outcomes = [
 
 const leave = () => msg.emit('router: backToTop');
 
-/** How a merchant's write-off went. */
+/** Shows the result of a merchant's write-off. */
 export function FeedBack({ route }: ScreenProps<'FeedBack'>) {
   const { status = 2, statusTitle, btnTitle } = route.params;
   const { picture, title } = outcomes[status] ?? outcomes[2];

@@ -40,7 +40,7 @@ const views = {
   },
 } as const;
 
-/** A repair station's orders: those that drivers still have to pay, and those they have paid. */
+/** A repair station's orders: those that drivers still have to pay, and those that are paid. */
 export function MaintenanceMain() {
   const [type, setType] = useState<OrderList>(2);
   const [text, setText] = useState('');
@@ -132,6 +132,6 @@ export function MaintenanceMain() {
 const styles = StyleSheet.create({
   page: { flex: 1, backgroundColor: Colors.fill4 },
   list: { flex: 1, paddingTop: px2dp(24) },
-  // The last order must not lie under the floating button.
+  // Keeps the last order clear of the floating button.
   foot: { height: px2dp(200) },
 });

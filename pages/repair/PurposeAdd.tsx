@@ -16,7 +16,7 @@ const formOf = (item?: Partial<RepairItem>) => ({
   remark: item?.remark ?? '',
 });
 
-/** One thing that a station repairs. */
+/** Adds, edits or deletes one of the station's repair items. */
 export function PurposeAdd({ route: { params } }: ScreenProps<'PurposeAdd'>) {
   const item = params.type === 'edit' ? params : undefined;
   const [form, setForm, , rebase] = useFormRecord(() => formOf(item));

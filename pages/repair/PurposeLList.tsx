@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 import { useRepairItems } from './useRepairItems';
 
-/** What a station repairs, by its own words. */
+/** The repair items that the station has defined. */
 export function PurposeLList() {
   const answer = useRepairItems();
   return (

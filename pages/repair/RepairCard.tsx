@@ -24,7 +24,10 @@ import { usePayRequest } from './usePayRequest';
 
 type RepairCode = { qrContent: string; balanceTotal?: string };
 
-/** The driver's repair card: its pay code for the station, and his word on what the station asks for. */
+/**
+ * The driver's repair card: shows the pay code for the station, and asks the driver to confirm or refuse what the
+ * station charges.
+ */
 export function RepairCard() {
   const [hasCards, setHasCards] = useState<boolean>();
   const [newest, setNewest] = useState<RepairCode>();
@@ -39,14 +42,14 @@ export function RepairCard() {
     setHasCards(isHolder);
     const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));
     if (!reply) return;
-    // Who has no card reads that on the page.
+    // Without a card, the page itself says so.
     if (!reply.success) return void (isHolder && tip(reply.msg));
     setNewest(reply.data);
-    // The platform answers for the driver, not for one code: a single question serves all of them.
+    // The platform reports payments by driver, not by code, so all codes are polled under one number.
     return { text: reply.data.qrContent, no: 'repair' };
   }
   const code = usePayCode({ issue, ask, take, pause: 2500, lasts: true, always: 'repair' }, 'repair');
-  // The code lasts, but not the balance that comes with it. Without an answer both stay.
+  // The pay code stays valid, but the balance that arrived with it may change. If no reply arrives, both stay.
   useOnReturn(async () => {
     if (code.phase !== 'shown') return;
     const reply = await replies.reply('code', requireData(api.repair.createQr<RepairCode>()));

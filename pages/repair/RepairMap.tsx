@@ -4,7 +4,7 @@ import { StationMapPage } from '@/business/stations';
 
 import { lookOf, type RepairStation } from './stations';
 
-/** The repair stations around the driver; a place that he searches for only moves the map. */
+/** A map of the repair stations around the driver. Searching for a place only moves the map. */
 export const RepairMap = ({ route }: ScreenProps<'RepairMap'>) => (
   <StationMapPage<RepairStation>
     first={route.params.latelyOilStation}

@@ -9,7 +9,7 @@ const list = {
   pageSize: 1000,
 } as const;
 
-/** The repair stations, the nearest first. */
+/** The repair stations, nearest first. */
 export const RepairMoreStation = () => (
   <StationListPage<RepairStation> kind="检修站" list={list} fields={{ orderByType: 1 }} lookOf={lookOf} />
 );

@@ -13,7 +13,7 @@ const list = {
   pageSize: 20,
 } as const;
 
-/** What came onto the driver's repair account and what was paid from it, month by month. */
+/** The deposits to the driver's repair account and the payments from it, month by month. */
 export const RepairRecord = observer(function RepairRecord() {
   const { userId } = useStore().userStore.userBaseInfo;
   return (

@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 
 import { matching, type Vehicle } from './vehicles';
 
-/** Which vehicle a repair card names; the opener hears of it. */
+/** Lets the user select the vehicle for a repair card, and sends it to the page that opened this one. */
 export function RepairSelectVehicle({ route }: ScreenProps<'RepairSelectVehicle'>) {
   const vehicles = useServerData(() => listOrEmpty(api.fleet.listArchives<Vehicle[] | null>({ carNo: '' })));
   const [chosen, setChosen] = useState(route.params.item?.carNo ?? '');

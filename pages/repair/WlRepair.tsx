@@ -15,11 +15,11 @@ const list = {
   pageSize: 15,
 } as const;
 
-/** The repair cards that the user holds as a car owner, and those that owners share with him. */
+/** The repair cards that the user has as a car owner, and those that other owners share with them. */
 export const WlRepair = observer(function WlRepair() {
   const { custId } = useStore().userStore.userBaseInfo;
   const row = (cardData: OwnCard) => (
-    // A blocked card opens as well: its page tells what was paid with it.
+    // A blocked card can be opened, too: its page shows what was paid with it.
     <Touchable accessibilityRole="button" onPress={() => goTo('WlRepairCardDetails', { cardData })} style={styles.card}>
       <CardFace {...faceOf(cardData)} disable={isDisabled(cardData)} />
     </Touchable>

@@ -27,9 +27,9 @@ type WriteOff = { writeOffStatus?: number; writeOffAmount?: number | string; isR
 
 async function ask(maintenancelNo: string): Promise<WriteOff | undefined> {
   const reply = await api.repair.verificationSuccess<WriteOff | null>({ maintenancelNo }); // sic
-  // "操作成功" means that the request succeeded: the payment may still have failed.
+  // "操作成功" only means that the request succeeded. The payment may still have failed.
   if (reply.success) return { ...reply.data, reason: /成功$/.test(reply.msg) ? '' : reply.msg };
-  // Without a reply the question is asked again.
+  // If no reply arrived, the request is repeated.
   return reply.code ? { isRefused: true, reason: reply.msg } : undefined;
 }
 
@@ -41,7 +41,7 @@ function leavePaid() {
   goBack();
 }
 
-/** How long a shared card may still be used. */
+/** How many times and until when a shared card can still be used. */
 const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }) => (
   <View style={styles.limits}>
     <Text style={styles.limit}>{Number(empowerNum) ? `剩余${empowerNum}次可用` : ''}</Text>
@@ -49,7 +49,7 @@ const ShareLimits = ({ card: { empowerNum, empowerEndTime } }: { card: OwnCard }
   </View>
 );
 
-/** Paying with one repair card: its code for the station, and what becomes of it. */
+/** Payment with one repair card: shows the pay code for the station, then how the payment ended. */
 export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'>) {
   const { id } = route.params.cardData;
   const [card, setCard] = useState<OwnCard>();
@@ -60,16 +60,17 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     setIsLost(false);
     const reply = await requireData(api.repair.repairGetAuthById<OwnCard>({ id }));
     if (reply.success) return setCard(reply.data);
-    // On his return the card that is there stays.
+    // If a background reload gets no reply, the card that is shown stays.
     if (hidesErrorTip() && mayHaveSucceeded(reply)) return;
     tip(reply.msg || '连接错误');
-    // A card that the platform refuses is no use; one that only did not load can be asked for again.
+    // A card that the platform refuses is of no use, so the page closes. If no reply arrived, the user can load the
+    // card again.
     if (mayHaveSucceeded(reply)) setIsLost(true);
     else closePage(route.key);
   }
   const start = useLatest(load);
   useEffect(() => void start.current(), [id, start]);
-  // A record page has closed; the code is renewed by itself then.
+  // A page with the card's records has closed. The pay code then renews automatically.
   useBusEvent('setUpWlRepairQrCodeInterval', () => void load());
   useOnReturn(load);
 
@@ -77,12 +78,12 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
     const reply = await requireData(api.repair.maincode<string>({ id }));
     if (!reply.success) return void tip(reply.msg);
     const no = writeOffNo(reply.data);
-    // A payment with a code that has no number could not be followed.
+    // Without a number in the code, its payment could not be followed.
     return no ? { text: reply.data, no } : undefined;
   }
   function take(found: WriteOff, _: string, isReplaced: boolean): Standing {
     const { writeOffStatus, writeOffAmount, isRefused, reason } = found;
-    // The platform may have forgotten a code that was replaced; the one on the screen is good.
+    // The platform may have deleted a code that was replaced. The code on the screen is still valid.
     if (isRefused && isReplaced) return 'open';
     if (isRefused) tell('未知错误', reason ?? '', '确定', goBack);
     else if (writeOffStatus === 1) tell('提 示', `核销金额：${writeOffAmount ?? ''}元`, '确定', leavePaid);
@@ -96,7 +97,7 @@ export function WlRepairCardDetails({ route }: ScreenProps<'WlRepairCardDetails'
 
   if (!card) return isLost ? <LoadFailed onRetry={load} /> : <Loading />;
   const isShared = card.type === 2;
-  // The records of an own card are found by its account alone.
+  // The records of an owner's own card can only be found by the card's account.
   const key = (text: string, to: 'WlRepairTradeRecord' | 'WlRepairShareRecord') => ({
     text,
     onClick: isShared || card.accountCarownerId ? () => goTo(to, { cardData: card }) : undefined,

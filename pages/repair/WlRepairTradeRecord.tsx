@@ -26,11 +26,11 @@ function rowOf(trade: Trade) {
   };
 }
 
-/** What was paid with a repair card and what came onto it. */
+/** The deposits to a repair card and the payments with it. */
 export function WlRepairTradeRecord({ route }: ScreenProps<'WlRepairTradeRecord'>) {
   const { id, type, accountCarownerId } = route.params.cardData;
   useEffect(() => () => msg.emit('setUpWlRepairQrCodeInterval'), []);
-  // Who uses a shared card sees what was paid by his share.
+  // The user of a shared card sees the payments that were made through this share.
   const isShared = type === 2;
   return (
     <CardTransactionPage<Trade>

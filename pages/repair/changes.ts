@@ -5,11 +5,11 @@ import type { PictureName } from '@/images';
 
 type Coded = { code?: number; name?: string };
 
-/** One change of the driver's repair account. */
+/** A change of the driver's repair account. */
 export type AccountChange = {
   userAccountChangeId: string;
   userBusinessType?: Coded;
-  /** "-35.00" took money from it. */
+  /** Negative, such as "-35.00", if money was taken from the account. */
   moneyTotal?: string;
   createTime?: string;
   afterBalanceMoneyTotal?: string | number;
@@ -36,7 +36,7 @@ export type ChangeDetail = {
   businessDetailVO?: (Partial<Record<Field, string>> & { entVOList?: Payer[] | null }) | null;
 };
 
-/** The kinds of changes as the filter offers them. */
+/** The types of changes that the filter offers. */
 export const changeTypes = [
   { name: '核销', val: 4 },
   { name: '拨检修费', val: 1 },
@@ -44,12 +44,12 @@ export const changeTypes = [
   { name: '余额收回', val: 3 },
   { name: '核销退款', val: 5 },
 ];
-/** What to ask for, in the filter's order: write-offs go under two codes. */
+/** Returns the codes to request, in the order of the filter. Write-offs have two codes. */
 export const codesOf = (chosen: readonly (string | number)[] = []) =>
   changeTypes.filter(({ val }) => chosen.includes(val)).flatMap(({ val }) => (val === 4 ? [4, 6] : [val]));
 
 const second = 'YYYY-MM-DD HH:mm:ss';
-/** From the first to the last second of the month in which a day lies. */
+/** Returns the first and the last second of the month that contains a day. */
 export const wholeMonth = (day: string) => ({
   startTime: dayjs(day).startOf('month').format(second),
   endTime: dayjs(day).endOf('month').format(second),

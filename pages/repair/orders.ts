@@ -3,12 +3,15 @@ import { type DateRange, fileIds, wholeDays } from '@/common';
 export type RepairItem = {
   repairPurposeId: string;
   purposeName?: string;
-  /** A larger number stands earlier. */
+  /** Items with a larger number come first. */
   sort?: string | number;
   remark?: string;
 };
 
-/** 1 can be scanned, 2 waits for the driver's word, 4 is paid. */
+/**
+ * Whether the order is waiting for the driver's decision. The states: 1 can be scanned, 2 waits for the driver, 4 is
+ * paid.
+ */
 export const isWaiting = ({ verificationStatus }: Pick<RepairOrder, 'verificationStatus'>) =>
   verificationStatus?.code === 2;
 
@@ -21,7 +24,7 @@ export type RepairOrder = {
   carId?: string;
   createUserName?: string;
   createTime?: string;
-  /** Who paid. */
+  /** The driver who paid. */
   userName?: string;
   mobile?: string;
   verificationTime?: string;
@@ -30,10 +33,13 @@ export type RepairOrder = {
   repairProof?: string;
 };
 
-/** The lists of orders: 2 still to be written off, 1 written off. */
+/** The lists of orders: 2 not written off yet, 1 written off. */
 export type OrderList = 1 | 2;
 
-/** What a list asks for: open orders by plate and day of creation, the others by payer and day of payment. */
+/**
+ * Returns the filter of a list: open orders by plate number and date of creation, paid orders by payer and date of
+ * payment.
+ */
 export function orderFields(type: OrderList, text: string, days: DateRange) {
   const { startTime, endTime } = wholeDays(days);
   const [from, to] = [startTime || null, endTime || null];
@@ -62,7 +68,7 @@ export function orderFields(type: OrderList, text: string, days: DateRange) {
 
 export type OrderForm = {
   amount: string;
-  /** Kept while the station's items are loaded anew. */
+  /** The ids of the selected items. They are kept while the station's items reload. */
   chosen: string[];
   remark: string;
   vehicle: { carNo: string; carId: string };
@@ -79,7 +85,7 @@ export const formOf = ({ amount, purposeList, remark, carNo, carId, repairProof 
   proof: fileIds(repairProof),
 });
 
-/** What keeps an order from being saved, or what is sent. An item that the station has removed is not sent again. */
+/** Returns the order to send, or the reason why it can't be saved. Leaves out items that the station has deleted. */
 export function orderOf({ amount, chosen, remark, vehicle, proof }: OrderForm, items: readonly RepairItem[]) {
   const purposeRequestList = items
     .filter(({ repairPurposeId }) => chosen.includes(repairPurposeId))

@@ -1,6 +1,6 @@
 import { type ShareRecord, type Usage, usageOf } from '@/business/cards';
 
-/** A repair card of a car owner (`type` 1), or one that he shares with the user (2). */
+/** A car owner's repair card (`type` 1), or one that its owner shares with the user (`type` 2). */
 export type OwnCard = {
   id: string;
   type?: number;
@@ -29,21 +29,21 @@ export const faceOf = ({ carOwnerName, caronwerCustName, carOwnerMobile, nowAmou
   colors,
 });
 
-/** A share that is not in force; an owner's own card only tells on its page that it is blocked. */
+/** Whether a shared card is not in force. For an owner's own card, only its page shows that it is blocked. */
 export const isDisabled = ({ type, empowerStatus, status }: OwnCard) =>
   type === 2 && (empowerStatus === 'N' || status === 'N');
 export const mayPay = ({ status, enterpriseStatus }: OwnCard) => status !== 'N' && enterpriseStatus !== 'N';
 
-/** The number under which a code is written off stands in it between its first and its last colon. */
+/** Returns the number under which a pay code is written off: the part between its first and its last colon. */
 export const writeOffNo = (code?: string) => /:(\S*):/.exec(code ?? '')?.[1];
 
-/** One movement of an owner's card. */
+/** A transaction on an owner's card. */
 export type Trade = {
   id: string;
   transactionType?: number;
   detail?: string;
   verificationName?: string;
-  /** 2 took money from the card. */
+  /** 2: money was taken from the card. */
   state?: number;
   money?: number | string;
   createTime?: string;
@@ -57,7 +57,7 @@ export function titleOf({ transactionType = 0, detail = '', verificationName }: 
   return titles[transactionType] ?? detail;
 }
 
-/** What was paid with a share, at stations and in the mall together. */
+/** What was paid with a shared card, at stations and in the mall together. */
 export const shareUsage = (record: ShareRecord): Usage => ({
   ...usageOf(record),
   total: Math.round((Number(record.total ?? 0) + Number(record.mallBuy ?? 0)) * 100) / 100,

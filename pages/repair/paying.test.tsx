@@ -12,7 +12,10 @@ const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(second
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A driver whose code was scanned for an order; `waits` tells whether the platform still wants his word. */
+/**
+ * A driver whose pay code was scanned for an order. `waits` returns whether the platform still waits for the driver's
+ * decision.
+ */
 function scanned(
   payConfirm: NonNullable<Parameters<typeof platform>[0]>[string],
   waits: () => boolean,
@@ -32,7 +35,7 @@ function scanned(
 }
 const tapPay = () => fireEvent.click(screen.getByText('确认付款', { selector: '[role=button] *' }));
 
-test('a driver pays an order once, however slow the answer, and gets another code then', async () => {
+test('pays an order once, however late the reply arrives, and then shows a new pay code', async () => {
   let waits = true;
   let reply: (answer: object) => void = () => {};
   const { payments } = scanned(
@@ -57,7 +60,7 @@ test('a driver pays an order once, however slow the answer, and gets another cod
   expect(screen.getByLabelText('付款码')).toBeTruthy();
 });
 
-test('a driver whose next code is refused is asked all the same about the payment that waits for him', async () => {
+test('asks the driver about a waiting payment even if the platform refuses a new pay code', async () => {
   const { payments } = scanned({ data: null }, () => true);
   platform({ [paths.repair.createQr]: { success: false, msg: '暂无' } });
   show(RepairCard);
@@ -67,7 +70,7 @@ test('a driver whose next code is refused is asked all the same about the paymen
   expect(payments()).toEqual([{ verificationRecordId: '7', operateType: 1 }]);
 });
 
-test('a station that scans the code for two orders gets both answers, each once', async () => {
+test('if a station scans the code for two orders, sends both decisions, each once', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
   const { asked } = platform({
@@ -88,14 +91,14 @@ test('a station that scans the code for two orders gets both answers, each once'
   expect(screen.getByText('¥800')).toBeTruthy();
   tapPay();
   await pass(1);
-  named = '7'; // the money for the first one is still on its way
+  named = '7'; // the payment of the first order is still in progress
   await pass(3);
   tapPay();
   await pass(1);
   expect(paid()).toEqual(['7', '8'].map((verificationRecordId) => ({ verificationRecordId, operateType: 1 })));
 });
 
-test('whose answer to the first of two orders got lost hears of it, though the second one was answered meanwhile', async () => {
+test('if the first of two confirmations gets no reply, tells the driver, even if the second one was accepted in the meantime', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
   let named = '7';
   platform({
@@ -117,7 +120,7 @@ test('whose answer to the first of two orders got lost hears of it, though the s
   expect(screen.getByText(/未收到付款结果/)).toBeTruthy();
 });
 
-test('a question gives way to that about another order, which comes in a sheet of its own', async () => {
+test('if another order needs a decision, closes the payment sheet and opens a new one', async () => {
   let named = '7';
   const { payments } = scanned(
     { data: null },
@@ -138,7 +141,7 @@ test('a question gives way to that about another order, which comes in a sheet o
 });
 
 test.each([false, true])(
-  'who is asked again after his answer got lost, and refused, is led to the records (on a new page: %s)',
+  'if a confirmation gets no reply and the next one is refused, offers the records (on a new page: %s)',
   async (leaves) => {
     let reply: object | Error = new Error('Network Error');
     scanned(
@@ -162,7 +165,7 @@ test.each([false, true])(
   },
 );
 
-test('a refused payment says why and what to do, and only then the driver is asked again', async () => {
+test('if a payment is refused, shows the reason and what to do, and only then asks the driver again', async () => {
   let waits = false;
   const { payments } = scanned({ success: false, msg: '余额不足' }, () => waits);
   show(RepairCard);
@@ -185,12 +188,12 @@ test('a refused payment says why and what to do, and only then the driver is ask
   expect(payments()).toHaveLength(2);
 });
 
-test('an answer lost on the way is no guess: the records tell whether it was paid', async () => {
+test('if a confirmation gets no reply, makes no guess and offers the records, which show whether the order was paid', async () => {
   let waits = true;
   scanned(new Error('Network Error'), () => waits);
   const { went } = show(RepairCard);
   await pass(1);
-  waits = false; // the platform has got it after all
+  waits = false; // the platform has received the confirmation after all
   tapPay();
   await pass(4);
   expect(screen.queryByText('付款成功')).toBeNull();
@@ -198,7 +201,7 @@ test('an answer lost on the way is no guess: the records tell whether it was pai
   expect(went).toEqual([['goToNext', { routeName: 'RepairRecord' }]]);
 });
 
-test('a refusal about a code that was replaced leaves the one on the screen alone', async () => {
+test('a refusal about a replaced pay code does not affect the one on the screen', async () => {
   let codes = 0;
   platform({
     [paths.repair.repairGetAuthById]: { data: { id: 'C', type: 1, accountCarownerId: 'A' } },
@@ -216,7 +219,7 @@ test('a refusal about a code that was replaced leaves the one on the screen alon
   expect(screen.getByLabelText('付款码，点击刷新')).toBeTruthy();
 });
 
-test("an owner's code is followed by the number in it; a failed payment brings a new one, a paid one leads back", async () => {
+test("follows an owner's pay code by its number; shows a new code after a failed payment, and goes back after a successful one", async () => {
   let codes = 0;
   const ends: Record<string, object> = {
     1: { data: { writeOffStatus: 3 }, msg: '操作成功' },
@@ -244,7 +247,7 @@ test("an owner's code is followed by the number in it; a failed payment brings a
   ]);
 });
 
-test('a card that was taken back while its records were open closes', async () => {
+test('closes the page of a shared card that was recalled while its records were open', async () => {
   let card: object = { data: { id: 'C', type: 2 } };
   platform({
     [paths.repair.repairGetAuthById]: () => card,
@@ -262,29 +265,32 @@ test('a card that was taken back while its records were open closes', async () =
 });
 
 test.each([
-  ['his own card', () => show(RepairCard)],
-  ['one of his cards', () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
-])('who finds %s still open in the morning sees what is on it now; without an answer it stays', async (_, open) => {
-  mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
-  let money = '900.00';
-  const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
-  platform({
-    [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
-    [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
-    [paths.repair.verificationResult]: { data: null },
-    [paths.repair.repairGetAuthById]: answer(() => ({ id: 'C', type: 1, nowAmount: money })),
-    [paths.repair.maincode]: { data: 'WX:1:R' },
-    [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
-    [paths.user.getConfigValue]: { data: [] },
-  });
-  const { tips } = open();
-  await pass(1);
-  for (const now of ['40.50', '']) {
-    money = now;
-    act(() => msg.emit('app:returned'));
+  ["the driver's repair card", () => show(RepairCard)],
+  ["one of a car owner's cards", () => show(WlRepairCardDetails, { cardData: { id: 'C' } })],
+])(
+  'if %s was left open overnight, updates its balance when the user returns, or keeps it if no reply arrives',
+  async (_, open) => {
+    mockHost({ MapModule: { getCurrentPosition: () => new Promise(() => {}) } });
+    let money = '900.00';
+    const answer = (data: () => object) => () => (money ? { data: data() } : new Error('Network Error'));
+    platform({
+      [paths.repair.queryUserAccount]: { data: [{ userAccountId: 'A' }] },
+      [paths.repair.createQr]: answer(() => ({ qrContent: 'Q', balanceTotal: money })),
+      [paths.repair.verificationResult]: { data: null },
+      [paths.repair.repairGetAuthById]: answer(() => ({ id: 'C', type: 1, nowAmount: money })),
+      [paths.repair.maincode]: { data: 'WX:1:R' },
+      [paths.repair.verificationSuccess]: { data: { writeOffStatus: 0 } },
+      [paths.user.getConfigValue]: { data: [] },
+    });
+    const { tips } = open();
     await pass(1);
-    expect(screen.getByText(/40\.50/)).toBeTruthy();
-    expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
-  }
-  expect(tips).toEqual([]);
-});
+    for (const now of ['40.50', '']) {
+      money = now;
+      act(() => msg.emit('app:returned'));
+      await pass(1);
+      expect(screen.getByText(/40\.50/)).toBeTruthy();
+      expect(screen.getByLabelText(/^付款码/)).toBeTruthy();
+    }
+    expect(tips).toEqual([]);
+  },
+);

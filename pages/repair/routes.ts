@@ -8,7 +8,7 @@ import type { Vehicle } from './vehicles';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    // The driver
+    // For the driver
     RepairCard: NoParams;
     RepairCardList: NoParams;
     RepairMap: { latelyOilStation?: RepairStation };
@@ -16,24 +16,24 @@ declare module '@/app/navigation/routes' {
     RepairRecord: NoParams;
     DriverRepairDetail: { itemDetail: AccountChange };
 
-    // The car owner, and whom he lets use his cards
+    // For the car owner, and for drivers with whom the owner shares cards
     WlRepair: NoParams;
     WlRepairCardDetails: { cardData: OwnCard };
     WlRepairTradeRecord: { cardData: OwnCard };
     WlRepairShareRecord: { cardData: OwnCard };
     WlRepairShareAuthorize: { cardData: OwnCard };
 
-    // The repair station
+    // For the repair station
     MaintenanceMain: NoParams;
-    /** With an id it changes that order. */
+    /** With an id, the page edits that order. */
     EntRepairAdd: { verificationRecordId?: string };
     RepairWriteOffDetail: { verificationRecordId: string; item?: RepairOrder };
     PurposeLList: NoParams; // sic
     PurposeAdd: { type: 'add' } | ({ type: 'edit' } & RepairItem);
-    /** How a write-off went, for every merchant: `status` 0 done, 1 failed, 2 under way. */
+    /** The result of a write-off, for all merchants. `status`: 0 successful, 1 failed, 2 in progress. */
     FeedBack: { status?: number; statusTitle?: string; btnTitle?: string } & AnyParams;
 
-    /** Names a vehicle for a repair card; it comes back as the event "getRepairCarNo". */
+    /** Lets the user select a vehicle for a repair card, and returns it in the event "getRepairCarNo". */
     RepairSelectVehicle: { userAccountId?: string; item?: { carNo?: string } };
   }
 }

@@ -10,7 +10,7 @@ import { MaintenanceMain } from './MaintenanceMain';
 
 const order = (code: number) => ({ verificationRecordId: '7', amount: 860, verificationStatus: { code } });
 
-test('a scanned order is locked until the driver has answered; one code scanned twice asks him once', async () => {
+test('locks a scanned order until the driver has decided; a code that is scanned twice asks the driver once', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 1;
@@ -41,7 +41,7 @@ test('a scanned order is locked until the driver has answered; one code scanned 
   for (const text of ['去核销', '取消订单', '¥860']) fireEvent.click(screen.getByText(text));
   expect(went).toEqual([]);
 
-  // The order is followed although the station looks at the paid ones meanwhile.
+  // The order is still polled while the station looks at the paid orders.
   fireEvent.click(screen.getByText('已核销'));
   await pass(1);
   expect(screen.getByText('暂无记录')).toBeTruthy();
@@ -51,7 +51,7 @@ test('a scanned order is locked until the driver has answered; one code scanned 
   jest.useRealTimers();
 });
 
-test('a station hears that the driver has refused, also when the platform has lost another order', async () => {
+test('tells the station that the driver has refused, even if the platform has lost another order', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   let code = 2;
@@ -70,7 +70,7 @@ test('a station hears that the driver has refused, also when the platform has lo
   jest.useRealTimers();
 });
 
-test('a scan that got lost is no refusal of the driver', async () => {
+test('a scan that gets no reply does not count as a refusal by the driver', async () => {
   jest.useFakeTimers();
   const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
   const { asked } = platform({
@@ -87,7 +87,7 @@ test('a scan that got lost is no refusal of the driver', async () => {
   jest.useRealTimers();
 });
 
-test('an order keeps its choices when items change; it is saved once, with its new photos', async () => {
+test('an order keeps its selected items when the list of items changes, and is saved once, with its new photos', async () => {
   let items = [{ repairPurposeId: '1', purposeName: '换胎' }];
   let remark = '';
   const { asked } = platform({
@@ -131,7 +131,7 @@ test('an order keeps its choices when items change; it is saved once, with its n
   ]);
 });
 
-test('an order that did not load cannot be written over', async () => {
+test("an order that did not load can't be overwritten", async () => {
   let known: object = { success: false, msg: '服务繁忙' };
   platform({
     [paths.fleet.listArchives]: { data: [] },
@@ -146,7 +146,7 @@ test('an order that did not load cannot be written over', async () => {
   await screen.findByDisplayValue('860');
 });
 
-test('an order whose items still load says so when it is saved, not that none is chosen', async () => {
+test('if the user saves an order before the items have loaded, says that they are loading, not that none is selected', async () => {
   platform({
     [paths.fleet.listArchives]: { data: [] },
     [paths.repair.queryPurposeList]: () => new Promise<object>(() => {}),

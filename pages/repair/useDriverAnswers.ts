@@ -9,17 +9,17 @@ import { useAskEvery } from '@/common/data/useAskEvery';
 
 import { isWaiting, type RepairOrder } from './orders';
 
-/** Reloads a list as soon as a driver has answered who is asked for money, whichever orders it shows. */
+/** Reloads a list as soon as a driver has confirmed or refused a payment, even if the list shows other orders. */
 export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>, reload: () => unknown) {
   const navigation = useContext(NavigationContext);
   const scanned = useRef<string>(undefined);
-  /** Orders that were seen to wait for their driver. */
+  /** Orders that were seen waiting for their driver. */
   const asked = useRef(new Set<string>());
-  /** Orders about which the platform refuses to answer: that is told once, and the others are still asked about. */
+  /** Orders that the platform refuses to return. The reason is shown once, and the other orders are still polled. */
   const refused = useRef(new Set<string>());
   useEvent('refrashRepairList', (verificationRecordId) => {
     scanned.current = verificationRecordId;
-    // The scan may have got lost on the way.
+    // The scan may not have reached the platform. Then the driver has not been asked.
     asked.current.delete(verificationRecordId);
     reload();
   });
@@ -30,7 +30,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
     for (const { verificationRecordId } of listed) asked.current.add(verificationRecordId);
     const ids = [scanned.current, ...listed.map((order) => order.verificationRecordId)];
     const waiting = new Set(ids.filter((id) => id !== undefined));
-    // Without a network the question would only bring a notice, again and again.
+    // Without a network, each request would only show another error message.
     if (!waiting.size || (await netState()).isConnected === false) return;
     for (const verificationRecordId of waiting) {
       const reply = await api.repair.orderDetail<RepairOrder>({ verificationRecordId });
@@ -49,7 +49,7 @@ export function useDriverAnswers(list: RefObject<ListHandle<RepairOrder> | null>
       if (verificationRecordId === scanned.current) scanned.current = undefined;
       const code = reply.data.verificationStatus?.code;
       if (code === 4) tip('核销成功');
-      // It can be scanned again.
+      // The order can be scanned again, so the driver has refused.
       if (code === 1 && asked.current.has(verificationRecordId)) tip('司机已拒绝付款');
       return reload();
     }

@@ -9,11 +9,11 @@ import { formOf, type OrderForm, orderOf, type RepairOrder } from './orders';
 import { loadRepairItems, useRepairItems } from './useRepairItems';
 import type { Vehicle } from './vehicles';
 
-/** A repair order while it is written, with what there is to choose from. */
+/** The form of a repair order, and the items and vehicles to select from. */
 export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
   const [form, setForm, , rebase] = useFormRecord(() => first);
   const items = useRepairItems();
-  /** Nothing until they have loaded; a plate can be typed all the same. */
+  /** Undefined until the vehicles have loaded. A plate number can be typed without them. */
   const [vehicles, setVehicles] = useState<Vehicle[]>();
   const change = (fields: Partial<OrderForm>) => setForm((now) => ({ ...now, ...fields }));
 
@@ -36,14 +36,14 @@ export function useOrderForm(first: OrderForm, verificationRecordId?: string) {
     if (typeof order === 'string') return tip(order);
     const reply = await withProgress('提交中...', async () => {
       if (!verificationRecordId) return api.repair.createOrder(order);
-      // Somebody else may also have put in an item that is new.
+      // Also reloads the items, because somebody else may have added a new item to the order.
       const [now, all] = await Promise.all([
         requireData(api.repair.orderDetail<RepairOrder>({ verificationRecordId })),
         loadRepairItems(),
       ]);
       if (!now.success) return void tip(now.msg);
       if (!all.success) return void tip(all.msg);
-      // An amount is that of its items.
+      // The amount belongs to the selected items, so the two fields are merged as a pair.
       const whole = orderOf(rebase(formOf(now.data), [['chosen', 'amount']]), all.data);
       return typeof whole === 'string' ? void tip(whole) : api.repair.editOrder({ ...whole, verificationRecordId });
     });

@@ -5,7 +5,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import type { Standing } from '@/business/paycode';
 import { sheetGone } from '@/common';
 
-/** What a repair station wants to be paid; `verificationStatus` 2 waits for the driver's word. */
+/** A payment that a repair station requests. `verificationStatus` 2 waits for the driver's decision. */
 type PayRequest = {
   verificationRecordId?: string;
   verificationStatus?: { code?: number };
@@ -17,7 +17,10 @@ type PayRequest = {
 const tell = (text: string, okFn?: () => unknown) =>
   messageBox({ title: '提示', text, okText: '确定', isClickBg: !okFn, okFn });
 
-/** Only the records know whether he has paid; `then` runs whichever way he closes the box. */
+/**
+ * Offers the records, because only they show whether the driver has paid. `then` runs whichever button closes the
+ * dialog.
+ */
 const leadToRecords = (text: string, then?: () => unknown) =>
   messageBox({
     title: '提示',
@@ -32,20 +35,23 @@ const leadToRecords = (text: string, then?: () => unknown) =>
     },
   });
 
-/** What a station asks of the driver who has shown his code, and his answer to it. */
+/**
+ * The payment that a station requests after scanning the driver's pay code, and the driver's decision to pay or refuse.
+ */
 export function usePayRequest() {
-  /** The newest request, and whether he is asked about it now. */
+  /** The latest request, and whether the driver is being asked about it now. */
   const [question, setQuestion] = useState<{ request?: PayRequest; isAsked: boolean }>({ isAsked: false });
-  /** The request whose payment was refused. */
+  /** The id of the request whose payment was refused. */
   const [failed, setFailed] = useState<string>();
   /**
-   * His answers by request. He is not asked again about one that is given, while the platform works on it; whether one that
-   * got no reply counts shows in what the platform asks next.
+   * The driver's decisions by request. After a "given" one, the driver is not asked again while the platform processes
+   * it. If a decision got no reply ("lost"), the next poll shows whether it counted.
    */
   const [answers] = useState(() => new Map<string, 'given' | 'lost'>());
   /**
-   * Whether he can't have answered before: since he opened the page the platform has said that nothing waits for him, and no
-   * answer got lost after that. Else a refusal may mean that the earlier answer has counted.
+   * Whether the driver can't have decided before: since the page opened, the platform has reported that nothing is
+   * waiting, and no decision has gone without a reply after that. Otherwise, a refusal may mean that an earlier
+   * decision has counted.
    */
   const isFirstWord = useRef(false);
   const told = useRef('');
@@ -62,7 +68,8 @@ export function usePayRequest() {
     const id = found.verificationRecordId;
     if (found.verificationStatus?.code === 2) {
       if (!id || answers.get(id) === 'given') return 'booked';
-      // The question does not change under his thumb: another one comes in a sheet of its own.
+      // The request in an open payment sheet never changes while the driver may be tapping. The sheet closes, and the
+      // other request gets a sheet of its own.
       if (question.isAsked && id !== question.request?.verificationRecordId) close();
       else setQuestion({ request: found, isAsked: true });
       return 'booked';
@@ -93,7 +100,7 @@ export function usePayRequest() {
 
   async function closeFeedModal() {
     setFailed(undefined);
-    // A phone may not show the next question while this sheet still slides out.
+    // Phones may not show the next sheet while this one is still sliding out.
     await sheetGone();
     if (failed) answers.delete(failed);
   }

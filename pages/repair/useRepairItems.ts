@@ -5,5 +5,5 @@ import type { RepairItem } from './orders';
 
 export const loadRepairItems = () => listOrEmpty(api.repair.queryPurposeList<RepairItem[] | null>({}));
 
-/** The station's own items, in its order. */
+/** Loads the items that the station has defined, in the station's order. */
 export const useRepairItems = () => useServerData(loadRepairItems);

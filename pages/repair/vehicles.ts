@@ -2,7 +2,9 @@ import { plateOf } from '@/common/plate/plateRule';
 
 export type Vehicle = { id: string; carNo: string };
 
-/** The vehicles whose plate has the typed part; one without a plate cannot be named. */
+/**
+ * Returns the vehicles whose plate number contains the typed text. Vehicles without a plate number can't be selected.
+ */
 export const matching = (vehicles: readonly Partial<Vehicle>[], typed: string) =>
   vehicles.filter((vehicle): vehicle is Vehicle =>
     Boolean(vehicle.carNo && plateOf(vehicle.carNo).includes(plateOf(typed))),

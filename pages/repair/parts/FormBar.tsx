@@ -4,7 +4,7 @@ import { goBack } from '@/app/navigation';
 import { Colors, px2dp } from '@/app/theme';
 import { WideButton } from '@/common';
 
-/** Below a form: leave it or save it. */
+/** The buttons below a form, to leave it or to save it. */
 export function FormBar({ onSubmit }: { onSubmit: () => Promise<unknown> }) {
   return (
     <View style={styles.bar}>

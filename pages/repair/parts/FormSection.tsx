@@ -6,14 +6,14 @@ import { Text } from '@/common';
 
 type FormSectionProps = {
   title: string;
-  /** Smaller, behind the title. */
+  /** Smaller text after the title. */
   note?: string;
   required?: boolean;
   right?: ReactNode;
   children: ReactNode;
 };
 
-/** A field of a form under its title. */
+/** A form field below its title. */
 export const FormSection = ({ title, note, required, right, children }: FormSectionProps) => (
   <View style={styles.section}>
     <View style={styles.head}>
@@ -33,7 +33,7 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   title: { fontSize: px2dp(30), lineHeight: px2dp(44), color: Colors.text6 },
   star: { color: Colors.danger4 },
-  // What can be tapped there brings its own room.
+  // The buttons shown here have their own padding.
   right: { marginRight: -px2dp(24) },
   note: { fontSize: px2dp(26), color: Colors.text3 },
 });

@@ -57,7 +57,7 @@ const CardButton = ({ icon, text, color, disabled, onClick }: CardButtonProps) =
 
 type OpenOrderCardProps = { order: RepairOrder; onEdit: () => unknown; onCancel: () => unknown; onScan: () => unknown };
 
-/** An order that is still to be paid. While the driver decides, nobody may change it. */
+/** An order that still has to be paid. Nobody can change it while the driver decides. */
 export function OpenOrderCard({ order, onEdit, onCancel, onScan }: OpenOrderCardProps) {
   const disabled = isWaiting(order);
   return (

@@ -16,7 +16,7 @@ import { FormSection } from './FormSection';
 import { ItemTags } from './ItemTags';
 import { RepairVehiclePicker } from './RepairVehiclePicker';
 
-/** The fields of a repair order, and the way to save them; with an id they change that order. */
+/** The fields of a repair order and the buttons to save it. With an `id`, they change that order. */
 export function OrderFields({ first, id }: { first: OrderForm; id?: string }) {
   const { form, items, vehicles, loadVehicles, change, toggle, arm, save } = useOrderForm(first, id);
   const [isPicking, setIsPicking] = useState(false);

@@ -14,7 +14,7 @@ const looks = {
   2: { colors: ['#FA642A', '#FC891F'], captions: ['未核销条数', '未核销金额'] },
 } as const;
 
-/** How many orders a list has, and what they add up to; without totals that is not known. */
+/** The number of orders in a list and their total amount. Without `totals`, both are unknown. */
 export function RepairTotal({ type, totals }: { type: OrderList; totals?: Totals }) {
   const { colors, captions } = looks[type];
   const figures = totals

@@ -10,13 +10,13 @@ import { matching, type Vehicle } from '../vehicles';
 type RepairVehiclePickerProps = {
   visible: boolean;
   changeVisible: () => void;
-  /** Nothing while it has not loaded. */
+  /** Undefined until the vehicles have loaded. */
   list?: readonly Vehicle[];
-  /** A vehicle of the archive, or one without an id that was typed. */
+  /** Called with a vehicle from the archive, or with a typed one, which has no id. */
   getCarNo: (vehicle: Vehicle) => unknown;
 };
 
-/** Which vehicle is repaired: one of the archive, or any other by its plate. */
+/** Lets the user select the vehicle that is repaired: one from the archive, or any other by its plate number. */
 export function RepairVehiclePicker({ visible, changeVisible, list, getCarNo }: RepairVehiclePickerProps) {
   const [typed, setTyped] = useState('');
   const carNo = plateOf(typed);
