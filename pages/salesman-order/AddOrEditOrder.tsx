@@ -41,13 +41,16 @@ const groups = [
   ['sourceId', 'sourceCode'],
 ] as const;
 
-/** A transport order is made or changed: for whom, from where to where, what, when, how and for how much. */
+/** The form to create or edit a transport order: customer, places, route line, cargo, dates, vehicles and prices. */
 export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { detail, type, addType } = route.params;
   const [order, change, newest, rebaseOrTell] = useOrder(() => orderForm(detail, type, addType));
   const [isFromSource, setIsFromSource] = useState(type === 'add' && addType === 'source');
   const [byMap, setByMap] = useState(false);
-  /** The contract, when it was chosen here; of a stored order nobody knows what its contract had brought. */
+  /**
+   * The contract, if it was selected in this form. For a stored order, the form does not know which fields its contract
+   * had filled in.
+   */
   const [contract, setContract] = useState(
     type === 'add' && addType === 'contract' ? (detail as ContractRow) : undefined,
   );
@@ -55,7 +58,7 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   const { match, matched, chosen } = useRoadMatching(change);
   const { estimated } = useExpectedCost(order, (expectedCost) => set({ expectedCost }));
 
-  /** A contract does not always name the people of its customer. */
+  /** Loads the customer's contacts if the order has none: a contract does not always include them. */
   async function addContacts({ custId, businessName, businessMobile }: OrderForm) {
     if (!custId || businessName || businessMobile) return;
     const reply = await api.salesman.getOwner<Customer | null>({ id: custId });
@@ -69,16 +72,16 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
 
   useResult('custName', (customer) => void change((now) => withCustomer(now, customer)));
   useResult('setOrderAndContractFollowerVOList', (customer) => void change((now) => withContacts(now, customer)));
-  // A search may have found another line while the lines, or the points of one, were open.
+  // A search may have found a different route line while the list of lines, or of the points of a line, was open.
   useResult('road', (road) => void change((now) => ({ ...now, ...pickedLine(road, now.roadId) })));
   useResult('roadPoint', (point) => void change((now) => (point.roadId === now.roadId ? { ...now, ...point } : now)));
   useResult('associatedContract', (picked) => {
-    // Confirming what the order has already must not undo what was typed since.
+    // Confirming the contract that the order already has must not undo what the user has typed since then.
     if (!picked.contractNo || picked.contractNo === order.contractNo) return;
     setContract(picked);
     const next = change((now) => withContract(now, picked));
     if (picked.provinceFrom) void match(next);
-    // Who no longer waits for them gets them all the same.
+    // If the user stops waiting, the contacts are still added when they arrive.
     return cancellable(() => detached(() => addContacts(next)));
   });
 
@@ -91,7 +94,8 @@ export function AddOrEditOrder({ route }: ScreenProps<'AddOrEditOrder'>) {
   async function submit() {
     const missing = missingInOrder(order);
     if (missing) return tip(missing);
-    // The form may have been open since yesterday. An order that is changed may have begun.
+    // The form may have been open since yesterday, so the dates are checked again. An order that is being edited may
+    // already have started.
     const days = type === 'add' ? [order.orderStartTime, order.orderEndTime] : [];
     if (days.some((day) => isPast(`${day?.slice(0, 10)}T00:00:00`))) return tip('发货日期不能早于当前');
     await matched();

@@ -24,38 +24,45 @@ const stored = {
 
 test.each([
   ['the other place', '昆明钢铁', { offAddressList: [dali] }],
-  ['the customer, with his places', '何永昌', { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] }],
-])('who moves a place while a colleague changes %s is told, and saves again from there', async (_, custName, move) => {
-  const now = { ...stored, packagingTypeName: '散装', ...move };
-  const { changes } = platform({
-    [paths.supply.allCarLength]: { data: [] },
-    [paths.salesman.getTruckType]: { data: [] },
-    [paths.salesman.allGoods]: { data: [] },
-    [paths.salesman.allPackageType]: { data: [] },
-    [`${paths.salesman.getSourceDetail}${stored.id}`]: { data: now },
-    [paths.salesman.getAddressDetail]: { data: null },
-    [paths.salesman.createGoodsSource]: {},
-  });
-  show(AddOrEditSource, { detail: stored, type: 'edit' });
-  const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
-  const pick = async () => {
-    act(() => sendEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
-    await screen.findByDisplayValue('东街');
-  };
-  await pick();
-  fireEvent.click(screen.getByText('提交'));
-  fireEvent.click(await screen.findByText('确定'));
-  await screen.findByText(custName);
-  expect(screen.queryByDisplayValue('东街')).toBeNull();
-  expect(changes).toEqual([]);
+  [
+    'the customer and the loading place',
+    '何永昌',
+    { ownerId: '3002', ownerName: '何永昌', installAddressList: [yuxi] },
+  ],
+])(
+  'if a colleague has changed %s, shows the latest data instead of saving an edited place, then saves the next edit',
+  async (_, custName, move) => {
+    const now = { ...stored, packagingTypeName: '散装', ...move };
+    const { changes } = platform({
+      [paths.supply.allCarLength]: { data: [] },
+      [paths.salesman.getTruckType]: { data: [] },
+      [paths.salesman.allGoods]: { data: [] },
+      [paths.salesman.allPackageType]: { data: [] },
+      [`${paths.salesman.getSourceDetail}${stored.id}`]: { data: now },
+      [paths.salesman.getAddressDetail]: { data: null },
+      [paths.salesman.createGoodsSource]: {},
+    });
+    show(AddOrEditSource, { detail: stored, type: 'edit' });
+    const picked = { ...yuxi, provinceId: '53', addressDetails: '东街', name: '昆明钢铁', lat: 24.3, lgt: 102.5 };
+    const pick = async () => {
+      act(() => sendEvent('sourceAddOrEdit', { item: picked, index: 0, type: 1 }));
+      await screen.findByDisplayValue('东街');
+    };
+    await pick();
+    fireEvent.click(screen.getByText('提交'));
+    fireEvent.click(await screen.findByText('确定'));
+    await screen.findByText(custName);
+    expect(screen.queryByDisplayValue('东街')).toBeNull();
+    expect(changes).toEqual([]);
 
-  await pick();
-  fireEvent.click(screen.getByText('提交'));
-  await waitFor(() => expect(changes).toHaveLength(1));
-  expect(changes[0][1]).toMatchObject({
-    custName,
-    packagingTypeName: '散装',
-    installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
-    offAddressList: now.offAddressList,
-  });
-});
+    await pick();
+    fireEvent.click(screen.getByText('提交'));
+    await waitFor(() => expect(changes).toHaveLength(1));
+    expect(changes[0][1]).toMatchObject({
+      custName,
+      packagingTypeName: '散装',
+      installAddressList: [{ district: '玉溪市', addressDetails: '东街', name: '昆明钢铁' }],
+      offAddressList: now.offAddressList,
+    });
+  },
+);

@@ -40,7 +40,7 @@ const groups = [
   ['packagingTypeName', 'packagingTypeId'],
 ] as const;
 
-/** A customer's cargo source is made or changed: where, on which vehicles, and what. */
+/** The form to create or edit a customer's cargo source: places, vehicles and goods. */
 export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
   const [{ detail, type }] = useState(route.params);
   const [source, change, , rebaseOrTell] = useWay(() => sourceForm(detail, type), { places, others: customer });
@@ -94,7 +94,7 @@ export function AddOrEditSource({ route }: ScreenProps<'AddOrEditSource'>) {
         <GradientFoldTitle title="路线信息" />
         <PlacesSection
           places={source}
-          // Without a name the customer has been taken back.
+          // If the name is empty, the user has cleared the customer; `ownerId` is still set then.
           owner={{ ownerId: custName && ownerId, ownerType, custName }}
           routerFrom="AddOrEditSource"
           onChange={change}

@@ -9,7 +9,7 @@ async function findRoads(roadName: string) {
   return { ...reply, data: reply.data?.records ?? [] };
 }
 
-/** A route line for an order. */
+/** The page to select a route line for an order. */
 export const AssociatedSourceSecond = () => (
   <LinkedRows<Road>
     load={findRoads}

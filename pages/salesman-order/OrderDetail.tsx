@@ -102,7 +102,7 @@ function Facts({ order }: { order: Order }) {
   );
 }
 
-/** One transport order as it was agreed with the customer. */
+/** The details of a transport order, as agreed with the customer. */
 export function OrderDetail({ route }: ScreenProps<'OrderDetail'>) {
   const { orderId } = route.params.item;
   const answer = useServerData(() => api.salesman.getContractOrderDetail<Order>({ orderId }), orderId);

@@ -1,4 +1,7 @@
 import { Redirect } from '@/common/page/Redirect';
 
-/** The salesman's way in: menus open it by this name, the forms return to `SourceMain`, so that one takes its place. */
+/**
+ * The salesman's entry page. Menus open it by this name, but the forms return to `SourceMain`, so that page replaces
+ * this one.
+ */
 export const SalesmanMain = () => <Redirect routeName="SourceMain" />;

@@ -27,7 +27,7 @@ const sections = {
 } as const;
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 
-/** The company's transport orders, for those who take them from customers. */
+/** The list of the company's transport orders, for its salesmen. */
 export const SalesmanTransport = observer(function SalesmanTransport({ route }: ScreenProps<'SalesmanTransport'>) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [params, setParams] = useState<object>(() => ({ ...orderParams('', nothing), userId: '' }));

@@ -32,21 +32,23 @@ const Facts = ({ source }: { source: GoodsSource }) => {
         type={Number(source.ownerType) === 1 ? '个人' : '企业'}
       />
       <VehiclesCard {...source} />
-      {/* The `name` of a source's place is that of the place, not of its contact. */}
+      {/* In a source, `name` is the name of the place. `PointsCard` would show it as the name of the contact. */}
       <PointsCard points={places.map((place) => ({ ...place, name: '' }))} />
       <OperatorFoot {...source} />
     </ScrollView>
   );
 };
 
-/** One cargo source of a customer, to be changed or made into an order. */
+/** The details of a cargo source, with buttons to edit it and to create an order from it. */
 export function SourceDetail({ route }: ScreenProps<'SourceDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.getSourceDetail<GoodsSource>(id), id);
   const { run } = answer;
   useEvent('refrashTransportList', () => void run());
 
-  /** A colleague may have changed it since: the forms start from what holds now. */
+  /**
+   * Opens a form with the latest version of the source, because a colleague may have changed it since the page loaded.
+   */
   async function withNewest(open: (source: GoodsSource) => void) {
     const reply = await requireData(api.salesman.getSourceDetail<GoodsSource>(id));
     if (!reply.success) return tip(reply.msg);

@@ -25,7 +25,7 @@ import { GoodsSourceItem } from './parts/GoodsSourceItem';
 import { type LogisticsContract, LogisticsContractItem } from './parts/LogisticsContractItem';
 import { SalesmanOrderItem } from './parts/SalesmanOrderItem';
 
-/** 1 cargo sources, 2 logistics contracts, 3 orders; other screens name them so. */
+/** 1 cargo sources, 2 logistics contracts, 3 orders. Other pages send these numbers with "refrashTransportList". */
 type Mode = 1 | 2 | 3;
 type Row = GoodsSourceRow | LogisticsContract | OrderRow;
 
@@ -36,7 +36,7 @@ const modes: readonly { name: string; mode: Mode }[] = [
 ];
 const nothing = { created: { startTime: '', endTime: '' }, from: '', to: '' };
 type Params = { status?: string | number; parm?: string };
-/** What the service of orders also takes, and this page has no fields for. */
+/** Filters of the order service for which this page has no fields. */
 const unasked = { contractNo: '', custMobile: '', custName: '', enterpriseName: '', orderNo: '' };
 const firstParams: Record<Mode, Params> = {
   1: sourceParams('', nothing),
@@ -54,7 +54,7 @@ const adding = {
   3: { label: '新增订单', open: addOrder },
 };
 
-/** What customers have to be carried, under which contracts, and the orders made of it. */
+/** The lists of cargo sources, logistics contracts and transport orders, one in each tab. */
 export const SourceMain = observer(function SourceMain() {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [mode, setMode] = useState<Mode>(1);
@@ -167,6 +167,6 @@ const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', alignItems: 'center', backgroundColor: Colors.fill1 },
   owners: { width: 'auto', flex: 2.4 },
   room: { height: px2dp(150) },
-  // Above the list's own key for going back to its top.
+  // Above the list's own button that scrolls back to the top.
   add: { position: 'absolute', right: px2dp(24), bottom: px2dp(150) },
 });

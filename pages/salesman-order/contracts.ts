@@ -6,7 +6,7 @@ import type { Person } from './order';
 type End = 'From' | 'To';
 type PlaceField = 'province' | 'provinceId' | 'city' | 'cityId' | 'district' | 'districtId' | 'addressDetails';
 
-/** A contract with a customer, as far as an order takes something from it. */
+/** The fields of a customer's contract that an order uses. */
 export type ContractRow = Partial<Record<`${PlaceField}${End}` | `addressDetails${End}Alias`, string>> &
   Partial<Record<`lat${End}` | `lgt${End}`, number | string>> & {
     contractNo?: string;
@@ -18,7 +18,7 @@ export type ContractRow = Partial<Record<`${PlaceField}${End}` | `addressDetails
     custId?: string;
     custName?: string;
     custType?: number | string;
-    /** Logistics contracts name their customer so. */
+    /** Logistics contracts have their customer in `ownerId`, `cargoOwnerName` and `ownerType`. */
     ownerId?: string;
     cargoOwnerName?: string;
     ownerType?: number | string;
@@ -30,7 +30,7 @@ export const placeAt = (contract: ContractRow, end: End) =>
     .map((field) => contract[`${field}${end}`] ?? '')
     .join('');
 
-/** One end of a contract as an address of an order. */
+/** Returns the start or the end of a contract's route as an address for an order. */
 export const addressAt = (contract: ContractRow, end: End): FreightAddress => ({
   province: contract[`province${end}`] ?? '',
   provinceId: contract[`provinceId${end}`] ?? '',

@@ -3,7 +3,7 @@ import { type DateRange, wholeDays } from '@/common';
 
 type Goods = { name: string; sons?: { name: string }[] | null };
 
-/** The kinds of goods of the catalogue, in their groups as far as it has any. */
+/** Returns the goods types of the catalogue, with their groups if it has any. */
 async function goodsTypes() {
   const reply = await api.salesman.allGoods<Goods[] | null>();
   if (!reply.success) return undefined;
@@ -19,7 +19,7 @@ const places = {
   goods: { title: '货物种类', options: goodsTypes },
 } as const;
 
-/** The states of sources, to choose one quickly. */
+/** The options of the quick filter for the state of a source. */
 export const sourceStates = [
   { key: 0, label: '全部状态', value: '' },
   { key: 1, label: '已确认', value: 1 },
@@ -64,7 +64,7 @@ const sharedParams = ({ created: range, status = '', goods = '' }: Choices) => {
   return { status, goodsTypeName: goods, time1: startTime || null, time2: endTime || null };
 };
 
-/** The filter of a list of sources, as the platform takes it. */
+/** Returns the filter for a list of sources in the platform's format. */
 export const sourceParams = (appSource: string, choices: Choices) => ({
   appSource,
   ownerName: '',
@@ -75,7 +75,7 @@ export const sourceParams = (appSource: string, choices: Choices) => ({
   ...sharedParams(choices),
 });
 
-/** The filter of a list of orders, as the platform takes it. */
+/** Returns the filter for a list of orders in the platform's format. */
 export const orderParams = (appname: string, choices: Choices & { orderMode?: Value }) => ({
   appname,
   orderMode: choices.orderMode ?? '',

@@ -3,7 +3,7 @@ import { type FreightAddress, type FreightAddresses, newAddress, numbered } from
 
 import type { Named, Person } from './order';
 
-/** The customer of a source that is about to be made. */
+/** The customer of a new cargo source. */
 export type CustomerOfSource = {
   ownerId?: string;
   custName?: string;
@@ -14,23 +14,23 @@ export type CustomerOfSource = {
   followerVOList?: Person[] | null;
 };
 
-/** What a customer has to be carried, before it becomes an order. */
+/** Cargo that a customer wants to have transported, before it becomes an order. */
 export type GoodsSource = CustomerOfSource & {
   id: string;
   sourceCode?: string;
-  /** 1 confirmed, 2 not yet. */
+  /** 1 confirmed, 2 not confirmed yet. */
   status?: number | string;
   ownerName?: string;
   avatarId?: string;
   businessName?: string;
   businessMobile?: string;
   goodsTypeId?: string;
-  /** The form calls it `parentGoodsTypeName`. */
+  /** The form has it in `parentGoodsTypeName`. */
   goodsTypeName?: string;
   parentGoodsTypeName?: string;
   packagingTypeId?: string;
   packagingTypeName?: string;
-  /** 1 owner of the goods, 2 an information department. */
+  /** 1 the cargo owner, 2 a freight agent (信息部). */
   consignorType?: number | string;
   vehicleType?: Named[] | null;
   vehicleLength?: Named[] | null;
@@ -42,7 +42,7 @@ export type GoodsSource = CustomerOfSource & {
 
 export type GoodsSourceRow = GoodsSource & { startAddress?: string; endAddress?: string };
 
-/** A source on its form: the places stand apart until it is sent. */
+/** A source in its form, where the places are in `loadAddress` and `unLoadAddress` until it is sent. */
 export type SourceForm = Partial<Omit<GoodsSource, 'installAddressList' | 'offAddressList'>> & FreightAddresses;
 
 export const consignors = [
@@ -63,7 +63,7 @@ export const customerOfSource = (customer: Customer): CustomerOfSource => ({
 
 const blank = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
 
-/** The form's record of a stored source, or of the customer for whom one is made. */
+/** Returns the form's fields for a stored source, or for a new one if `detail` contains only its customer. */
 export function sourceForm(detail: Partial<GoodsSource>, type: string): SourceForm {
   const { installAddressList, offAddressList, ...record } = detail;
   const { loadAddress, unLoadAddress } = blank();
@@ -80,7 +80,7 @@ export function sourceForm(detail: Partial<GoodsSource>, type: string): SourceFo
   };
 }
 
-/** Another customer loads and unloads elsewhere. */
+/** Sets the customer. A different customer loads and unloads at other places, so the places are cleared. */
 export const withCustomer = (form: SourceForm, customer: Customer): SourceForm => ({
   ...form,
   ...(customer.id !== form.ownerId && blank()),
@@ -95,7 +95,7 @@ export function missingInSource({ loadAddress, unLoadAddress, ...source }: Sourc
   return hasGoods ? '' : '请选择完整的货物信息';
 }
 
-/** The source as the platform takes it. */
+/** Returns the source in the platform's format. */
 export function sentSource({ loadAddress, unLoadAddress, ...source }: SourceForm): Partial<GoodsSource> {
   const places = numbered({ loadAddress, unLoadAddress });
   return { ...source, installAddressList: places.loadAddress, offAddressList: places.unLoadAddress };

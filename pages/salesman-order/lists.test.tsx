@@ -11,7 +11,7 @@ import { SourceMain } from './SourceMain';
 const row = { orderId: '6101', orderNo: 'DD1', status: '0', custName: '昆明钢铁' };
 const list = (...rows: object[]) => ({ data: { total: rows.length, list: rows } });
 
-test('only a waiting order can be cancelled, and a refusal is told', async () => {
+test('cancels only waiting orders, and shows the reason if the platform refuses', async () => {
   let reply: object = { success: false, msg: '该订单已派车' };
   const expired = { orderId: '6107', orderNo: 'DD7', status: 3 };
   const { changes } = platform({
@@ -33,7 +33,7 @@ test('only a waiting order can be cancelled, and a refusal is told', async () =>
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '6101' });
 });
 
-test('a changed order shows the orders among the sources, all of them when asked', async () => {
+test('switches to the orders after an order was changed, and lists those of all users on request', async () => {
   const { asked } = platform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 2 }),
     [paths.salesman.pageOrder]: list(row),
@@ -46,7 +46,7 @@ test('a changed order shows the orders among the sources, all of them when asked
   await waitFor(() => expect(asked.at(-1)).toMatchObject([paths.salesman.pageOrder, { userId: '', status: '' }]));
 });
 
-test('what was chosen holds for quick filter, search, drawer and a second tap on the list that is there', async () => {
+test('keeps the other filters when the user changes the quick filter, search text or drawer, or taps the current tab again', async () => {
   const { asked } = platform({
     [paths.salesman.pageGoodsSource]: list({ id: '1', sourceCode: 'HY1', status: 1 }),
     [paths.salesman.allGoods]: {
@@ -81,7 +81,7 @@ test('what was chosen holds for quick filter, search, drawer and a second tap on
   await waitFor(() => expect(asked.at(-1)?.[1]).toMatchObject({ status: '', goodsTypeName: '', appSource: 'HY' }));
 });
 
-test('the two places of a route line go to the form as they are read', async () => {
+test('passes the selected two places of a route line to the form, with the text that the list shows', async () => {
   const point = { id: 'p1', provinceFrom: '云南省', cityFrom: '昆明市', provinceTo: '云南省', cityTo: '楚雄州' };
   platform({
     [paths.salesman.listRoadLinePointByRoadId]: ({ roadId }) => ({
@@ -100,7 +100,7 @@ test('the two places of a route line go to the form as they are read', async () 
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('contracts that did not load are no empty list', async () => {
+test('shows an error instead of an empty list if the contracts fail to load', async () => {
   let reply: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.contract.contractList]: () => reply });
   show(OrderContract, {});

@@ -4,7 +4,7 @@ import { type GoodsInfo, type LossTerms, type OrderPoint } from '@/business/frei
 export type Named = { id?: string; name?: string };
 export type Person = { name?: string; mobile?: string };
 
-/** How the share of a freight that goes onto an oil card is given. */
+/** How the part of the freight that goes to an oil card is stated: as an amount per vehicle or as a percentage. */
 export type OilCardType = { code: number; name: string; desc: string; value: number };
 
 export type OrderRow = {
@@ -23,7 +23,7 @@ export type OrderRow = {
   createTime?: string;
 };
 
-/** A transport order: for whom, from where to where, what, on which vehicles and for how much. */
+/** A transport order: its customer, places, goods, vehicles and prices. */
 export type Order = LossTerms &
   GoodsInfo & {
     orderId?: string;
@@ -31,7 +31,7 @@ export type Order = LossTerms &
     status?: number | string;
     custId?: string;
     custName?: string;
-    /** 1 a person, anything else an enterprise. */
+    /** 1 a person, any other number a company. */
     custType?: number | string;
     avatarId?: string;
     businessName?: string;
@@ -39,7 +39,7 @@ export type Order = LossTerms &
     followerVOList?: Person[] | null;
     contractNo?: string;
     contractName?: string;
-    /** The cargo source of which the order was made. */
+    /** The cargo source from which the order was created. */
     sourceId?: string;
     sourceCode?: string;
     loadAddress?: OrderPoint[] | null;
@@ -50,14 +50,14 @@ export type Order = LossTerms &
     oilConsumption?: Amount;
     operateCost?: Amount;
     roadAddressFromToId?: string;
-    /** "from => to". */
+    /** Text in the form "from => to". */
     roadAddressFromToDetail?: string;
     standardTime?: Amount;
     axisNumber?: Amount;
     expectedEmptyMileage?: Amount;
     expectedLoadMileage?: Amount;
     expectedCost?: Amount;
-    /** 1 ordinary, 2 drop-and-hook. */
+    /** 1 ordinary, 2 drop-and-hook: trailers are coupled and dropped on the way. */
     orderMode?: number;
     vehicleType?: Named[] | null;
     vehicleLength?: Named[] | null;
@@ -67,12 +67,12 @@ export type Order = LossTerms &
     weightUnit?: string;
     freightConsignorPer?: Amount;
     freightDriverPer?: Amount;
-    /** Agreed by a dispatcher. */
+    /** The price for the vehicle owner, agreed by a dispatcher. */
     freightCarownerPer?: Amount;
     freightUnit?: string;
-    /** 1 with tax. */
+    /** 1 if the freight includes tax. */
     isTax?: number;
-    /** 1 the driver settles the freight for the owner. */
+    /** 1 if the driver settles the freight on the owner's behalf. */
     isDaijie?: number;
     oilCardAmountType?: Partial<OilCardType> | null;
     oilCardMoney?: Amount;
@@ -85,7 +85,7 @@ export type Order = LossTerms &
 
 type State = { name: string; look: 'orange' | 'green' | 'grey' };
 
-/** The detail calls a dispatched order done. */
+/** `inDetail` is the name on the details page, which calls a dispatched order completed. */
 export const orderStates: Record<string, (State & { inDetail?: string }) | undefined> = {
   0: { name: '待调度', look: 'orange' },
   1: { name: '已调度', look: 'grey', inDetail: '已完成' },
@@ -94,5 +94,5 @@ export const orderStates: Record<string, (State & { inDetail?: string }) | undef
   4: { name: '进行中', look: 'green' },
 };
 
-/** Orders that wait or are under way can still be changed. */
+/** Whether the order can still be changed: it is waiting for dispatch or in progress. */
 export const isOpen = ({ status }: Pick<Order, 'status'>) => ['0', '4'].includes(String(status));

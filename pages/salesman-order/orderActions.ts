@@ -4,7 +4,7 @@ import { requireData } from '@/app/request';
 
 import type { Order } from './order';
 
-/** A new order that starts as a copy of this one. */
+/** Opens the form for a new order that starts as a copy of this one. */
 export async function copyOrder(orderId: string) {
   const reply = await requireData(api.salesman.getContractOrderDetail<Order>({ orderId }));
   if (!reply.success) return tip(reply.msg);

@@ -50,7 +50,7 @@ function open(params: RouteParams['AddOrEditOrder'], answers: Parameters<typeof 
 
 const type = (label: string, value: string) => fireEvent.change(screen.getByLabelText(label), { target: { value } });
 
-test('a new order is sent once and leaves the form for the dispatch of a vehicle', async () => {
+test('sends a new order once, then leaves the form to dispatch a vehicle', async () => {
   const { asked, went, tips } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
@@ -67,7 +67,7 @@ test('a new order is sent once and leaves the form for the dispatch of a vehicle
   expect(tips).toEqual([]);
 });
 
-test('a new order whose days have passed while its form was open is not sent', async () => {
+test('does not send a new order whose dates have passed while the form was open', async () => {
   const { asked, tips } = open({ detail: stored, type: 'add', addType: 'align' });
   const now = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2099-01-02T08:00:00'));
   fireEvent.click(screen.getByText('提交'));
@@ -76,7 +76,7 @@ test('a new order whose days have passed while its form was open is not sent', a
   expect(asked('/createOrder')).toEqual([]);
 });
 
-test('a new order without a reply is looked up before it is sent again', async () => {
+test('if no reply to a new order arrives, offers to check the existing orders before it is sent again', async () => {
   const { went } = open(
     { detail: stored, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: () => new Error('Network Error') },
@@ -86,7 +86,7 @@ test('a new order without a reply is looked up before it is sent again', async (
   expect(went).toEqual([['openAbove', { routeName: 'SalesmanTransport' }]]);
 });
 
-test('a copy with another unit gives up the price that its form does not show only when the user agrees', async () => {
+test('if a copied order gets a new price unit, asks before clearing the price that the form does not show', async () => {
   const { asked } = open(
     { detail: { ...stored, freightUnit: 'ton', freightCarownerPer: 110 }, type: 'add', addType: 'align' },
     { [paths.salesman.createOrder]: { data: { id: '77', state: true } } },
@@ -113,7 +113,7 @@ test('a copy with another unit gives up the price that its form does not show on
   ]);
 });
 
-test('a refused change keeps the form as it is', async () => {
+test('shows the reason and keeps the form if the platform refuses a change', async () => {
   const { went, tips } = open(
     { detail: stored, type: 'edit' },
     { [paths.salesman.updateOrder]: { success: false, msg: '该订单已派车' } },
@@ -124,7 +124,7 @@ test('a refused change keeps the form as it is', async () => {
   expect(screen.getByText('昆明钢铁')).toBeTruthy();
 });
 
-test('a contract fills the order; confirming the same one again keeps what was typed since', async () => {
+test('fills in the order from a new contract, but keeps what was typed if the current contract is confirmed again', async () => {
   const contract = { contractNo: 'HT2', contractName: '水泥合同', provinceFrom: '云南省', cityFrom: '玉溪市' };
   open({ detail: stored, type: 'edit' });
   act(() => sendEvent('associatedContract', { contractNo: 'HT1', contractName: '钢材合同' }));
@@ -140,7 +140,7 @@ test('a contract fills the order; confirming the same one again keeps what was t
   expect(screen.getByText('何永昌')).toBeTruthy();
 });
 
-test('the people of a customer are asked for when the contract does not name them', async () => {
+test("loads the customer's contacts if the contract does not include them", async () => {
   open(
     { detail: { contractNo: 'HT3', ownerId: '3003', custName: '何永昌' }, type: 'add', addType: 'contract' },
     { [paths.salesman.getOwner]: ({ id }) => ({ data: { id, businessName: '普丽华' } }) },
@@ -152,10 +152,14 @@ const contact = { businessName: '普丽华', businessMobile: '13987650011' };
 const today = { ...contact, followerVOList: [{ name: '孙丽' }] };
 const nobody = { businessName: '', businessMobile: '', followerVOList: [] };
 test.each<[string, object, object?]>([
-  ['keeps whom it names by his number alone', { ...nobody, businessMobile: '13987650022' }],
-  ['keeps its followers', { ...nobody, followerVOList: [{ name: '周海波' }] }, contact],
-  ['gets the people of its customer where it names nobody', nobody, today],
-])('an order that was written elsewhere %s when it is opened', async (_, people, added) => {
+  ['keeps a contact that has only a phone number', { ...nobody, businessMobile: '13987650022' }],
+  [
+    'keeps its followers and gets the missing business contact',
+    { ...nobody, followerVOList: [{ name: '周海波' }] },
+    contact,
+  ],
+  ["gets the customer's contacts if it has none", nobody, today],
+])('an order that was created elsewhere %s when it is opened', async (_, people, added) => {
   const { asked } = open(
     { detail: { ...stored, ...people }, type: 'edit' },
     {
@@ -170,7 +174,7 @@ test.each<[string, object, object?]>([
 });
 
 test.each([undefined, ''])(
-  'an order on the line %j keeps its times and cost when no route line is found',
+  'an order whose roadId is %j keeps its own times and cost if no route line is found',
   async (roadId) => {
     const own = { roadName: '昆瑞专线', standardTime: 9, operateCost: 3100, mileage: 740, expectedCost: 900 };
     const { asked } = open(
@@ -184,7 +188,7 @@ test.each([undefined, ''])(
   },
 );
 
-test('who confirms how the oil card is counted keeps what an order without its name has', async () => {
+test('keeps the oil card amount if the user confirms the type of an order that has only the code of that type', async () => {
   const oil = { oilCardAmountType: { code: 2 }, oilCardMoney: 30 };
   const { asked } = open(
     { detail: { ...stored, ...oil }, type: 'edit' },
@@ -198,9 +202,9 @@ test('who confirms how the oil card is counted keeps what an order without its n
 });
 
 test.each([
-  ['holds the form until they have come', false],
-  ['brings them also when the user no longer waits', true],
-])('a contract that does not name the people of its customer %s', async (_, givesUp) => {
+  ['locks the form until they have loaded', false],
+  ['adds them even if the user stops waiting', true],
+])("if a contract does not include the customer's contacts, %s", async (_, givesUp) => {
   let answer: (reply: object) => void = () => {};
   open({ detail: stored, type: 'edit' }, { [paths.salesman.getOwner]: () => new Promise((come) => (answer = come)) });
   render(<Hold />);
@@ -218,7 +222,7 @@ test.each([
   await waitFor(() => expect(screen.queryByLabelText('正在处理')).toBeNull());
 });
 
-test('the route line is sought between the first and the last place, and its cost when all is known', async () => {
+test('looks up the route line between the first and the last place, and the cost once everything it depends on is entered', async () => {
   const match = { roadId: '9003', roadAddressFromToId: 'p1', roadAddressFromToDetail: '安宁 => 楚雄', standardTime: 4 };
   const { asked } = open(
     { detail: { ...stored, axisNumber: 6, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
@@ -238,7 +242,7 @@ test('the route line is sought between the first and the last place, and its cos
     { district: '安宁市', type: 1 },
     { district: '楚雄市', type: 2 },
   ]);
-  // The miles were those of the former line.
+  // The mileage belonged to the previous route line.
   expect(screen.queryByDisplayValue('158')).toBeNull();
   type('预估放空里程(km)', '20');
   type('预估装货里程(km)', '158');
@@ -249,10 +253,10 @@ test('the route line is sought between the first and the last place, and its cos
 });
 
 test.each([
-  ['leaves an order its miles', '9001', '25'],
-  ['leaves its miles to an order for which that line was found just now', '', '25'],
-  ['does not bring back miles that were cleared', '9001', ''],
-])('another place on the same route line %s', async (_, roadId, typed) => {
+  ['keeps the mileage', '9001', '25'],
+  ['keeps the mileage if that line has only just been found', '', '25'],
+  ['does not restore mileage that was cleared', '9001', ''],
+])('selecting another place on the same route line %s', async (_, roadId, typed) => {
   const { asked } = open(
     { detail: { ...stored, roadId, expectedEmptyMileage: 20, expectedLoadMileage: 158 }, type: 'edit' },
     {
@@ -270,7 +274,7 @@ test.each([
   expect(asked('/updateOrder')[0][1]).toMatchObject({ roadId: '9001', ...miles });
 });
 
-test('miles that were typed for one route line do not count on the next, and come back with their own', async () => {
+test('clears the mileage when the route line changes, and restores it when the earlier line is found again', async () => {
   open(
     { detail: stored, type: 'edit' },
     {
@@ -292,7 +296,7 @@ test('miles that were typed for one route line do not count on the next, and com
   await screen.findByDisplayValue('158');
 });
 
-test('a place that was only confirmed keeps its point of the map, and an order the price that a colleague has changed', async () => {
+test('keeps the coordinates of a place that was confirmed without changes, and a price that a colleague has changed', async () => {
   const mapped = { ...anning, lat: 24.9, lgt: 102.4, loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { asked } = open(
     { detail: { ...stored, loadAddress: [mapped] }, type: 'edit' },
@@ -310,7 +314,7 @@ test('a place that was only confirmed keeps its point of the map, and an order t
   });
 });
 
-test('an order that is sent while its new way is still being looked up takes the route line and its cost along', async () => {
+test('an order that is submitted while its route line is still being looked up is sent with the line and its cost', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(
     {
@@ -336,7 +340,7 @@ test('an order that is sent while its new way is still being looked up takes the
 });
 
 test.each(['has come', 'is still being looked up'])(
-  'an order that is untied from its contract is not on the line of that, which %s',
+  'an order whose contract is removed does not get the route line of that contract, which %s',
   async (state) => {
     let find: (reply: object) => void = () => {};
     const { asked } = open(
@@ -362,10 +366,10 @@ test.each(['has come', 'is still being looked up'])(
   },
 );
 
-test('a line that is picked by hand counts also where another one was found meanwhile; a point only on its own line', async () => {
+test('a route line that the user selects replaces one that was found in the meantime; points count only for their own line', async () => {
   open({ detail: stored, type: 'edit' });
   act(() => {
-    // The form is not drawn in between, for the list covers it.
+    // The form does not render between these events, because the list covers it.
     sendEvent('road', { id: '9003', name: '昆明—楚雄' });
     sendEvent('road', { id: '9001', name: '昆明—瑞丽' });
   });
@@ -377,14 +381,14 @@ test('a line that is picked by hand counts also where another one was found mean
   expect(screen.getByText('安宁 => 瑞丽')).toBeTruthy();
 });
 
-test('a route line whose name the order lacks is named once it is picked again, and keeps its times', async () => {
+test("selecting the same route line again adds its name if the order lacks it, and keeps the order's times", async () => {
   open({ detail: { ...stored, roadName: undefined, standardTime: 6 }, type: 'edit' });
   act(() => sendEvent('road', { id: '9001', cityFrom: '昆明', cityTo: '瑞丽', standardTime: 9 }));
   await screen.findByText('昆明—瑞丽');
   expect(screen.getByText('6h')).toBeTruthy();
 });
 
-test('a region that is chosen while the route line is still being looked up does not get the line of the former one', async () => {
+test('a region that is selected while a route line is still being looked up does not get the line of the previous region', async () => {
   let find: (reply: object) => void = () => {};
   const { asked } = open(
     { detail: stored, type: 'edit' },
@@ -407,7 +411,7 @@ test('a region that is chosen while the route line is still being looked up does
   expect(screen.queryByText('昆明—楚雄')).toBeNull();
 });
 
-test('while the ways of packing still load nobody reads that there are no others', async () => {
+test('shows that more packaging options are still loading', async () => {
   let answer: (reply: object) => void = () => {};
   platform({
     [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] },

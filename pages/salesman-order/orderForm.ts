@@ -23,17 +23,20 @@ export const oilCardTypes: readonly OilCardType[] = [
 
 const blankPlaces = (): FreightAddresses => ({ loadAddress: [newAddress(1)], unLoadAddress: [newAddress(2)] });
 
-/** Places belong to their record; a copy gets some of its own. The `name` of a source's place would be a contact here. */
+/**
+ * Copies places for a new order. Their ids are left out because each place belongs to one record, and `name` because it
+ * is the name of the place in a source, but the name of a contact in an order.
+ */
 const copied = (places: FreightAddress[] | null | undefined, kind: 1 | 2) =>
   places?.length ? places.map((place) => ({ ...place, id: '', name: undefined })) : [newAddress(kind)];
 
 const today = () => dayjs().format('YYYY-MM-DD');
 const unlessPast = (day?: string) => (day && day.slice(0, 10) >= today() ? day : '');
 
-/** What belongs to one order alone. */
+/** Fields that belong to one order only, so copies do not get them. */
 const own = ['orderId', 'orderNo', 'waybillNo', 'id', 'status', 'progress', 'createTime', 'updateName', 'updateTime'];
 
-/** The same order once more; days that have passed are to be chosen anew. */
+/** Returns a copy for a new order, without dates in the past: the user has to select new ones. */
 const copyOf = (order: Order): OrderForm => ({
   ...(Object.fromEntries(Object.entries(order).filter(([field]) => !own.includes(field))) as Order),
   loadAddress: copied(order.loadAddress, 1),
@@ -42,13 +45,15 @@ const copyOf = (order: Order): OrderForm => ({
   orderEndTime: unlessPast(order.orderEndTime),
 });
 
-/** A contract and a cargo source belong to one customer: an order for another one is tied to neither. */
+/**
+ * Removes the contract and the cargo source if the order gets another customer, because both belong to one customer.
+ */
 const forCustomer = (order: OrderForm, custId?: string): OrderForm =>
   order.custId && order.custId !== custId
     ? { ...order, contractNo: '', contractName: '', sourceId: '', sourceCode: '' }
     : order;
 
-/** The order takes over what the source says of customer, places, vehicles and goods. */
+/** Fills in customer, places, vehicles and goods from a cargo source. */
 export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => ({
   ...forCustomer(order, source.ownerId),
   sourceId: source.id,
@@ -71,8 +76,8 @@ export const withSource = (order: OrderForm, source: GoodsSource): OrderForm => 
 });
 
 /**
- * The order is carried under a contract: for its customer, between its two ends, with its goods. Of a logistics contract
- * only the number is certain; what it does not name stays as it was entered.
+ * Links the order to a contract and takes over the contract's customer, start, end and goods. A logistics contract
+ * always has a number, but may lack the rest; the order then keeps what was entered.
  */
 export function withContract(order: OrderForm, contract: ContractRow): OrderForm {
   const { cargoOwnerVO, goodsName } = contract;
@@ -80,7 +85,8 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   const custName = contract.custName ?? contract.cargoOwnerName;
   const hasPlaces = Boolean(contract.provinceFrom);
   const hasCustomer = hasPlaces || custId || custName;
-  // The people of the same customer stay: asked for anew, they would be gone without an answer.
+  // Keep the contacts of the same customer. If they were cleared and loaded again, they would be lost if no reply
+  // arrives.
   const people = cargoOwnerVO?.businessName || !custId || custId !== order.custId ? cargoOwnerVO : order;
   const followers = cargoOwnerVO?.followerVOList?.length ? cargoOwnerVO : people;
   return {
@@ -105,7 +111,10 @@ export function withContract(order: OrderForm, contract: ContractRow): OrderForm
   };
 }
 
-/** Without its contract an order has neither its places nor its goods; one that is not `known` may have brought both. */
+/**
+ * Removes the contract with the places and goods that it has filled in. If the contract is not `known`, it may have
+ * filled in both.
+ */
 export const withoutContract = (order: OrderForm, known?: ContractRow): OrderForm => ({
   ...order,
   contractNo: '',
@@ -114,7 +123,7 @@ export const withoutContract = (order: OrderForm, known?: ContractRow): OrderFor
   ...((!known || known.provinceFrom || known.goodsName) && { goodsTypeName: '', goodsTypeId: '' }),
 });
 
-/** What the customer is called, and whom to call there. Another one is not for this order. */
+/** Updates the name, type and contacts of the order's customer. Ignores other customers. */
 export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
   customer.id === order.custId
     ? {
@@ -127,7 +136,10 @@ export const withContacts = (order: OrderForm, customer: Customer): OrderForm =>
       }
     : order;
 
-/** What the order does not say of its customer comes from his record; whom it names stays. */
+/**
+ * Fills in what the order lacks about its customer from the customer's record. The order keeps the contacts that it
+ * already has.
+ */
 export function withMissingContacts(order: OrderForm, customer: Customer): OrderForm {
   const { custName, custType, businessName, businessMobile, followerVOList } = order;
   return withContacts(order, {
@@ -145,7 +157,10 @@ export const withCustomer = (order: OrderForm, customer: Customer): OrderForm =>
     customer,
   );
 
-/** With what the form opens, by where it was opened. */
+/**
+ * Returns the initial values of the form. What `detail` is depends on `type` and `addType`: see `AddOrEditOrder` in
+ * routes.ts.
+ */
 export function orderForm(detail: unknown, type: string, addType?: string): OrderForm {
   const fresh: OrderForm = {
     orderMode: 1,
@@ -159,7 +174,7 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
   const stored = detail as Order;
   const order = {
     ...stored,
-    // The form shows one in any case.
+    // The form always shows a type, so the order needs one.
     oilCardAmountType: stored.oilCardAmountType ?? oilCardTypes[0],
     loadAddress: stored.loadAddress?.map(withLinkMan),
     unLoadAddress: stored.unLoadAddress?.map(withLinkMan),
@@ -173,7 +188,7 @@ export function orderForm(detail: unknown, type: string, addType?: string): Orde
   };
 }
 
-/** What is missing before an order can be sent, the first thing first. */
+/** Returns a message about the first thing that is missing or wrong, or an empty text if the order can be sent. */
 export const missingInOrder = (order: OrderForm) =>
   orderLacks(order, {
     loading: [
@@ -184,8 +199,8 @@ export const missingInOrder = (order: OrderForm) =>
     price: [!order.freightDriverPer, '运费（司机）不能为空'],
   }) ||
   (order.oilCardAmountType?.code === 2 && Number(order.oilCardMoney) > 100 ? '油卡比例不能大于100%' : '') ||
-  // One that is known by his id alone pays as well.
+  // A customer's id without a name is enough.
   (order.custId || order.custName ? '' : '请选择客户名');
 
-/** The order as the platform takes it. */
+/** Returns the order in the platform's format. */
 export const sentOrder = (order: OrderForm): OrderForm => ({ ...order, ...numbered(order) });

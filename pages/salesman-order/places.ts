@@ -1,10 +1,13 @@
 import type { PickedAddress } from '@/business/customers';
 import type { FreightAddress } from '@/business/freight';
 
-/** Ids of regions as the platform knows them. */
+/** The platform's ids for a region. */
 export type RegionIds = { provinceId?: string; cityId?: string; districtId?: string };
 
-/** What an address of a form takes over from a picked one; the platform's own region ids count most. */
+/**
+ * Returns the fields that a form's address takes from a selected place. The region ids that the platform found for its
+ * coordinates take precedence.
+ */
 export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): FreightAddress => ({
   id: picked.id ?? '',
   addressId: picked.addressId ?? '',
@@ -21,13 +24,16 @@ export const fieldsOf = (picked: PickedAddress, ids?: RegionIds | null): Freight
   ...(picked.latitude === undefined && { linkMan: picked.linkMan ?? '', linkMobile: picked.linkMobile ?? '' }),
 });
 
-/** Whether an address was only confirmed, so that it keeps its point of the map. */
+/** Whether an address was confirmed without changes, so that it keeps its coordinates. */
 export const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   (['provinceId', 'cityId', 'districtId', 'addressDetails'] as const).every(
     (field) => (one[field] ?? '') === (other[field] ?? ''),
   );
 
-/** A typed street is no longer the place that was picked, whose point and id go. */
+/**
+ * Returns the fields for a typed street. It is no longer the place that was selected, so the id and the coordinates are
+ * cleared.
+ */
 export const streetFieldsOf = (addressDetails: string): FreightAddress => ({
   addressDetails,
   addressAlias: '',
@@ -36,7 +42,7 @@ export const streetFieldsOf = (addressDetails: string): FreightAddress => ({
   lgt: '',
 });
 
-/** A region and perhaps a street, without coordinates. */
+/** Returns the fields for a region and its street, if there is one, without coordinates. */
 export const regionFieldsOf = (detail: FreightAddress): FreightAddress => ({
   province: detail.province,
   provinceId: detail.provinceId,

@@ -6,7 +6,7 @@ import { type FreightAddress, lineOf, type Road, useMatching } from '@/business/
 import type { Order } from './order';
 import type { OrderForm } from './orderForm';
 
-/** Two places between which a route line runs. */
+/** The two places between which an order runs on its route line. */
 export type RoadPoint = Pick<Order, 'roadId' | 'roadAddressFromToId' | 'roadAddressFromToDetail' | 'standardTime'>;
 type Match = RoadPoint & { roadId: string };
 
@@ -38,13 +38,14 @@ async function find({ loadAddress: [start], unLoadAddress }: OrderForm) {
   return findLostReply(road) ?? successReply({ ...lineOf(line), ...ends });
 }
 
-/** Finds the route line from the first place of loading to the last one of unloading: see `useMatching`. */
+/** Finds the route line from the first loading place to the last unloading place: see `useMatching`. */
 export function useRoadMatching(change: (next: (now: OrderForm) => OrderForm, sought: OrderForm) => unknown) {
-  // An order without a line may have times of its own: they stay when there is none for it either, and go with its region.
+  // An order without a route line may have its own times. They stay if no line is found, and are cleared when its
+  // region changes.
   const matching = useMatching(find, (line, sought) =>
     change((now) => (line.roadId || now.roadId ? { ...now, ...line } : now), sought),
   );
-  // Who chooses two points of a line has chosen the line.
+  // Selecting two points of a route line also selects that line, so a running search must not replace it.
   useEvent('roadPoint', matching.chosen);
   return matching;
 }

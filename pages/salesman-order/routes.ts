@@ -8,28 +8,28 @@ import type { RoadPoint } from './road';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SalesmanMain: NoParams;
-    /** A tab of the salesman's home, too. */
+    /** Also a tab of the salesman's home. */
     SalesmanTransport: { isTab?: boolean };
     /**
-     * `type` "edit" changes the order that `detail` holds. For "add", `addType` tells what `detail` is: "normal" nothing
-     * yet, "align" an order to copy, "source" a cargo source, "contract" a contract.
+     * `type` "edit" edits the order in `detail`. For "add", `addType` says what `detail` contains: "normal" nothing,
+     * "align" an order to copy, "source" a cargo source, "contract" a contract.
      */
     AddOrEditOrder: { detail: AnyParams; type: 'add' | 'edit'; addType?: 'normal' | 'align' | 'source' | 'contract' };
     OrderDetail: { item: Pick<OrderRow, 'orderId'> };
-    /** The answer is the event "associatedContract". */
+    /** The result is sent as the event "associatedContract". */
     OrderContract: { selectContractMap?: ContractRow };
     SourceMain: NoParams;
     SourceDetail: { id: string };
     /** Asks for the customer first, then opens `AddOrEditSource`. */
     AddSourceBeforeSalesMan: { detail?: CustomerOfSource; type?: string };
     AddOrEditSource: { detail: Partial<GoodsSource>; type: 'add' | 'edit' };
-    /** The answer is the event "sourceAddOrEdit" with the same `index` and `type`. */
+    /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
     AssociatedSource: { index?: number; type?: number };
-    /** A route line; the answer is the event "road". */
+    /** Selects a route line. The result is sent as the event "road". */
     AssociatedSourceSecond: NoParams;
-    /** Two ends of a route line; the answer is the event "roadPoint". */
+    /** Selects two places on a route line. The result is sent as the event "roadPoint". */
     AssociatedSourceThird: { roadId?: string };
-    /** A logistics contract; the answer is the event "associatedContract". */
+    /** Selects a logistics contract. The result is sent as the event "associatedContract". */
     AssociatedContract: NoParams;
   }
 }

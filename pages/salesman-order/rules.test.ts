@@ -54,11 +54,11 @@ test.each<[string, Partial<OrderForm>]>([
   ['油卡比例不能大于100%', { oilCardMoney: '500', oilCardAmountType: { code: 2 } }],
   ['请选择客户名', { custId: '', custName: '' }],
   ['', { custId: '3001', custName: undefined }],
-])('an order is answered by "%s" with %j', (tip, change) => {
+])('returns "%s" for an order with %j', (tip, change) => {
   expect(missingInOrder({ ...order, ...change })).toBe(tip);
 });
 
-test('a copied order leaves number, state and past days behind, an edited one keeps them', () => {
+test('a copied order has no number, state or past dates; an edited order keeps them', () => {
   const stored = { ...order, orderId: '6101', orderNo: 'DD1', status: 2 };
   const copy = orderForm(stored, 'add', 'align');
   expect(copy).toMatchObject({ goodsTypeName: '水泥', orderStartTime: '', orderEndTime: day(2), loadAddress: [place] });
@@ -68,22 +68,19 @@ test('a copied order leaves number, state and past days behind, an edited one ke
   expect(orderForm(stored, 'edit')).toMatchObject(stored);
 });
 
-test.each(['edit', 'add'])(
-  'an order without a type of its oil card is sent with the one that its form shows: %s',
-  (type) => {
-    const typeOf = (oilCardAmountType?: { code: number } | null) =>
-      orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
-    expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);
-  },
-);
+test.each(['edit', 'add'])('an order without an oil card type gets the one that the form shows: %s', (type) => {
+  const typeOf = (oilCardAmountType?: { code: number } | null) =>
+    orderForm({ ...order, oilCardMoney: 200, oilCardAmountType }, type, 'align').oilCardAmountType;
+  expect([typeOf(), typeOf(null), typeOf({ code: 2 })]).toMatchObject([{ code: 1 }, { code: 1 }, { code: 2 }]);
+});
 
-test.each(['edit', 'add'])('the contacts of a stored order stay in its form: %s', (type) => {
+test.each(['edit', 'add'])('the form keeps the contacts of a stored order: %s', (type) => {
   const stored = { ...order, unLoadAddress: [{ ...place, name: '段玉梅', mobile: '13987650022' }] };
   const [point] = orderForm(stored, type, 'align').unLoadAddress;
   expect(point).toMatchObject({ linkMan: '段玉梅', linkMobile: '13987650022' });
 });
 
-test('an order takes customer, places and goods of its cargo source; places are numbered through', () => {
+test('an order gets customer, places and goods from its cargo source, and its places are numbered consecutively', () => {
   const source = {
     id: '7602',
     sourceCode: 'HY7602',
@@ -106,12 +103,12 @@ test('an order takes customer, places and goods of its cargo source; places are 
 test.each([
   ['only its number', { contractNo: 'HT1' }, { goodsTypeName: '水泥', loadAddress: [place] }],
   ['its goods', { contractNo: 'HT1', goodsName: '钢材' }, { goodsTypeName: '', loadAddress: [place] }],
-  ['its way', { contractNo: 'HT1', provinceFrom: '云南省' }, { goodsTypeName: '', loadAddress: [newAddress(1)] }],
-])('a contract that is taken back takes along what it had brought: %s', (_, contract, left) => {
+  ['its route', { contractNo: 'HT1', provinceFrom: '云南省' }, { goodsTypeName: '', loadAddress: [newAddress(1)] }],
+])('removing a contract also removes what it had filled in: %s', (_, contract, left) => {
   expect(withoutContract(withContract(order, contract), contract)).toMatchObject({ contractNo: '', ...left });
 });
 
-test('an order for another customer leaves the contract of the former one behind', () => {
+test('changing the customer of an order removes its contract and its cargo source', () => {
   const ties = { contractNo: 'HT1', contractName: '钢材合同', sourceId: '7601', sourceCode: 'HY7601' };
   const tied = { ...order, custId: '3001', custName: '昆明钢铁', ...ties };
   const free = { contractNo: '', contractName: '', sourceId: '', sourceCode: '' };
@@ -123,19 +120,22 @@ test('an order for another customer leaves the contract of the former one behind
 
 test.each([
   ['the same customer', '3001', null, '杨雪松', 1],
-  ['the same customer, of whom it names nobody', '3001', { businessName: null, followerVOList: [] }, '杨雪松', 1],
-  ['the same customer, with other people', '3001', { businessName: '马文军' }, '马文军', 0],
-  ['the same customer, of whom it names followers only', '3001', { followerVOList: [{}, {}] }, '杨雪松', 2],
+  ['the same customer, without contacts', '3001', { businessName: null, followerVOList: [] }, '杨雪松', 1],
+  ['the same customer, with a different contact', '3001', { businessName: '马文军' }, '马文军', 0],
+  ['the same customer, with followers only', '3001', { followerVOList: [{}, {}] }, '杨雪松', 2],
   ['another customer', '3002', null, '', 0],
-  ['another customer, of whom it names followers only', '3002', { followerVOList: [{}, {}] }, '', 2],
-])('a contract of %s leaves an order the right people', (_, custId, cargoOwnerVO, businessName, followers) => {
-  const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
-  const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
-  const next = withContract(known, contract);
-  expect([next.businessName, next.followerVOList?.length]).toEqual([businessName, followers]);
-});
+  ['another customer, with followers only', '3002', { followerVOList: [{}, {}] }, '', 2],
+])(
+  'an order has the right contacts after it gets a contract of %s',
+  (_, custId, cargoOwnerVO, businessName, followers) => {
+    const known = { ...order, custId: '3001', businessName: '杨雪松', followerVOList: [{ name: '周海波' }] };
+    const contract = { contractNo: 'HT2', provinceFrom: '云南省', custId, cargoOwnerVO } as ContractRow;
+    const next = withContract(known, contract);
+    expect([next.businessName, next.followerVOList?.length]).toEqual([businessName, followers]);
+  },
+);
 
-test('of a contract that names only its number the rest of the order stays as entered', () => {
+test('a contract that has only a number leaves the rest of the order as it was entered', () => {
   const filled = { ...order, custId: '3001', custName: '昆明钢铁', sourceId: '7601' };
   const named = { contractNo: 'WL1', contractName: 'WL1' };
   expect(withContract(filled, { contractNo: 'WL1' })).toEqual({ ...filled, ...named });
@@ -162,17 +162,17 @@ test.each<[string, Partial<SourceForm>]>([
   ['请填写完整的路线信息', { loadAddress: [{ ...place, loadingEndTime: '' }] }],
   ['请填写完整的路线信息', { unLoadAddress: [newAddress(2)] }],
   ['请选择完整的货物信息', { consignorType: undefined }],
-])('a cargo source is answered by "%s" with %j', (tip, change) => {
+])('returns "%s" for a cargo source with %j', (tip, change) => {
   expect(missingInSource({ ...source, ...change })).toBe(tip);
 });
 
-test('another customer of a source starts with places of his own, the same one keeps them', () => {
+test('changing the customer of a source clears its places; selecting the same customer keeps them', () => {
   expect(withCustomer(source, { id: '3001', name: '昆明钢铁' }).loadAddress).toEqual([place]);
   const other = withCustomer(source, { id: '3002', name: '何永昌' });
   expect(other).toMatchObject({ ownerId: '3002', custName: '何永昌', loadAddress: [{ province: '' }] });
 });
 
-test('a stored source goes back with its id and the places under their own names', () => {
+test("a stored source is sent with its id, and with its places in the platform's fields", () => {
   const stored = { id: '7601', ownerName: '何永昌', goodsTypeName: '石膏', installAddressList: [place] };
   const sent = sentSource(sourceForm(stored, 'edit'));
   expect(sent).toMatchObject({ id: '7601', custName: '何永昌', parentGoodsTypeName: '石膏' });
@@ -184,6 +184,6 @@ test.each([
   [1, '水泥 | 直接货主 | 袋装'],
   ['2', '水泥 | 信息部 | 袋装'],
   [undefined, '水泥 | 袋装'],
-])('goods from a consignor of the type %s read "%s"', (consignorType, line) => {
+])('goods with the consignor type %s are shown as "%s"', (consignorType, line) => {
   expect(goodsLine({ goodsTypeName: '水泥', consignorType, packagingTypeName: '袋装' })).toBe(line);
 });

@@ -4,7 +4,9 @@ import { showFailure, withProgress } from '@/common';
 
 import { type OrderForm, sentOrder } from './orderForm';
 
-/** The form has done its work: the way back must not lead to it, or the order would be sent twice. */
+/**
+ * Closes the form after the order was saved. Going back must not lead to the form, or the order would be sent twice.
+ */
 function finish() {
   leaveFor('CarDispatchMain');
   sendEvent('refrashOrderList', 3);
@@ -18,7 +20,7 @@ function offerDispatch(orderId: string, orderMode?: number) {
     cancelText: '取消',
     isClickBg: false,
     okFn() {
-      // Whoever has sent the vehicle returns there.
+      // After dispatching the vehicle, the user returns to the page that `finish` opens.
       finish();
       goTo('ImmediateSendCar', { orderId, orderMode, routerFrom: 'CarDispatchMain' });
     },
@@ -26,7 +28,7 @@ function offerDispatch(orderId: string, orderMode?: number) {
   });
 }
 
-/** Sends a new order to the dispatchers, or lets its maker send a vehicle at once. */
+/** Creates an order. If the platform allows it, a dialog then offers to dispatch a vehicle immediately. */
 export async function createOrder(order: OrderForm) {
   const reply = await withProgress('正在添加订单中...', () =>
     api.salesman.createOrder<{ id: string; state?: boolean }>(sentOrder(order)),

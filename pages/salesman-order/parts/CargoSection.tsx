@@ -18,7 +18,7 @@ const modes = [
   { name: '甩挂', code: 2 },
 ];
 
-/** What is sent, how much of it, when, and on which vehicles. */
+/** The form section for goods, amount, shipping dates and vehicles. */
 export function CargoSection({ order, onChange }: CargoSectionProps) {
   const unitLabel = useUnitLabel();
   const { open, dialog, take } = useSheets<Sheet, OrderForm>(onChange);

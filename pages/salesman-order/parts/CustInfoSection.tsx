@@ -14,7 +14,7 @@ type CustInfoSectionProps = {
   clearCustName: () => unknown;
 };
 
-/** For whom something is carried, and whom to call there. */
+/** The customer field, with the customer's contacts below it. */
 export const CustInfoSection = ({ detail, clearCustName }: CustInfoSectionProps) => (
   <View>
     <FormSelect

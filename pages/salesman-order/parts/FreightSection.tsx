@@ -13,12 +13,12 @@ import { formRow } from './formRow';
 type FreightSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm>) => void };
 type Price = 'freightConsignorPer' | 'freightDriverPer';
 
-/** What the owner pays, what the driver gets, and what else is agreed. */
+/** The form section for the cargo owner's price, the driver's price and the other terms. */
 export function FreightSection({ order, onChange }: FreightSectionProps) {
   const unitLabel = useUnitLabel();
   const { open, dialog, take } = useSheets<Price | 'loss', OrderForm>(onChange);
   const stored = order.oilCardAmountType ?? oilCardTypes[0];
-  // The platform may call it otherwise, or not at all.
+  // The platform may return a different name for the type, or none.
   const oilType = oilCardTypes.find(({ code }) => code === stored.code) ?? stored;
   const pickOilType = () =>
     void showWheelPicker({
@@ -27,7 +27,7 @@ export function FreightSection({ order, onChange }: FreightSectionProps) {
       selected: oilType.name ? [oilType.name] : [],
       onConfirm(_, [position]) {
         const oilCardAmountType = oilCardTypes[position];
-        // So many yuan are not so many percent.
+        // One type is in yuan, the other in percent, so the amount cannot stay.
         if (oilCardAmountType.code !== oilType.code) onChange({ oilCardAmountType, oilCardMoney: '' });
       },
     });

@@ -15,7 +15,10 @@ import { formRow } from './formRow';
 
 type Packagings = { packagingVOList?: Named[]; hotPackagingId?: string };
 
-/** How goods are packed. A contract names them only: their kind is looked up first. */
+/**
+ * Loads the packaging options for a goods type. A contract has only the name of its goods, so their type is looked up
+ * first.
+ */
 async function fetchPackagings({ id, name }: Named): Promise<ServerReply<Packagings & { goodsType?: Named }>> {
   if (id) return api.supply.hotPackageTypeByGoods<Packagings>({ goodsTypeId: id });
   const types = await listOrEmpty(api.supply.listGoodsTypeVoByGoodsName<Named[]>({ goodsName: name }));
@@ -29,12 +32,12 @@ async function fetchPackagings({ id, name }: Named): Promise<ServerReply<Packagi
 type GoodsPackagingModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  /** What the order has so far. */
+  /** The order, with the goods and packaging selected so far. */
   detail: Order;
   getData: (goods: { goodsType: Named; packageType: Named }) => unknown;
 };
 
-/** Stands for a way of packing that the user describes. */
+/** The option for packaging that the user describes in a text field. */
 const other: Named = { id: '', name: '其他' };
 
 function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalProps) {
@@ -49,7 +52,7 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   const { data, loading, failed, run } = useServerData(() => fetchPackagings(goodsType), goodsType);
 
   const offered = [...(data?.packagingVOList ?? []), other];
-  // What the order has already may come from another list, or be described.
+  // The packaging that the order already has may come from another list or be a description.
   const options = chosen && !offered.some(({ name }) => name === chosen.name) ? [chosen, ...offered] : offered;
   const packaging = chosen ?? (data ? options[0] : undefined);
 
@@ -99,6 +102,6 @@ function PackagingForm({ changeVisible, detail, getData }: GoodsPackagingModalPr
   );
 }
 
-/** The kind of goods and how they are packed, in two steps. */
+/** A sheet to select first the goods type, then its packaging. */
 export const GoodsPackagingModal = (props: GoodsPackagingModalProps) =>
   props.visible ? <PackagingForm {...props} /> : null;

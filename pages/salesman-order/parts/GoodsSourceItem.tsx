@@ -10,7 +10,7 @@ import { goodsLine } from './details';
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
 
-/** One cargo source of a list. */
+/** A cargo source in a list. */
 export const GoodsSourceItem = ({ source }: { source: GoodsSourceRow }) => (
   <ListCard
     code={source.sourceCode}

@@ -8,17 +8,17 @@ import { LoadFailed, Loading, QVEmpty, SearchFilterBar, Text, Touchable, useServ
 import { PagedList } from '@/common/lists/PagedList';
 
 type LinkedRowsProps<Row> = {
-  /** All rows, or those that the platform finds for the text. */
+  /** Loads all rows, or only those that match the text if the platform does the search. */
   load: (text: string) => Promise<ServerReply<Row[]>>;
   textOf: (row: Row) => string;
   placeholder?: string;
-  /** The platform does the searching. */
+  /** Whether the platform does the search. */
   isSearchedThere?: boolean;
-  /** Hands the row to the form that waits for it. */
+  /** Passes the selected row to the form that opened the page. */
   onTake: (row: Row) => unknown;
 };
 
-/** What an order can be tied to, to take one of it. */
+/** A page to select one row of a list, such as a contract, that will be linked to an order. */
 export function LinkedRows<Row>({ load, textOf, placeholder, isSearchedThere, onTake }: LinkedRowsProps<Row>) {
   const [text, setText] = useState('');
   const { data, loading, failed, fault, run } = useServerData(() => load(text), isSearchedThere ? text : '');

@@ -13,7 +13,7 @@ type LinksSectionProps = {
   onDropSource: () => unknown;
 };
 
-/** What the order goes back to: a contract, or a cargo source. Either fills in most of the form. */
+/** The fields for the contract and the cargo source of the order. Each of them fills in most of the form. */
 export function LinksSection({ order, ...props }: LinksSectionProps) {
   const { contractNo, contractName, sourceCode } = order;
   return (

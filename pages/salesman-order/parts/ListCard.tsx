@@ -9,7 +9,7 @@ import type { Person } from '../order';
 
 type ListCardProps = { code?: string; tag: ReactNode; onPress: () => unknown; children: ReactNode };
 
-/** A row of the lists of sources and orders: its number, its state, and what it is about. */
+/** A card in the lists of sources and orders: the number, a tag with the state, and the content. */
 export const ListCard = ({ code, tag, onPress, children }: ListCardProps) => (
   <Touchable onPress={() => onPress()} style={styles.card}>
     <View style={styles.head}>
@@ -41,7 +41,7 @@ const Fact = ({ icon, text }: { icon: PictureName; text?: string }) =>
     </View>
   ) : null;
 
-/** Whom to call about it. */
+/** The name and phone number of a contact. */
 export const ContactLine = ({ name, mobile }: Person) => (
   <View style={styles.contact}>
     <Fact icon="personIcon" text={name} />

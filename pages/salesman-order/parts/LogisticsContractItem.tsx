@@ -11,13 +11,13 @@ export type LogisticsContract = {
   contractName?: string;
   cargoOwnerName?: string;
   contractNo?: string;
-  /** How far it is, such as "35%". */
+  /** The progress, such as "35%". */
   speed?: string;
 };
 
 const shareOf = (speed: string) => Math.min(100, Math.max(0, parseFloat(speed) || 0));
 
-/** One logistics contract of a list; a bar tells how much of it has been carried. */
+/** A logistics contract in a list, with a bar that shows how much of the cargo has been transported. */
 export const LogisticsContractItem = ({ contract }: { contract: LogisticsContract }) => {
   const { contractOfflineId, speed } = contract;
   return (

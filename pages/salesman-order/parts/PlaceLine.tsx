@@ -10,14 +10,17 @@ type PlaceLineProps = {
   kind: AddressKind;
   address: FreightAddress;
   byMap?: boolean;
-  /** The customer is known, and with him his addresses. */
+  /** Whether a customer is selected, whose saved addresses can then be used. */
   hasBook: boolean;
   onPlace: () => unknown;
   onBook: () => unknown;
   onDetails: (text: string) => unknown;
 };
 
-/** Region and street of one address; beside them the customer's own addresses. */
+/**
+ * The region and street of an address. Unless places are selected on the map, also a button for the customer's saved
+ * addresses.
+ */
 export function PlaceLine({ kind, address, byMap, hasBook, onPlace, onBook, onDetails }: PlaceLineProps) {
   const region = address.city ? regionOf(address) : '';
   const street = address.addressAlias || address.addressDetails || '';

@@ -23,19 +23,24 @@ type PlacesSectionProps = {
   owner: { ownerId?: string; ownerType?: number | string; custName?: string };
   /** The form's own route, to which the address pages return. */
   routerFrom: RouteName;
-  /** Places are taken from the map. */
+  /** Whether places are selected on the map. */
   byMap?: boolean;
-  /** They belong to a cargo source: neither their number nor their hours change. */
+  /**
+   * Whether the places belong to a cargo source. If so, none can be added or deleted, and their hours cannot change.
+   */
   isFixed?: boolean;
-  /** Gets what to make of the newest places, and whether another route line may fit them now. */
+  /** Gets a function that changes the latest places, and whether they may need a different route line afterwards. */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists, isMoved?: boolean) => unknown;
-  /** A cargo source was picked in place of an address. */
+  /** Called if the user has selected a cargo source instead of an address. */
   onSource?: (id: string) => unknown;
 };
 
 const lists = { 1: 'loadAddress', 2: 'unLoadAddress' } as const;
 
-/** Where a source or an order is loaded and unloaded: by region, from the map, or from the customer's addresses. */
+/**
+ * The loading and unloading places of a source or an order, selected by region, on the map or from the customer's
+ * addresses.
+ */
 export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onChange, onSource }: PlacesSectionProps) {
   const [place, setPlace] = useState<{ kind: AddressKind; index: number }>({ kind: 1, index: 0 });
   const [isPicking, setIsPicking] = useState(false);
@@ -62,7 +67,7 @@ export function PlacesSection({ places, owner, routerFrom, byMap, isFixed, onCha
     );
     if (!reply.success && !picked.provinceId) return tip(reply.msg);
     const fields = fieldsOf(picked, reply.success ? reply.data : null);
-    // The place of an order has the name of its contact there.
+    // Only a source has the name of the place in `name`. In an order, it is the name of the contact.
     fill(kind, index, { ...fields, ...(routerFrom === 'AddOrEditSource' && { name: picked.name }) }, true);
   });
 

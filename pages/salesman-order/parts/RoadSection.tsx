@@ -15,7 +15,7 @@ type RoadSectionProps = { order: OrderForm; onChange: (fields: Partial<OrderForm
 
 const withUnit = (value: Amount | undefined, unit: string) => (Number(value) ? `${value}${unit}` : '');
 
-/** The order's route line, and what a vehicle on it will cost. */
+/** The form section for the order's route line and the expected cost of a vehicle on it. */
 export function RoadSection({ order, onChange }: RoadSectionProps) {
   const [axlesData, setAxlesData] = useState<Axles[]>();
   const [isPicking, setIsPicking] = useState(false);

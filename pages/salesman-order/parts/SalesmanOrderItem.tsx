@@ -10,7 +10,9 @@ import { askToCancel, copyOrder } from '../orderActions';
 import { ContactLine, ListCard, PlaceText } from './ListCard';
 import { StateTag } from './StateTag';
 
-/** One transport order of a list, to look at, to cancel while nobody drives for it, and to order once more. */
+/**
+ * A transport order in a list, with buttons to copy it and, as long as no vehicle has been dispatched, to cancel it.
+ */
 export function SalesmanOrderItem({ order }: { order: OrderRow }) {
   const { orderId, custName } = order;
   const state = orderStates[String(order.status)];

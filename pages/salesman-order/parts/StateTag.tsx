@@ -9,7 +9,7 @@ const looks = {
   grey: { color: Colors.text3, backgroundColor: '#F8F8F8', borderColor: Colors.border2 },
 };
 
-/** The state of an order or a source. */
+/** A tag with the state of an order or a source. */
 export const StateTag = ({ name, look }: { name: string; look: keyof typeof looks }) => (
   <Text style={[styles.tag, looks[look]]}>{name}</Text>
 );

@@ -71,7 +71,7 @@ const PointInfo = ({ point }: { point: OrderPoint }) => {
   );
 };
 
-/** All points in their order, from the first one of loading to the last one of unloading. */
+/** Lists all loading and unloading points in order, from the first to the last. */
 export const PointsCard = ({ points }: { points: OrderPoint[] }) => (
   <SectionCard title="装卸信息">
     {points.map((point, index) => (

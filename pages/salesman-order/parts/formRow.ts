@@ -7,5 +7,5 @@ const styles = StyleSheet.create({
   label: { width: px2dp(270) },
 });
 
-/** The look of every row on the forms of sources and orders. */
+/** The style of all rows in the forms for sources and orders. */
 export const formRow = { style: styles.row, labelWidth: styles.label };
