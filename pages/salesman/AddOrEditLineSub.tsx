@@ -10,7 +10,7 @@ import { bizComponents, BottomSubmitBar, FormInput, FormSelect, QVHeader, showFa
 
 import { addressAt, type End, ends, missingInRun, regionAt, type RoadLine, withAddress, withRegion } from './roadLine';
 
-/** Adds a run between two addresses to a route line, or changes one. */
+/** The form to add or edit a sub-line (子路线): the part of a route line between two addresses. */
 export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLineSub'>) {
   const isNew = params.type === 'add';
   const [line, setLine, , rebase] = useFormRecord(() => params.detail);
@@ -38,7 +38,8 @@ export function AddOrEditLineSub({ route: { params } }: ScreenProps<'AddOrEditLi
   }
   const place = (name: string, end: End) => (
     <>
-      {/* Of a stored address without its region nobody knows where the street begins. */}
+      {/* If a stored address has no separate region, the form cannot know where the street begins, so it shows no
+          region field. */}
       {isNew || regionAt(params.detail, end) ? (
         <FormSelect
           label={`${name}省市区`}

@@ -39,7 +39,7 @@ function Facts({ address }: { address: CustomerAddress }) {
   );
 }
 
-/** One address of a customer. */
+/** The details of a customer's address. */
 export function AddressDetail({ route }: ScreenProps<'AddressDetail'>) {
   const { id } = route.params;
   const answer = useServerData(() => api.salesman.getOwnerAddress<CustomerAddress>({ id }), id);

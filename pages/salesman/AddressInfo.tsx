@@ -6,7 +6,10 @@ import { Colors } from '@/app/theme';
 import { PlaceFields } from '@/business/freight';
 import { BottomSubmitBar, QVHeader } from '@/common';
 
-/** The region of one place of a form; its map hands the form a whole address instead. */
+/**
+ * The page to edit the region of a place in a form. If the user selects a place on the map instead, the form gets a
+ * complete address.
+ */
 export function AddressInfo({ route }: ScreenProps<'AddressInfo'>) {
   const { type, index, ownerId, ownerType, custName, routerFrom } = route.params;
   const [detail, setDetail] = useState(route.params.detail);

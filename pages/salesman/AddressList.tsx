@@ -9,13 +9,13 @@ import { GradientAddButton, type ListHandle, QVListView } from '@/common';
 
 import { CustomerAddressItem } from './parts/CustomerAddressItem';
 
-/** Where one customer has goods loaded and unloaded. */
+/** The list of a customer's loading and unloading addresses. */
 export function AddressList({ route }: ScreenProps<'AddressList'>) {
   const { id, ownerType, name } = route.params.item;
   const list = useRef<ListHandle>(null);
   useEvent('refrashAddressList', () => {
     list.current?._init();
-    // Who has changed an address from its own page sees it here.
+    // A user who has edited an address from its details page returns to this list.
     goTo('AddressList', route.params);
   });
   return (
@@ -28,7 +28,7 @@ export function AddressList({ route }: ScreenProps<'AddressList'>) {
           renderRow={(address) => <CustomerAddressItem address={address} />}
           emptyText="暂无地址"
           emptyImg="empty01"
-          // The last card can be scrolled out from under the button.
+          // Lets the user scroll the last card out from under the button.
           renderFooter={() => <View style={styles.foot} />}
           noMoreText=" "
         />

@@ -1,10 +1,10 @@
 import { goBack, goTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { CustomerAddressList } from '@/business/customers';
 
-/** One of a customer's addresses for a form. */
+/** The page to select one of a customer's addresses for a form. */
 export function ChargeAddress({ route }: ScreenProps<'ChargeAddress'>) {
   const { ownerId, ownerType, custName: name, type, index } = route.params;
-  // Without its type the new address would not be listed here.
+  // This list would not show the new address without its type.
   const add = () => goTo('AddOrEditAdress', { detail: { ownerId, ownerType, name, type }, type: 'add' });
   return (
     <CustomerAddressList

@@ -1,7 +1,7 @@
 import { goTo } from '@/app/navigation';
 import { CustomerPickPage } from '@/business/customers';
 
-/** A customer for a form; one that is still missing can be added on the way. */
+/** The page to select a customer for a form. A missing customer can be added there. */
 export const ChargePerson = () => (
   <CustomerPickPage onAdd={() => goTo('AddOrEditOwner', { detail: {}, type: 'add' })} />
 );

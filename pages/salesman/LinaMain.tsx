@@ -12,14 +12,14 @@ import { RoadLines } from './parts/RoadLines';
 const addCustomer = () => goTo('AddOrEditOwner', { detail: {}, type: 'add' });
 const addLine = () => goTo('AddOrEditLine', { detail: {}, type: 'add' });
 
-/** An address needs its customer, so a new one starts from the customer's own list. */
+/** The tabs. A new address needs a customer, so it is added in the customer's own address list and not here. */
 const lists = [
   { name: '路线', mode: 3, List: RoadLines, add: { text: '添加路线', open: addLine } },
   { name: '客户', mode: 1, List: Customers, add: { text: '添加客户', open: addCustomer } },
   { name: '地址', mode: 2, List: AllAddresses, add: null },
 ];
 
-/** What a salesman plans with: the company's route lines, its customers and their addresses. */
+/** The salesman's page for the company's route lines, customers and their addresses. */
 export function LinaMain({ route }: ScreenProps<'LinaMain'>) {
   const [mode, setMode] = useState(route.params.mode ?? 3);
   useEvent('refrashLineList', setMode);

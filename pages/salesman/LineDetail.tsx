@@ -63,7 +63,7 @@ function Facts({ line }: { line: RoadLine }) {
   );
 }
 
-/** A route line with the runs between single addresses that belong to it. */
+/** The details of a route line and of its sub-lines, which run between single addresses. */
 export function LineDetail({ route }: ScreenProps<'LineDetail'>) {
   const { id } = route.params.detail;
   const answer = useServerData(() => api.salesman.queryRoad<RoadLine>({ id }), id);

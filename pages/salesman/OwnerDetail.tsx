@@ -71,7 +71,7 @@ function Facts({ customer }: { customer: Customer }) {
   );
 }
 
-/** What the company knows about one of its customers. */
+/** The details of a customer. */
 export function OwnerDetail({ route }: ScreenProps<'OwnerDetail'>) {
   const { id } = route.params;
   const load = () => api.salesman.getOwner<Customer>({ id });

@@ -3,7 +3,7 @@ import { MapPointPicker } from '@/business/places';
 
 type Props = ScreenProps<'SelectAddressNoHeaderSalesMan'>;
 
-/** The place of a customer's address. */
+/** The map page to select the place of a customer's address. */
 export const SelectAddressNoHeaderSalesMan = ({ route: { params } }: Props) => (
   <MapPointPicker
     title={null}

@@ -18,7 +18,7 @@ const point = { latitude: 25, longitude: 100, name: '龙溪市场', street: '祥
 const regionCodes = { provinceCode: 'm1', cityCode: 'm2', adCode: 'm3' };
 const place = completedPoint({ ...region, ...point, ...regionCodes, area: region.district });
 
-/** Draws a screen over the form that waits for its address. */
+/** Renders a page and collects the addresses that it sends to its form. */
 function showOver<Props extends object>(Screen: (props: Props) => React.ReactNode, params: object) {
   const given: unknown[] = [];
   function Page(props: Props) {
@@ -28,7 +28,7 @@ function showOver<Props extends object>(Screen: (props: Props) => React.ReactNod
   return { given, ...show(Page as never, params) };
 }
 
-test('a picked place takes over all but the alias, with the region codes of the platform', async () => {
+test('a place from the map fills in everything except the alias, with the region codes of the platform', async () => {
   const { asked } = platform({
     [codes]: ({ latitude }) =>
       latitude === 1 ? { success: false, msg: '没有这个位置' } : { data: { cityId: '5329' } },
@@ -67,7 +67,7 @@ test('a picked place takes over all but the alias, with the region codes of the 
   expect(given).toEqual([{ item: expect.objectContaining(saved), index: 2, type: 1 }]);
 });
 
-test('a factory gate in a city without districts is saved, and its name tells where it is', async () => {
+test('saves a place in a city without districts; if it has no street, its name becomes the address', async () => {
   const { changes } = platform({ [codes]: { data: {} }, [paths.salesman.addOwnerAddress]: { data: null } });
   show(AddOrEditAdress, { detail: owner, type: 'add' });
   const gate = { ...point, ...regionCodes, name: '东莞水泥厂东门', street: '' };
@@ -78,7 +78,7 @@ test('a factory gate in a city without districts is saved, and its name tells wh
   expect(changes[0][1]).toEqual([expect.objectContaining({ city: '东莞市', addressDetails: '东莞水泥厂东门' })]);
 });
 
-test("a customer's address goes straight to the form that asked; a missing one can be added for it", async () => {
+test('sends the selected address to the form that opened the page; a missing address can be added for it', async () => {
   const address = { ...region, id: '5', addressAlias: '龙溪市场', addressDetails: '祥城镇1号' };
   platform({ [paths.salesman.getOwnerAddressByType]: { data: [address] } });
   const { given, went } = showOver(SelectAddressSalesMan, {
@@ -112,7 +112,7 @@ test("a customer's address goes straight to the form that asked; a missing one c
   );
 });
 
-test('an address that is added for a contract is kept for loading or unloading, by which it is listed', async () => {
+test('an address that is added for a contract is saved with its type, loading or unloading, which the list needs to show it', async () => {
   const { changes } = platform({
     [paths.salesman.getOwnerAddressByType]: { data: [] },
     [paths.salesman.addOwnerAddress]: { data: null },
@@ -136,7 +136,7 @@ test('an address that is added for a contract is kept for loading or unloading, 
   await waitFor(() => expect(changes.at(-1)?.[1]).toEqual([expect.objectContaining({ ...owner, type: 2 })]));
 });
 
-test('an address is deleted after a question only, and leaves the list', async () => {
+test('deletes an address only after a confirmation, and removes it from the list', async () => {
   const rows = [{ ...region, ...owner, id: '5', addressDetails: '祥城镇1号' }];
   platform({
     [paths.salesman.pageOwnerAddress]: () => ({ data: { list: [...rows] } }),
@@ -151,7 +151,7 @@ test('an address is deleted after a question only, and leaves the list', async (
   expect(tips).toEqual(['删除成功']);
 });
 
-test('a place without a region is not handed back', () => {
+test('does not return a place without a region', () => {
   const { tips, went } = show(AddressInfo, { detail: { addressDetails: '旧址' }, index: 0, type: 1 });
   fireEvent.click(screen.getByText('确认'));
   expect(tips).toEqual(['请选择省市区']);

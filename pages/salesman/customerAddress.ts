@@ -4,10 +4,10 @@ import { regionFields } from '@/common';
 
 type RegionCodes = { provinceId?: string; cityId?: string; districtId?: string };
 
-/** What a place of the map brings along, whole. */
+/** The fields that a place from the map always replaces together. */
 export const placeFields = ['lat', 'lgt', 'addressAlias', 'addressDetails', ...regionFields] as const;
 
-/** Moves an address to a place of the map; the platform's own region codes count before those of the map. */
+/** Moves an address to a place from the map. The platform's own region codes take precedence over those of the map. */
 export const movedTo = (
   address: CustomerAddress,
   place: PointAddress,
@@ -26,7 +26,7 @@ export const movedTo = (
   districtId: codes?.districtId || place.districtId,
 });
 
-/** Some cities have no districts. */
+/** Returns a message about what is missing. The district is optional, because some cities have none. */
 export function missingIn({ name, province, city }: CustomerAddress) {
   if (!name) return '请选择客户名';
   return province && city ? '' : '请点击地图选择地址';

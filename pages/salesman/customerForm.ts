@@ -2,7 +2,7 @@ import type { Customer, Follower } from '@/business/customers';
 
 export const longestRemark = 200;
 
-/** What the form starts with: a new customer is valid and has room for a first follower. */
+/** Returns the initial values of the form. A new customer is valid and has an empty row for the first follower. */
 export const customerToEdit = (detail: Customer, isNew: boolean): Customer =>
   isNew ? { ...detail, state: 1, followerVOList: [{ name: '', mobile: '' }] } : detail;
 
@@ -17,7 +17,10 @@ const trimmed = ({ name, mobile, ...follower }: Follower): Follower => {
 };
 const isFilled = ({ name, mobile }: Follower) => Boolean(name || mobile);
 
-/** The platform reads the followers in one field and writes them in another. */
+/**
+ * Returns the customer to save. The platform returns the followers in `followerVOList`, but saves those in
+ * `cargoOwnerFollowerVOList`.
+ */
 export function customerToSave(customer: Customer): Customer {
   const followers = (customer.followerVOList ?? []).map(trimmed).filter(isFilled);
   return {

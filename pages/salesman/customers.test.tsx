@@ -14,7 +14,7 @@ const roads = paths.salesman.pageRoad;
 const type = (field: string, text: string) =>
   fireEvent.change(screen.getByLabelText(field), { target: { value: text } });
 
-test('a customer is saved once its contact is named, without the empty followers; a refusal keeps the form', async () => {
+test('saves a customer without the empty followers once its contact is entered; keeps the form if the platform refuses', async () => {
   let saved: object = { success: false, msg: '客户名已存在' };
   const { asked } = platform({ [paths.salesman.addOrUpdateOwner]: () => saved });
   const told: string[] = [];
@@ -54,11 +54,11 @@ test('a customer is saved once its contact is named, without the empty followers
     cargoOwnerFollowerVOList: followers,
   });
   expect(tips.at(-1)).toBe('添加成功');
-  // No open form can have the new customer yet.
+  // No open form can show the new customer yet.
   expect(told).toEqual(['list']);
 });
 
-test('only valid customers can be chosen; a search counts them', async () => {
+test('offers only valid customers, and shows the number of search results', async () => {
   const list = [
     { id: '1', name: '云岭建材', ownerType: 2, state: 1 },
     { id: '2', name: '云岭石材', ownerType: 2, state: 2 },
@@ -85,7 +85,7 @@ test('only valid customers can be chosen; a search counts them', async () => {
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('the customers are those of the salesman at first; the filter narrows them', async () => {
+test("first lists the salesman's own customers; the filter narrows the list and stays in step with the tabs", async () => {
   runInAction(() => Object.assign(store.userStore, { userBaseInfo: { userId: 'U1' } }));
   const customers = [
     { id: '1', name: '云岭建材', ownerType: '2', userId: 'U1' },
@@ -125,13 +125,13 @@ test('the customers are those of the salesman at first; the filter narrows them'
   await screen.findByText('何永昌');
 });
 
-test('a customer that did not load is not shown as an empty one, and can be asked for again', async () => {
+test('shows a button to reload instead of an empty record if a customer fails to load', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.salesman.getOwner]: () => answer });
   show(OwnerDetail, { id: '3001' });
   const again = await screen.findByText('重新加载');
   expect(screen.queryByText('无效')).toBeNull();
-  // The file service may name its files by numbers.
+  // The file service may use numbers as file ids.
   answer = { data: { id: '3001', name: '昆明钢铁', state: 1, license: 900001 } };
   fireEvent.click(again);
   await screen.findByText('昆明钢铁');

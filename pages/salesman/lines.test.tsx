@@ -27,9 +27,9 @@ test.each([
   [{ provinceTo: '云南省', cityTo: '大理州' }, '请选择起点'],
   [{ provinceFrom: '云南省', cityFrom: '昆明市' }, '请选择终点'],
   [line, ''],
-])('of %o is missing: %s', (known, missing) => expect(missingEnd(known)).toBe(missing));
+])('for %o, the message about a missing end is "%s"', (known, missing) => expect(missingEnd(known)).toBe(missing));
 
-test('an end keeps its district only while it stays in the city', () => {
+test('an end keeps its district only as long as its city stays the same', () => {
   expect(withEnd(line, 'From', levels('昆明市', '5301'))).toEqual(line);
   expect(withEnd(line, 'From', levels('玉溪市', '5304'))).toEqual({
     ...line,
@@ -49,17 +49,20 @@ test.each([
   ['官渡区', '云南省昆明市官渡区货场路6号', xiangyun, '云南省大理州祥云县货场路6号'],
   ['', '云南省昆明市官渡区货场路6号', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区货场路6号'],
   ['官渡区', '云南省昆明市官渡区官渡区医院', ['云南省', '昆明市', '官渡区'], '云南省昆明市官渡区官渡区医院'],
-])('in %p, the address %s in the region %p reads %s', (district, address, [province, city, county], whole) => {
-  const before = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
-  const list: Parameters<typeof withRegion>[2] = [
-    { name: province, type: 'province' },
-    { name: city, type: 'city' },
-    { name: county, type: 'county' },
-  ];
-  expect(addressAt(withRegion(withAddress(before, 'From', address), 'From', list), 'From')).toBe(whole);
-});
+])(
+  'from the district %p, the address %s moved to the region %p becomes %s',
+  (district, address, [province, city, county], whole) => {
+    const before = { provinceFrom: '云南省', cityFrom: '昆明市', districtFrom: district };
+    const list: Parameters<typeof withRegion>[2] = [
+      { name: province, type: 'province' },
+      { name: city, type: 'city' },
+      { name: county, type: 'county' },
+    ];
+    expect(addressAt(withRegion(withAddress(before, 'From', address), 'From', list), 'From')).toBe(whole);
+  },
+);
 
-test('a changed route line is saved whole, with what others have changed, and leads back to the list', async () => {
+test('saves an edited route line with the changes of other users, and returns to the list', async () => {
   const item = { id: '9', name: '老名', ...line };
   const { asked } = platform({
     [paths.salesman.queryRoad]: { data: { ...item, cityTo: '保山市' } },
@@ -75,10 +78,10 @@ test('a changed route line is saved whole, with what others have changed, and le
 });
 
 test.each<[string, 'add' | 'edit', object, string[]]>([
-  ['a new run', 'add', {}, ['起点省市区', '终点省市区']],
-  ['a stored one that has only addresses', 'edit', { startAddressDetails: '昆明市官渡区货场路6号' }, []],
-  ['a stored one with its regions', 'edit', line, ['起点省市区', '终点省市区']],
-])('%s offers the regions that its addresses may begin with', (_, type, detail, regions) => {
+  ['a new sub-line', 'add', {}, ['起点省市区', '终点省市区']],
+  ['a stored sub-line that has only addresses', 'edit', { startAddressDetails: '昆明市官渡区货场路6号' }, []],
+  ['a stored sub-line with regions', 'edit', line, ['起点省市区', '终点省市区']],
+])('%s has the right region fields', (_, type, detail, regions) => {
   platform();
   show(AddOrEditLineSub, { type, detail: { pid: '9', ...detail } });
   expect(screen.queryAllByText(/省市区/).map(({ textContent }) => textContent)).toEqual(regions);

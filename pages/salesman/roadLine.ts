@@ -3,7 +3,7 @@ import { type AddressResult, regionFields } from '@/common/address/levels';
 export type End = 'From' | 'To';
 type PlaceField = `${(typeof regionFields)[number]}${End}`;
 
-/** A run between two regions, and below it those between two addresses. */
+/** A route line between two regions, or one of its sub-lines between two addresses. */
 export type RoadLine = Partial<Record<PlaceField, string>> & {
   id?: string;
   pid?: string;
@@ -11,7 +11,7 @@ export type RoadLine = Partial<Record<PlaceField, string>> & {
   directionName?: string;
   /** Kilometres. */
   mileage?: number | string;
-  /** Litres for 100 km. */
+  /** Litres per 100 km. */
   oilConsumption?: number | string;
   createTime?: string;
   startAddressDetails?: string;
@@ -21,7 +21,7 @@ export type RoadLine = Partial<Record<PlaceField, string>> & {
 
 const rest = ['id', 'pid', 'name', 'enterpriseId', 'num', 'sort', 'status', 'isDelete', 'createTime', 'updateTime'];
 
-/** A new line has every field, all of them empty. */
+/** Returns a new route line with all fields, each of them empty. */
 export const newRoadLine = (): RoadLine =>
   Object.fromEntries(
     [...rest, ...regionFields.flatMap((field) => [`${field}From`, `${field}To`])].map((key) => [key, '']),
@@ -29,13 +29,16 @@ export const newRoadLine = (): RoadLine =>
 
 const addressFields = { From: 'startAddressDetails', To: 'endAddressDetails' } as const;
 
-/** The fields of each end, which mean something only together; its city tells whether it is the same. */
+/**
+ * The fields of each end. They only make sense together; the first one, the city's id, tells whether the end has
+ * changed.
+ */
 export const ends = (['From', 'To'] as const).map((end) => [
   ...(['cityId', ...regionFields] as const).map((field) => `${field}${end}` as const),
   addressFields[end],
 ]);
 
-/** Puts one end into another city. The district stays only as long as its city. */
+/** Changes the city of one end. The district stays only if the city is still the same. */
 export function withEnd(line: RoadLine, end: End, [province, city]: AddressResult['list']): RoadLine {
   const isSameCity = line[`cityId${end}`] === city.id;
   return {
@@ -48,7 +51,7 @@ export function withEnd(line: RoadLine, end: End, [province, city]: AddressResul
   };
 }
 
-/** "云南省-昆明市", or nothing yet. */
+/** Returns a text such as "云南省-昆明市", or an empty one if nothing is selected yet. */
 export const endText = (line: RoadLine, end: End) =>
   [line[`province${end}`], line[`province${end}`] && line[`city${end}`]].filter(Boolean).join('-');
 
@@ -69,8 +72,9 @@ export const withAddress = (line: RoadLine, end: End, text: string): RoadLine =>
 const nameOf = (list: AddressResult['list']) => list.map(({ name }) => name).join('');
 
 /**
- * Another region at one end of a run. Its address begins with the region's names; the street behind them stays. Who typed
- * the new region already, whole or from its city or district on, doesn't get it twice.
+ * Changes the region at one end of a sub-line. The address text begins with the region, which is replaced; the street
+ * after it stays. If the user has already typed the new region, or only its city and district or its district, it is
+ * not repeated.
  */
 export function withRegion(line: RoadLine, end: End, list: AddressResult['list']): RoadLine {
   const district = list.at(2);
@@ -85,7 +89,7 @@ export function withRegion(line: RoadLine, end: End, list: AddressResult['list']
   };
 }
 
-/** What a run between two addresses still lacks. */
+/** Returns a message about what is missing in a sub-line. */
 export function missingInRun(line: RoadLine) {
   if (!line.name?.trim()) return '请输入路线名';
   if (!addressAt(line, 'From').trim()) return '请输入起点地址';

@@ -4,14 +4,16 @@ import type { PointAddress } from '@/business/places';
 
 import type { RoadLine } from './roadLine';
 
-/** Whose address is chosen, and for which place of the form that asked: `type` 1 loads, 2 unloads. */
+/**
+ * The customer whose addresses are offered, and the place in the form that needs one. `type` 1 is loading, 2 unloading.
+ */
 type PlaceAsked = {
   index?: number;
   type?: number;
   ownerId?: string;
   ownerType?: number | string;
   custName?: string;
-  /** The form itself, to return to it in one step. */
+  /** The route of the form, to return to it in one step. */
   routerFrom?: string;
 };
 
@@ -20,12 +22,15 @@ declare module '@/app/navigation/routes' {
     /** `mode` 1 shows the customers, 2 their addresses, 3 the route lines. */
     LinaMain: { mode?: number }; // sic
     OwnerDetail: { id: string };
-    /** `type` "add" makes a new customer. */
+    /** `type` "add" creates a new customer. */
     AddOrEditOwner: { detail: Customer; type: 'add' | 'edit' };
-    /** The answer is the event "custName". */
+    /** The result is sent as the event "custName". */
     ChargePerson: { ownerType?: number | string };
     AddressList: { item: Customer };
-    /** For "add", `detail` names the customer. With `routerFrom` the saved address goes there as "sourceAddOrEdit". */
+    /**
+     * For "add", `detail` contains the customer. With `routerFrom`, the saved address is sent to that form as the event
+     * "sourceAddOrEdit".
+     */
     AddOrEditAdress: {
       detail: CustomerAddress;
       type: 'add' | 'edit';
@@ -34,24 +39,30 @@ declare module '@/app/navigation/routes' {
       addressType?: number;
     }; // sic
     AddressDetail: { id: string };
-    /** The answer is the event "sourceAddOrEdit" with the same `index` and `type`. */
+    /** The result is sent as the event "sourceAddOrEdit", with the same `index` and `type`. */
     ChargeAddress: PlaceAsked;
-    /** A point of the map, or one of the customer's addresses; the answer is the event "sourceAddOrEdit". */
+    /**
+     * Selects a point on the map, or one of the customer's addresses. The result is sent as the event
+     * "sourceAddOrEdit".
+     */
     SelectAddressSalesMan: PlaceAsked & { selectType: 'map' | 'user' };
-    /** The answer is the event "AddOrEditAdressSalesMan". */
+    /** The result is sent as the event "AddOrEditAdressSalesMan". */
     SelectAddressNoHeaderSalesMan: Pick<PlaceAsked, 'index' | 'type' | 'routerFrom'>;
-    /** Region of one place; the answer is the event "setAddress", or from its map "sourceAddOrEdit". */
+    /**
+     * Selects the region of a place. The result is sent as the event "setAddress", or as "sourceAddOrEdit" if it comes
+     * from the map.
+     */
     AddressInfo: Omit<PlaceAsked, 'type'> & { detail: CustomerAddress; type?: number | string; selectType?: string };
     LineDetail: { detail: { id: string } };
     AddOrEditLine: { type: 'add' | 'edit'; item?: RoadLine; detail?: object };
-    /** A run below a route line; a new one has only the `pid`. */
+    /** A sub-line of a route line. A new one has only `pid`, the id of its route line. */
     AddOrEditLineSub: { type: 'add' | 'edit'; detail: RoadLine };
   }
 }
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** A customer was changed; one that is new has no id yet, and no form shows it. */
+    /** Sent after a customer was edited, but not for a new one: it has no id yet, and no form shows it. */
     setOrderAndContractFollowerVOList: Customer & { id: string };
     AddOrEditAdressSalesMan: { item: PointAddress; index?: number; type?: number };
   }

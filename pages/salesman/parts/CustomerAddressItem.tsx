@@ -34,11 +34,11 @@ const askToDelete = ({ id, addressDetails, name }: CustomerAddress) =>
 
 type CustomerAddressItemProps = {
   address: CustomerAddress & { id: string };
-  /** Says whose address it is, in a list of several customers. */
+  /** Whether the list contains addresses of several customers, so that each card needs the customer's name. */
   isOfMany?: boolean;
 };
 
-/** An address of a customer with what can be done about it; a tap shows it whole. */
+/** A card with a customer's address and buttons to edit and delete it. A tap opens the details. */
 export const CustomerAddressItem = ({ address, isOfMany = false }: CustomerAddressItemProps) => (
   <View style={card.box}>
     <Touchable accessibilityRole="button" onPress={() => goTo('AddressDetail', { id: address.id })}>

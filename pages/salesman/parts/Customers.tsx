@@ -75,7 +75,7 @@ const CustomerCard = ({ customer }: { customer: Customer & { id: string } }) => 
   </View>
 );
 
-/** The company's customers, at first those of the salesman himself. */
+/** The list of the company's customers. At first it shows only the salesman's own. */
 export const Customers = observer(function Customers() {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [scope, setScope] = useState(1);
@@ -95,7 +95,7 @@ export const Customers = observer(function Customers() {
       <SearchFilterBar
         placeholder="请输入客户姓名或电话"
         sections={sections}
-        // The newer of both choices counts, the tab or who made them.
+        // The tabs and the filter can both select the creator. The latest selection counts.
         kept={{ creator: creator ? [creator] : [] }}
         onChange={(name, { created, ownerType, state, ...choices }) => {
           const { startTime: time1, endTime: time2 } = wholeDays(created);

@@ -5,7 +5,7 @@ import { Text } from '@/common';
 
 import { card } from './card';
 
-/** Who changed a record last, and when; at the foot of its card. */
+/** The last line of a card: who last changed the record, and when. */
 export const EditedBy = ({ record }: { record: { updateName?: string; updateTime?: string } }) => (
   <View style={[card.ends, styles.foot]}>
     <Text numberOfLines={1} style={card.note}>{`操作人：${record.updateName ?? ''}`}</Text>

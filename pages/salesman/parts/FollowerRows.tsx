@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 type FollowerRowsProps = { followers: readonly Follower[]; onChange: (followers: Follower[]) => void };
 
-/** The colleagues of a customer who follow its transports. */
+/** The form rows for a customer's followers, who keep track of its transports. */
 export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
   const change = (position: number, fields: Follower) =>
     onChange(followers.map((one, index) => (index === position ? { ...one, ...fields } : one)));
@@ -41,7 +41,7 @@ export function FollowerRows({ followers, onChange }: FollowerRowsProps) {
           </Touchable>
         </View>
       ))}
-      {/* By another key it is another button: a quick second tap is not taken for it, and adds nothing. */}
+      {/* The new key makes this a new button, so that a quick second tap is ignored and does not add another row. */}
       <Touchable
         key={followers.length}
         accessibilityRole="button"

@@ -28,7 +28,7 @@ const RouteLineCard = ({ line }: { line: RoadLine & { id: string } }) => (
   </Touchable>
 );
 
-/** The company's route lines. */
+/** The list of the company's route lines. */
 export function RoadLines() {
   const [roadName, setRoadName] = useState('');
   return (

@@ -5,7 +5,7 @@ import { isValid } from '@/business/customers';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-/** Whether a customer or an address is still in use. */
+/** Shows whether a customer or an address is still in use. */
 export function ValidMark({ record }: { record: { state?: number | string } }) {
   const valid = isValid(record);
   return (

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { Colors, listCard, px2dp } from '@/app/theme';
 
-/** The look that the cards of customers, addresses and route lines have in common. */
+/** The common styles of the cards for customers, addresses and route lines. */
 export const card = StyleSheet.create({
   box: { ...listCard, padding: px2dp(24) },
   line: { flexDirection: 'row', alignItems: 'center', gap: px2dp(12), marginTop: px2dp(16) },
