@@ -1,7 +1,7 @@
 import { StatisticsPage } from './parts/StatisticsPage';
 import { SummaryCards } from './parts/SummaryCards';
 
-/** What a company has carried for others, and what it gets and owes for it. */
+/** Statistics of a carrier: what it has carried for others, the freight it gets, and the service fees it owes. */
 export const CarriageSourceSummary = () => (
   <StatisticsPage title="承运运单统计">
     <SummaryCards side="Carriage" />

@@ -41,7 +41,7 @@ function Summary({ source }: { source: SourceRecord }) {
   );
 }
 
-/** How many vehicles have registered for one source, and how much of it they have moved. */
+/** How many vehicles have signed up for a source, and how much of its cargo they have moved. */
 export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSourceSummarySingle'>) {
   const { orderSourceId, item, routerFrom } = route.params;
   useToday();
@@ -52,7 +52,7 @@ export function CarriageSourceSummarySingle({ route }: ScreenProps<'CarriageSour
   const daily = useServerData(() => api.supply.statisticsForCarNumCy<Series>(week), week);
   const { xAxisData, data } = chartData(daily.data);
 
-  /** The waybills that a figure counts; a publisher sees them as a publisher. */
+  /** Opens the waybills that a figure counts, in the same view as this page: the publisher's or the carrier's. */
   const open = (status: readonly number[]) => () =>
     openAbove('SupplySharingSourceAndCarriageDetail', { id: item.id, cur: 1, status, routerFrom });
   return (

@@ -38,7 +38,7 @@ const Kind = ({ color, name, count }: { color: string; name: string; count?: num
   </View>
 );
 
-/** The vehicles of the company, as capacity that it can recommend to others. */
+/** The company's vehicles, which it can recommend to others as free capacity. */
 export const SupplySharingMyCapacity = observer(function SupplySharingMyCapacity() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [search, setSearch] = useState<object>({ carNo: '', trailerType: '', coos: [] });

@@ -15,7 +15,10 @@ import { type SourceCarrier, SourceCarriers } from './parts/SourceCarriers';
 
 type CarriedDetail = SourceRecord & { carNums?: SourceCarrier[] | null };
 
-/** To a carrier a bare number may tell how far he is himself, not how the source stands. */
+/**
+ * For a carrier, a `status` that is a plain number may describe the progress of its own vehicles, not the source, so it
+ * isn't shown.
+ */
 const asCarried = (source: CarriedDetail) =>
   typeof source.status === 'number' ? { ...source, status: undefined } : source;
 
@@ -27,7 +30,7 @@ async function copyVehicles(id: string) {
   tip(isCopied ? '复制成功' : '复制失败，请重试');
 }
 
-/** One shared source, and the waybills of the vehicles that carry it. */
+/** A shared source, and the waybills of the vehicles that carry it. */
 export function SupplySharingSourceAndCarriageDetail({ route }: ScreenProps<'SupplySharingSourceAndCarriageDetail'>) {
   const { id, cur = 0, routerFrom, status, orderId, waybillNum } = route.params;
   const [tab, setTab] = useState(cur);

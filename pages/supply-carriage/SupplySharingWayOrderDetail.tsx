@@ -58,7 +58,7 @@ function WaybillBasicSection({ detail }: { detail: SharedWaybillDetail }) {
   );
 }
 
-/** One waybill for a shared source, to be read and to be handed on as a link. */
+/** The details of a waybill for a shared source. The user can share them as a link. */
 export function SupplySharingWayOrderDetail({ route }: ScreenProps<'SupplySharingWayOrderDetail'>) {
   const { id: transportId } = route.params;
   const { data, loading, fault, run } = useServerData(

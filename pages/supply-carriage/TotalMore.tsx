@@ -2,5 +2,5 @@ import { api } from '@/app/api';
 
 import { type WholeRanking, WholeRankingPage } from './parts/WholeRankingPage';
 
-/** The carrier's ranking in full. */
+/** The complete ranking of a carrier. */
 export const TotalMore = () => <WholeRankingPage load={api.supply.pageCyOrderSourceStatistics<WholeRanking>} />;

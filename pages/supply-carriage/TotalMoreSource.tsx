@@ -2,5 +2,5 @@ import { api } from '@/app/api';
 
 import { type WholeRanking, WholeRankingPage } from './parts/WholeRankingPage';
 
-/** The publisher's ranking in full. */
+/** The complete ranking of a publisher. */
 export const TotalMoreSource = () => <WholeRankingPage load={api.supply.pageTyOrderSourceStatistics<WholeRanking>} />;

@@ -14,7 +14,7 @@ import { SupplySharingSourceWaybillOrder } from './SupplySharingSourceWaybillOrd
 const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '物流公司' }] });
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
-test('a deposit is paid back after a question; a refusal is told and changes nothing', async () => {
+test('refunds a deposit after a confirmation; if the platform refuses, shows the reason and changes nothing', async () => {
   company();
   const row = { id: '7', carNo: '云A1', status: { code: 5 }, deposit: 200, depositStatus: { code: 1 }, applyId: 'T7' };
   let refund: object = { success: false, msg: '余额不足' };
@@ -45,7 +45,7 @@ test('a deposit is paid back after a question; a refusal is told and changes not
   expect((await screen.findByText('退款金额(元）')).nextSibling?.textContent).toBe('-');
 });
 
-test('carried sources are searched by places while they are typed, and by the filter after 确定', async () => {
+test('searches carried sources by place while the user types, and by the filter after a tap on 确定', async () => {
   const former = { pricingType: 2, freightConsignorPer: 118 };
   const source = { id: '1', status: 2, forwardSourceId: 'F1', enterpriseName: '云岭建材', driverJmPer: 9, ...former };
   const { asked } = platform({ [lists.supply.pageCyOrderSource.url]: { data: { list: [source] } } });
@@ -71,7 +71,7 @@ test('carried sources are searched by places while they are typed, and by the fi
   expect(went).toEqual([['goToNext', expect.objectContaining(forwarding)]]);
 });
 
-test('a source opened at one state of its waybills shows these, until the filter is reset', async () => {
+test('a source opened with a waybill status shows only such waybills until the filter is reset', async () => {
   const { asked } = platform({
     [paths.supply.queryCyOrderSourceDetailById]: { data: { id: '1', status: 2 } },
     [lists.supply.pageSourceOrderWaybill.url]: { data: { list: [{ id: '7', carNo: '云A1', status: { code: 2 } }] } },
@@ -80,7 +80,7 @@ test('a source opened at one state of its waybills shows these, until the filter
   const last = () => asked.filter(([path]) => path === lists.supply.pageSourceOrderWaybill.url).at(-1)?.[1];
   await screen.findByText('云A1');
   expect(last()).toMatchObject({ sourceId: '1', status: '2' });
-  // Neither the carrier nor the publisher looks at it.
+  // The page was opened neither for the carrier nor for the publisher.
   expect(screen.queryByText('作废')).toBeNull();
   expect(screen.queryByText('复制承运车辆信息')).toBeNull();
 
@@ -90,11 +90,11 @@ test('a source opened at one state of its waybills shows these, until the filter
 
   await click('货源详情');
   await screen.findByText('装卸地址');
-  // He has vehicles under way; the same number would call a source cancelled.
+  // Here 2 means that the carrier has vehicles on the road. As the status of a source, it would mean "cancelled".
   expect(screen.queryByText('已取消')).toBeNull();
 });
 
-test('statistics begin with this week and today; a ranking never ends before it begins', async () => {
+test('statistics start with the last seven days, the ranking with today; the ranking cannot end before it starts', async () => {
   company();
   const today = dayjs().format('YYYY-MM-DD');
   const picked = [dayjs().subtract(1, 'day').format('YYYY-MM-DD'), dayjs().add(1, 'day').format('YYYY-MM-DD')];
@@ -123,7 +123,7 @@ test('statistics begin with this week and today; a ranking never ends before it 
   expect(sent('listTyOrderSourceStatistics').at(-1)).toMatchObject({ groupType: 1, time1: `${today} 00:00:00` });
 });
 
-test('a browser is promised the list of vehicles within the tap; a refusal leaves what was copied before', async () => {
+test('gives the browser a promise of the vehicle list during the tap; a refusal leaves the clipboard unchanged', async () => {
   const copied: number[] = [];
   let promises = 0;
   const write = async ([item]: Record<string, Promise<Blob>>[]) => {

@@ -1,10 +1,10 @@
 import { loadingDay, quantityOf, type SourceRecord } from '@/business/source';
 
-/** A source as the company sees it that carries it. */
+/** A source, as the platform returns it to the company that carries it. */
 export type CarriedSource = Omit<SourceRecord, 'status'> & {
-  /** 1 = done, 2 = vehicles are still under way. */
+  /** 1 = completed, 2 = vehicles are still on the road. */
   status?: number;
-  /** Set when the company has handed the source on to drivers. */
+  /** Set if the company has forwarded the source to drivers. */
   forwardSourceId?: string | null;
   waitWaybillNum?: number;
   servicePercentStr?: string | null;
@@ -13,11 +13,13 @@ export type CarriedSource = Omit<SourceRecord, 'status'> & {
   driverOriginalPer?: number | string;
 };
 
-/** What is carried and until when it is loaded. */
+/** Returns the goods, and until when they can be loaded. */
 export const cargoOf = ({ goodsTypeName, weight, weightUnit, packagingTypeName, orderEndTime }: CarriedSource) =>
   [goodsTypeName, quantityOf(weight, weightUnit?.name), packagingTypeName, loadingDay(orderEndTime)]
     .map((part) => part ?? '')
     .join(' | ');
 
-/** Prices for drivers can change as long as vehicles are under way for a source that was handed on. */
+/**
+ * Whether the prices for drivers can still be changed: the source was forwarded, and vehicles are still on the road.
+ */
 export const mayReprice = ({ status, forwardSourceId }: CarriedSource) => status === 2 && Boolean(forwardSourceId);

@@ -1,6 +1,6 @@
 import { px2dp } from '@/app/theme';
 
-/** Vehicles and tons between two places, or of one place or kind of goods. */
+/** Number of vehicles and tons between two places, or for one place or kind of goods. */
 export type RankingRow = {
   startAddress?: string;
   endAddress?: string;
@@ -17,7 +17,7 @@ const column = (name: string, field: keyof RankingRow, width: number): RankingCo
 });
 const figures = [column('车数', 'cyWaybillNum', 140), column('货量(吨)', 'weight', 200)];
 
-/** By what vehicles and tons can be ranked. */
+/** The ways to group the vehicles and tons in a ranking. */
 export const rankings = [
   {
     groupType: 1,
@@ -34,7 +34,7 @@ export const rankings = [
   { groupType: 4, name: '按货物分类', columns: [column('货物', 'goodsTypeName', 300), ...figures] },
 ];
 
-/** The columns of the whole list, which have to leave room for large figures. */
+/** The columns of the complete ranking, which have to leave room for large figures. */
 export const wholeRanking = [
   column('装货地', 'startAddress', 200),
   column('卸货地', 'endAddress', 200),

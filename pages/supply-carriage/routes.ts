@@ -1,13 +1,13 @@
 import { lazyScreens } from '@/app/navigation';
 import type { SourceRecord } from '@/business/source';
 
-/** Whose eyes look at a source: those of the company that carries it, or of the one that published it. */
+/** Who is viewing a source: the company that carries it, or the company that published it. */
 type Side = 'Carriage' | 'Publish';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     SupplySharingMyCarriage: NoParams;
-    /** `cur` 1 begins with the waybills, `status` narrows them to some states. */
+    /** `cur` 1 starts with the waybills, `status` limits them to some states. */
     SupplySharingSourceAndCarriageDetail: {
       id: string;
       cur?: number;
@@ -17,7 +17,7 @@ declare module '@/app/navigation/routes' {
       waybillNum?: number;
     };
     SupplySharingWayOrderDetail: { id: string };
-    /** Tabs; opened from elsewhere they have a way back. */
+    /** These two are tabs. If they are opened from elsewhere, they have a back button. */
     SupplySharingSourceWaybillOrder: { isTab?: boolean };
     SupplySharingPublishSourceSummary: { isTab?: boolean };
     CarriageSourceSummary: NoParams;

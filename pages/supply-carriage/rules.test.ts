@@ -17,14 +17,14 @@ test.each([
     ['退款详情', '运单轨迹', '查看回单'],
   ],
   ['a publisher without a deposit', 3, { ...paid, deposit: '0' }, { mayRefund: true }, ['运单轨迹', '审核回单']],
-  ['a carrier, of a deposit', 1, paid, {}, ['运单轨迹', '装货报备']],
-  ['everybody once it is voided', 5, paid, { mayRefund: true, mayVoid: true }, ['退还订金']],
-])('what a waybill offers to %s in state %i', (_, code, fields, rights, deeds) => {
+  ['a carrier, even if there is a deposit', 1, paid, {}, ['运单轨迹', '装货报备']],
+  ['everybody once the waybill is voided', 5, paid, { mayRefund: true, mayVoid: true }, ['退还订金']],
+])('returns the actions of a waybill for %s in state %i', (_, code, fields, rights, deeds) => {
   const all = { mayRefund: false, mayVoid: false, ...rights };
   expect(deedsFor({ status: { code }, ...fields }, all)).toEqual(deeds);
 });
 
-test('ranges are whole days or months, keep their length when moved and end today', () => {
+test('ranges consist of whole days or months, keep their length when moved, and end today', () => {
   const week = latestPeriod('daterange', '2026-03-01 09:30');
   expect(week).toEqual({ type: 'daterange', startTime: '2026-02-23 00:00:00', endTime: '2026-03-01 23:59:59' });
   expect(hasLater(week, '2026-03-01 09:30')).toBe(false);
@@ -36,7 +36,7 @@ test('ranges are whole days or months, keep their length when moved and end toda
   expect(withEnd(months, 'endTime', '2028-02').endTime).toBe('2028-02-29 23:59:59');
 });
 
-test('a series without days is an empty chart; months are named with their year', () => {
+test('a series without days gives an empty chart; months are shown with their year', () => {
   expect(chartData({ total: 0 })).toEqual({ xAxisData: [], data: [] });
   const series = { x: ['2027-12-01', '2028-01-01'], value: { a: 3, b: 1.5 } };
   expect(chartData(series, 'monthrange')).toEqual({ xAxisData: ['2027-12', '2028-01'], data: [3, 1.5] });
@@ -46,12 +46,12 @@ test.each([
   [1, ['平板', null], ['平板']],
   [1, ['平板', '13米', '危'], ['平板', '13米', '. . .']],
   [2, ['平板', '13米', '危'], ['平板', '13米', '危']],
-])('marks of a vehicle of type %i: %j', (code, names, shown) => {
+])('tags of a vehicle of type %i: %j', (code, names, shown) => {
   const bizCodeToName = names.map((name) => (name ? { name } : null));
   expect(marksOf({ carTypes: { code }, bizCodeToName })).toEqual(shown);
 });
 
-test('every picture of a receipt tells what it is; receipts without pictures give none', () => {
+test('returns each receipt photo with the kind of receipt, and nothing for receipts without photos', () => {
   const ticks = [
     { type: 1, fileUrl: 'a,b', addr: '昆明' },
     { type: 2, fileUrl: '' },
@@ -64,7 +64,7 @@ test('every picture of a receipt tells what it is; receipts without pictures giv
   ]);
 });
 
-test('the last point of a route, and one without a position, has no distance', () => {
+test('returns no distance after the last point of a route or before a point without a position', () => {
   const roads = [{ lat: 25, lgt: 102 }, { lat: '26', lgt: '102' }, { city: '大理' }];
   expect(roads.map((_, index) => distanceAfter(roads, index))).toEqual(['111.3 km', '', '']);
 });

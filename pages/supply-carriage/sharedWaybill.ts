@@ -3,7 +3,7 @@ import { hasAmount } from '@/common';
 
 type Named = { code?: number; name?: string } | null;
 
-/** A waybill for a shared source, as the lists of publishers and carriers give it. */
+/** A waybill for a shared source, as the lists of publishers and carriers contain it. */
 export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   id: string;
   enterpriseName?: string;
@@ -13,7 +13,7 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   appWaybillStatus?: Code;
   receiptState?: Code;
   loadingStatus?: number;
-  /** Whose vehicle drives. */
+  /** Whose vehicle it is: 1 = the carrier's own (自营), 2 = on file (建档), 3 = affiliated (加盟). */
   carCooperationType?: number;
   bizCodes?: string[] | null;
   driverName?: string;
@@ -25,7 +25,7 @@ export type SharedWaybill = Omit<Waybill, 'transportId' | 'freightUnit'> & {
   servicePercentStr?: string | null;
   servicefeePayer?: Named;
   serviceCost?: number | string | null;
-  /** Names the deposit when it is paid back. */
+  /** Identifies the deposit in a refund request. */
   applyId?: string;
 };
 
@@ -33,7 +33,7 @@ type Deed = WaybillAction | '退还订金' | '退款详情';
 
 const depositDeeds: Record<number, Deed | undefined> = { 1: '退还订金', 2: '退款详情' };
 
-/** What can be done with a waybill: deposits are the publisher's business, voiding is the carrier's. */
+/** Returns what can be done with a waybill. Only publishers refund deposits, and only carriers void waybills. */
 export function deedsFor(
   { status, deposit, depositStatus }: Pick<SharedWaybill, 'status' | 'deposit' | 'depositStatus'>,
   { mayRefund, mayVoid }: { mayRefund: boolean; mayVoid?: boolean },

@@ -2,10 +2,10 @@ import type { Amount } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
 import { fileIds } from '@/common';
 
-/** Some replies name a unit, others give its code. */
+/** Some replies contain the name of a unit, others its code. */
 type UnitField = string | { code?: string; name?: string } | null;
 
-/** A waybill for a shared source, in full. */
+/** All details of a waybill for a shared source. */
 export type SharedWaybillDetail = {
   waybillNo?: string;
   transportId: string;
@@ -17,7 +17,7 @@ export type SharedWaybillDetail = {
   createTime?: string;
   /** 4 = by road and rail. */
   waybillType?: number;
-  /** 1 = from the door to the station. */
+  /** 1 = from door to station. */
   sourceModel?: number;
   carNo?: string;
   trailerCarNo?: string;
@@ -54,13 +54,13 @@ const receiptKinds: Record<number, string | undefined> = {
   5: '回箱单',
 };
 
-/** The pictures of all receipts, each with what it is and where it was taken. */
+/** Returns the photos of all receipts, each with the kind of receipt and the place where it was taken. */
 export const receiptPictures = ({ ticks }: Pick<SharedWaybillDetail, 'ticks'>) =>
   (ticks ?? []).flatMap(({ type, fileUrl, addr = '' }) =>
     fileIds(fileUrl).map((id) => ({ id, label: receiptKinds[type ?? 0] ?? '', addr })),
   );
 
-/** What of the freight is paid on an oil card. */
+/** Returns which part of the freight is paid to an oil card. */
 export function oilShareOf({ oilCardAmount, oilCardAmountType }: SharedWaybillDetail) {
   if (!Number(oilCardAmount)) return '--';
   return oilCardAmountType?.code === 1 ? `${oilCardAmount}元` : `运费的${oilCardAmount}%`;

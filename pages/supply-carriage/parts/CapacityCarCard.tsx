@@ -6,15 +6,15 @@ import { Button, QVTag, Text } from '@/common';
 import { iconAssets } from '@/images';
 
 type Driver = { name?: string; mobile?: string };
-/** A vehicle as capacity to be shared. */
+/** A vehicle that the company can recommend to others. */
 export type CapacityCar = {
   id: string;
   carNo?: string;
   coo?: { code?: number } | null;
-  /** 3 = in one piece, without a trailer. */
+  /** 3 = a rigid truck, which has no trailer. */
   carType?: number;
   trailerNo?: string | null;
-  /** 2 shows all marks. */
+  /** 2 = all tags are shown. */
   carTypes?: { code?: number } | null;
   bizCodeToName?: ({ name?: string } | null)[] | null;
   drivers?: Driver[] | null;
@@ -29,7 +29,7 @@ const cooperations: Record<number, [name: string, color: string] | undefined> = 
   5: ['(临时)', '#82DAA9'],
 };
 
-/** Two marks and a hint at the others, unless the vehicle shows all of them. */
+/** Returns two tags and an ellipsis, or all tags if there are no more than two or the vehicle shows all of them. */
 export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes' | 'bizCodeToName'>) {
   const marks = bizCodeToName ?? [];
   const isWhole = carTypes?.code === 2 || marks.length <= 2;
@@ -37,7 +37,7 @@ export function marksOf({ carTypes, bizCodeToName }: Pick<CapacityCar, 'carTypes
   return isWhole ? names : [...names, '. . .'];
 }
 
-/** One vehicle, who drives it, and the way to recommend it to somebody. */
+/** A vehicle with its drivers, and a button to recommend it. */
 export function CapacityCarCard({ detail }: { detail: CapacityCar }) {
   const { id, carNo = '', coo, carType, trailerNo } = detail;
   const drivers = detail.drivers ?? [];

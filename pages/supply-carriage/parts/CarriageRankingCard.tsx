@@ -32,7 +32,7 @@ const Choice = ({ text, label, onClick }: { text: string; label: string; onClick
   </Touchable>
 );
 
-/** How many vehicles and tons were carried, ranked by places and goods. */
+/** How many vehicles and tons were carried, ranked by place and goods. */
 export function CarriageRankingCard({ load, openMore }: CarriageRankingCardProps) {
   const [dates, setDates] = useDayState(() => ({ startTime: today(), endTime: today() }));
   const [kind, setKind] = useState(rankings[0]);

@@ -47,7 +47,7 @@ const Price = ({ detail }: { detail: CarriedSource }) => (
   </View>
 );
 
-/** A source that the company carries: what is left to do for it, and the ways to its vehicles and prices. */
+/** A source that the company carries, with the number of unfinished waybills, and buttons for waybills and prices. */
 export function CarriageSourceItem({ detail }: { detail: CarriedSource }) {
   const { id, waitWaybillNum, servicefeePayer, freightUnit, driverJmPer, driverLsPer } = detail;
   const [state, tag] = states[detail.status ?? 0] ?? ['-', 'success'];

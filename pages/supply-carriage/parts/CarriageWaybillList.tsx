@@ -15,10 +15,10 @@ import { useDeposits } from '../useDeposits';
 import { SharedWaybillCard } from './SharedWaybillCard';
 
 type CarriageWaybillListProps = {
-  /** The source. */
+  /** Id of the source. */
   id: string;
   orderId?: string;
-  /** Narrows the list to these states until the filter says otherwise. */
+  /** Only waybills with these states are listed, until the user changes the filter. */
   status?: readonly number[];
   routerFrom?: 'Carriage' | 'Publish';
 };
@@ -37,7 +37,7 @@ const filterOf = ({ status, routerFrom: side }: CarriageWaybillListProps) => ({
   receiptState: { title: '回单状态', options: receiptStates },
 });
 
-/** The waybills for one source, with what carriers and publishers can do about them. */
+/** The waybills for a source, with the actions that carriers and publishers have. */
 export const CarriageWaybillList = observer(function CarriageWaybillList(props: CarriageWaybillListProps) {
   const { id, orderId = '', status = [], routerFrom: side } = props;
   const isPublisher = side === 'Publish';
@@ -50,7 +50,7 @@ export const CarriageWaybillList = observer(function CarriageWaybillList(props: 
   useEvent('flist', reload);
   useEvent('refrashTransportList', reload);
 
-  /** Carriers work on from the detail; publishers read it and hand it on. */
+  /** On the detail page, carriers continue their work, while publishers can only read and share the waybill. */
   const open = (row: SharedWaybill) =>
     goTo('TrandsportOrderDetail', {
       transportId: row.id,

@@ -23,7 +23,7 @@ const rows: [label: string, field: keyof RefundDetail][] = [
   ['微信流水号', 'channelTransactionNo'],
 ];
 
-/** How a driver's deposit was paid back. */
+/** The details of a deposit that was refunded to a driver. */
 export const DepositRefundDetail = ({
   refundDetail,
   changeVisible,
@@ -32,7 +32,7 @@ export const DepositRefundDetail = ({
   changeVisible: () => unknown;
 }) => (
   <QVFilter visible title="退款详情" isBtn={false} changeVisible={changeVisible} contentStyle={styles.rows}>
-    {/* An amount of 0 counts as missing, too. */}
+    {/* An amount of 0 also counts as missing. */}
     <LabelRows rows={rows.map(([label, field]) => [label, refundDetail[field] || '-'])} />
   </QVFilter>
 );

@@ -9,20 +9,20 @@ import { Picture, type PictureName } from '@/images';
 type FigureColumn = {
   label: string;
   value?: Amount;
-  /** Leads on to what was counted. */
+  /** Opens the records that were counted. */
   onClick?: () => unknown;
-  /** How the figure comes about. */
+  /** How the figure is calculated. */
   note?: string;
 };
 
 type FigureBlockProps = {
   title: string;
   unit: string;
-  /** At the end of the title's line. */
+  /** Shown at the end of the title row. */
   remark?: string;
   label: string;
   total?: Amount;
-  /** Of `useServerData`: figures that did not load can be asked for again. */
+  /** The result of `useServerData`. If the figures failed to load, a button loads them again. */
   answer: { data?: unknown; failed: boolean; run: () => unknown };
   icon: PictureName;
   columns?: FigureColumn[];
@@ -54,7 +54,7 @@ const Column = ({ label, value, note, onClick }: FigureColumn) => {
   );
 };
 
-/** One total in large figures, and what it is made of. */
+/** A total in large figures, and the numbers that it consists of. */
 export const FigureBlock = ({ title, unit, remark, label, total, icon, columns = [], ...props }: FigureBlockProps) => (
   <View style={styles.block}>
     <View style={styles.head}>

@@ -6,11 +6,11 @@ import type { RankingColumn, RankingRow } from '../ranking';
 type RankingTableProps = {
   columns: RankingColumn[];
   rows?: RankingRow[] | null;
-  /** How the rows are loading. */
+  /** The loading state of the rows. */
   answer: { loading: boolean; failed: boolean; run: () => unknown };
 };
 
-/** A ranking in the platform's order; a tap tells the whole of a name that is cut. */
+/** A ranking in the order in which the platform returns it. A tap on a name that is cut off shows all of it. */
 export const RankingTable = ({ columns, rows, answer }: RankingTableProps) => (
   <Table
     headData={columns}

@@ -7,12 +7,15 @@ import { type CardAction, QVTag, Text } from '@/common';
 import { deedsFor, payerOf, type SharedWaybill } from '../sharedWaybill';
 
 type SharedWaybillWork = {
-  /** The route to which reports and reviews return; the publisher's own list also says who published. */
+  /**
+   * The route to which reports and reviews return. In the publisher's own list, the cards also show who published the
+   * source.
+   */
   routerFrom: 'SupplySharingSourceWaybillOrder' | 'SupplySharingSourceAndCarriageDetail';
   mayRefund: boolean;
   refund: (waybill: SharedWaybill) => unknown;
   showRefund: (waybill: SharedWaybill) => unknown;
-  /** Only carriers void. */
+  /** Only carriers can void a waybill. */
   mayVoid?: boolean;
   open: (waybill: SharedWaybill) => unknown;
 };
@@ -36,7 +39,7 @@ function actionsOf(waybill: SharedWaybill, { routerFrom, ...work }: SharedWaybil
   }));
 }
 
-/** The record as the cards and reports of all waybills take it. */
+/** Returns the record with the fields that the cards and reports of all waybills need. */
 const rowOf = (waybill: SharedWaybill) => ({
   ...waybill,
   transportId: waybill.id,
@@ -56,7 +59,7 @@ const Settlement = ({ amount, isTax, serviceCost, servicefeePayer }: SharedWaybi
   </View>
 );
 
-/** One waybill for a shared source: who carries what, what it pays, and what the user can do about it. */
+/** A waybill for a shared source: who carries what, the freight, and what the user can do with it. */
 export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill } & SharedWaybillWork) {
   const { isTax, freightUnit, servicePercentStr, createrName } = waybill;
   const isList = work.routerFrom === 'SupplySharingSourceWaybillOrder';
@@ -97,7 +100,7 @@ export function SharedWaybillCard({ waybill, ...work }: { waybill: SharedWaybill
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: px2dp(24), marginTop: px2dp(20) },
-  // Room for one mark stays beside the longest name.
+  // Next to the longest name there is still room for one tag.
   marks: { flex: 1, minWidth: px2dp(140), flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(12) },
   driver: {
     flexShrink: 1,

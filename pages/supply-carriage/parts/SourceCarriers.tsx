@@ -5,10 +5,10 @@ import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
 import { InfoSheet, Text } from '@/common';
 
-/** Who may carry a source, and how much of it. */
+/** A company that may carry a source, and how many vehicles it may bring. */
 export type SourceCarrier = {
   enterpriseName?: string;
-  /** 1 without a limit, 2 so many vehicles, 3 these vehicles. */
+  /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
   assignType?: { code?: number } | null;
   carQuota?: number | string;
   cars?: { carNo?: string }[] | null;
@@ -32,7 +32,7 @@ function Share({ carrier, onPlates }: { carrier: SourceCarrier; onPlates: () => 
   );
 }
 
-/** The carriers that the publisher has named; nothing shows when everybody may carry the source. */
+/** The carriers that the publisher has chosen. Shows nothing if every company may carry the source. */
 export function SourceCarriers({ carriers }: { carriers: SourceCarrier[] }) {
   const [shown, setShown] = useState<SourceCarrier>();
   const named = carriers.filter(({ enterpriseName }) => enterpriseName);

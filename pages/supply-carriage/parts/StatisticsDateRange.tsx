@@ -10,7 +10,7 @@ import { hasLater, movedPeriod, type Period, type PeriodEnd, withEnd } from '../
 
 type StatisticsDateRangeProps = { period: Period; onChange: (period: Period) => void };
 
-/** A range of days or months: to be moved as a whole, or by picking one of its ends. */
+/** A range of days or months. The user can move the whole range, or pick a new start or end. */
 export function StatisticsDateRange({ period, onChange }: StatisticsDateRangeProps) {
   const isMonthly = period.type === 'monthrange';
   const isPast = hasLater(period);

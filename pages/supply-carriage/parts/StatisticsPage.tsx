@@ -7,14 +7,14 @@ import { BackImageOn, QVHeader } from '@/common';
 
 type StatisticsPageProps = {
   title: string;
-  /** A tab has nowhere to go back to. */
+  /** A tab has no back button. */
   isTab?: boolean;
-  /** Stands on the coloured top, above the cards. */
+  /** Shown on the coloured background at the top, above the cards. */
   summary?: ReactNode;
   children: ReactNode;
 };
 
-/** Cards of figures that begin on a coloured top; the title stays in sight when they are scrolled. */
+/** Cards with figures, which start on a coloured background. The title stays visible while the user scrolls. */
 export const StatisticsPage = ({ title, isTab, summary, children }: StatisticsPageProps) => (
   <HomeFrame
     picture="totalBg"

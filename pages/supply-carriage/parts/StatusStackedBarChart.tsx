@@ -4,13 +4,13 @@ import { Colors, px2dp } from '@/app/theme';
 const colors = [Colors.primary4, '#10B809', '#FF8916'];
 
 type StatusStackedBarChartProps = {
-  /** The periods below the bars. */
+  /** The periods, shown below the bars. */
   xAxisData: readonly string[];
-  /** Up to three, one upon the other; a name stands in the legend. */
+  /** Up to three series, stacked on top of each other. Their names appear in the legend. */
   series: readonly { name?: string; data: readonly number[] }[];
 };
 
-/** Counts for each period as bars. */
+/** A bar chart with the counts of each period. */
 export const StatusStackedBarChart = ({ xAxisData, series }: StatusStackedBarChartProps) => (
   <Chart
     height={px2dp(440)}

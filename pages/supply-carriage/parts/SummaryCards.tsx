@@ -7,7 +7,7 @@ import type { RankingRow } from '../ranking';
 import { CarriageRankingCard } from './CarriageRankingCard';
 import { TrendCard } from './TrendCard';
 
-/** Publishers owe the freight that carriers get. */
+/** What publishers and carriers see: publishers owe the freight that carriers get. */
 const sides = {
   Publish: {
     ranking: api.supply.listTyOrderSourceStatistics<RankingRow[]>,
@@ -23,7 +23,7 @@ const sides = {
   },
 } as const;
 
-/** Ranking, freight and service fee of a publisher or a carrier, each with the way to its details. */
+/** Ranking, freight and service fees of a publisher or a carrier, each with a link to the details. */
 export function SummaryCards({ side: routerFrom }: { side: keyof typeof sides }) {
   const { ranking, more, freight, owed } = sides[routerFrom];
   return (

@@ -13,15 +13,15 @@ import { StatisticsDateRange } from './StatisticsDateRange';
 
 type TrendCardProps = {
   title: string;
-  /** Where the bills are. */
+  /** Text of the link to the bills. */
   billsText: string;
   openBills: () => unknown;
-  /** Says what the total is, and its unit. */
+  /** Describes the total and its unit. */
   label: string;
   load: (period: Period) => Promise<ServerReply<Series>>;
   openDetails: () => unknown;
   color?: string;
-  /** Milliseconds until the chart is drawn, so that the page opens smoothly. */
+  /** Milliseconds until the chart is rendered, so that the page opens smoothly. */
   delay: number;
 };
 
@@ -30,7 +30,7 @@ const granularities = [
   { name: '月', code: 'monthrange' },
 ] as const;
 
-/** What was earned or is owed, by day or month, with its total. */
+/** The money that was earned or is owed, per day or month, with its total. */
 export function TrendCard({ title, billsText, openBills, label, load, openDetails, color, delay }: TrendCardProps) {
   const [type, setType] = useState<Granularity>('daterange');
   const [period, setPeriod] = useDayState(() => latestPeriod(type));

@@ -6,7 +6,7 @@ import { Picture } from '@/images';
 
 import type { SharedWaybillDetail } from '../waybillDetail';
 
-/** The vehicle of a waybill and who drives it. */
+/** The vehicle of a waybill and its drivers. */
 export function WaybillCapacitySection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const { carNo, trailerCarNo, trailerCarType, trailercarLength, driverName, copilotName } = detail;
   const marks = [trailerCarType, trailercarLength].filter((mark) => !!mark);

@@ -27,7 +27,7 @@ function Point({ type, addressAlias, addressDetails = '', ...point }: FreightAdd
   );
 }
 
-/** The way of a waybill, and when it is loaded. */
+/** The route of a waybill, and its loading days. */
 export function WaybillLoadUnloadSection({ detail, title }: { detail: SharedWaybillDetail; title: string }) {
   const roads = detail.roads ?? [];
   const days = [detail.loadingBeginTime, detail.loadingEndTime].map(day).filter(Boolean);

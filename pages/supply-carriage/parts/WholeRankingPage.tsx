@@ -16,7 +16,7 @@ export type WholeRanking = {
   pageInfo?: { list?: RankingRow[] | null } | null;
 };
 
-/** All groups come in one page. */
+/** Loads all rows as a single page. */
 const everything = { pageNo: 1, pageSize: 100_000 };
 
 const sections = {
@@ -31,7 +31,7 @@ const Total = ({ label, value }: { label: string; value?: number }) => (
   </View>
 );
 
-/** Everything that was carried in a range of days, by places and goods, with its sum. */
+/** Everything that was carried in a range of days, by place and goods, with totals. */
 export function WholeRankingPage({ load }: { load: (wanted: object) => Promise<ServerReply<WholeRanking>> }) {
   const today = useToday();
   const [wanted, setWanted] = useState({
