@@ -7,7 +7,7 @@ import { Picture } from '@/images';
 
 const places = 6;
 
-/** The cameras of one vehicle. There is no player yet: every place stays empty. */
+/** The cameras of a vehicle. There is no video player yet, so all pictures stay empty. */
 export const CarVrplayer = ({ route: { params } }: ScreenProps<'CarVrplayer'>) => (
   <View style={styles.page}>
     <LightStatusBar />

@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { SupplySharingLiveTransportTab } from './SupplySharingLiveTransportTab';
 
-test('the map keeps to what was chosen last, and so says its filter, also after the list of vehicles was open', async () => {
+test('map and filter keep the submitted choice, even after a choice that was not submitted and after opening the vehicle list', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   const { asked } = platform({
     [paths.supply.pageMineAndEnterpriseWaybillSource]: ({ type }) => ({
@@ -32,7 +32,7 @@ test('the map keeps to what was chosen last, and so says its filter, also after 
   await waitFor(() => expect(narrowedTo()).toMatchObject({ status: 1, orderSourceIds: '' }));
 });
 
-test('vehicles that the platform refuses are missing for its reason, one with two loads stands once for each', async () => {
+test('shows the reason if the platform refuses the vehicles; lists a vehicle with two waybills twice', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1', list: [{ name: '云岭建材' }] });
   let vehicles: object = { success: false, msg: '未开通运输实况' };
   platform({

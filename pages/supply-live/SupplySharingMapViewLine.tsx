@@ -22,7 +22,7 @@ import { Picture } from '@/images';
 
 const long = (time: string) => dayjs(time).format('YYYY年MM月DD日 HH:mm');
 
-/** Plays back how a waybill was driven, with the places where the vehicle was parked. */
+/** Replays the route of a waybill, with the places where the vehicle was parked. */
 export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'SupplySharingMapViewLine'>) {
   const { transportId } = params;
   const map = useRef<MapViewHandle>(null);
@@ -38,7 +38,7 @@ export function SupplySharingMapViewLine({ route: { params } }: ScreenProps<'Sup
     map.current?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData, of: JSON.stringify(asked) }]);
     playback.rewind();
   });
-  // Nothing of another range stays on the map, whatever this one has.
+  // Draws an empty track, too: otherwise the track of the previous time range would stay on the map.
   useEffect(() => {
     if (!track.loading) draw.current(track.data?.trajectoryInfo ?? []);
   }, [track.loading, track.data, draw]);

@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { SupplySharingSourceTransportMapSearch } from './SupplySharingSourceTransportMapSearch';
 
-test('a vehicle is found by a part of its plate, followed at its carrier, and at hand the next time', async () => {
+test('finds a vehicle by a part of its plate, follows it, and keeps it in the search history', async () => {
   const { asked } = platform({
     [paths.fleet.getOrderSourceCarNoList]: ({ carNo }) => ({ data: carNo === '582' ? ['云AD5821'] : [] }),
     [paths.fleet.getOrderSourceCarNoVOList]: { data: [{ carrierEnterpriseId: 'E1' }] },

@@ -15,7 +15,7 @@ async function open(carNo: string) {
   goTo('SupplySharingSourceTransportTrajectory', { carNo, enterpriseId: vehicle.carrierEnterpriseId });
 }
 
-/** Finds a vehicle by its plate and follows it; the plates opened last are at hand. */
+/** Finds a vehicle by its plate and follows it. The plates opened last are offered again. */
 export const SupplySharingSourceTransportMapSearch = () => (
   <PlateSearchPage
     historyKey={cache.MONITOR_SEARCH_SERVER_HISTORY_LIST_MAP2}

@@ -8,7 +8,7 @@ import { paths, platform, show } from '@/test';
 import { SupplySharingMapViewLine } from './SupplySharingMapViewLine';
 import { SupplySharingSourceTransportTrajectory } from './SupplySharingSourceTransportTrajectory';
 
-test('a vehicle that could not be loaded is asked for again, and its waybill is followed', async () => {
+test('can load a vehicle again after a failure, and then follows its waybill', async () => {
   let vehicle: object = { success: false, msg: '系统繁忙' };
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: () => vehicle,
@@ -20,7 +20,7 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   const { tips } = show(SupplySharingSourceTransportTrajectory, { carNo: '云AD5821', enterpriseId: 'E1' });
   const again = await screen.findByText('重新加载');
   expect(tips).toEqual(['系统繁忙']);
-  // It stays on the map when the tip has gone.
+  // The map shows the reason, too, and keeps it after the toast has disappeared.
   expect(screen.getAllByText('系统繁忙')).toHaveLength(2);
 
   const newestWaybillOnTransitVO = { waybillTransportId: '7', carId: 'C1', status: 2 };
@@ -39,7 +39,7 @@ test('a vehicle that could not be loaded is asked for again, and its waybill is 
   }
 });
 
-test('a vehicle that already has its next waybill shows, shares and replays the one on its way', async () => {
+test('shows, shares and replays the current waybill of a vehicle that already has its next one', async () => {
   const newestWaybillOnTransitVO = { waybillTransportId: '7', status: 2 };
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: {
@@ -63,7 +63,7 @@ test('a vehicle that already has its next waybill shows, shares and replays the 
   expect(went).toEqual([['goToNext', { routeName: 'SupplySharingMapViewLine', transportId: '7' }]]);
 });
 
-test('of a vehicle that carries nothing any more the way is shown that was asked for; a refused part is not asked for again', async () => {
+test('shows the requested waybill if the vehicle carries nothing any more; offers no retry for what the platform refuses', async () => {
   const { asked } = platform({
     [paths.fleet.getSourceCarManagementDetail]: { data: { carNo: '云AD5821', carTypes: { code: 1 } } },
     [paths.supply.getWaybillAddress]: { success: false, msg: '无权限' },
@@ -79,7 +79,7 @@ test('of a vehicle that carries nothing any more the way is shown that was asked
   expect(wanted).toMatchObject({ transportId: '9' });
 });
 
-test('who has zoomed into the map of a vehicle finds it so when it has driven on; the next waybill is shown whole', async () => {
+test("keeps the user's zoom while the vehicle drives on, but shows the whole track of its next waybill", async () => {
   for (const side of ['clientWidth', 'clientHeight'] as const)
     jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
   let [waybillTransportId, east] = ['7', 1];
@@ -104,7 +104,7 @@ test('who has zoomed into the map of a vehicle finds it so when it has driven on
     act(noteChange);
     await waitFor(() => expect(line()).not.toBe(before));
   }
-  // Who has left the map as it was sees the vehicle wherever it drives.
+  // As long as the user hasn't moved or zoomed the map, it keeps the vehicle in view.
   const first = view();
   east = 3;
   await renew();
@@ -122,7 +122,7 @@ test('who has zoomed into the map of a vehicle finds it so when it has driven on
   expect(view()).not.toEqual(near);
 });
 
-test('nothing of a former waybill stays when the vehicle takes its next one, whose way is refused', async () => {
+test('removes all data of the previous waybill when the vehicle takes its next one, whose track is refused', async () => {
   for (const side of ['clientWidth', 'clientHeight'] as const)
     jest.spyOn(Element.prototype, side, 'get').mockReturnValue(400);
   let waybillTransportId = '7';
@@ -151,7 +151,7 @@ test('nothing of a former waybill stays when the vehicle takes its next one, who
   await waitFor(() => expect(seen()).toEqual([false, false, false]));
 });
 
-test('the track of another range goes when the chosen one does not load, and can be asked for again', async () => {
+test('removes the previous track if the selected time range fails to load, and can load it again', async () => {
   let track: object = { data: { mileage: 312, trajectoryInfo: [] } };
   platform({ [paths.supply.listWayBillTrajectory]: () => track, [paths.supply.queryActualParking]: { data: null } });
   mockHost({ DataModule: { selectDate: async () => dayjs().subtract(1, 'hour').format('YYYY-MM-DD HH:mm') } });

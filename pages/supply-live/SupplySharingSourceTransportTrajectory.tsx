@@ -13,7 +13,7 @@ import { StatusModal } from './parts/StatusModal';
 import { TrajectoryVehicleCard } from './parts/TrajectoryVehicleCard';
 import { useFollowedVehicle } from './useFollowedVehicle';
 
-/** Follows one vehicle that carries a shared source: where it is, how it came there, and what it carries. */
+/** Follows a vehicle that carries a shared source: where it is, which route it took, and what it carries. */
 export function SupplySharingSourceTransportTrajectory({
   route: { params },
 }: ScreenProps<'SupplySharingSourceTransportTrajectory'>) {

@@ -2,7 +2,7 @@ import { lazyScreens } from '@/app/navigation';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** A tab; opened from elsewhere it has a way back, and may begin with one source. */
+    /** A tab. If it is opened from elsewhere, it has a back button, and can start with a single source. */
     SupplySharingLiveTransportTab: { isTab?: boolean; orderSourceId?: string };
     SupplySharingSourceTransportTrajectory: { carNo: string; transportId?: string; enterpriseId?: string };
     SupplySharingMapViewLine: { transportId: string };

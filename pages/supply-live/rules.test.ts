@@ -9,11 +9,11 @@ test.each([
     { ids: 'a,b' },
     { deviceStatus: 1, tractorEquId: 'a', tractorDeviceStatus: 1, trailerEquId: 'b', trailerDeviceStatus: 1 },
   ],
-])('the cameras that can be watched: %o', (video, device) => {
+])('returns the cameras that can be watched, or why there are none: %o', (video, device) => {
   expect(videoOf(device)).toEqual(video);
 });
 
-test('without a waybill to follow, the last one says whether the vehicle is loaded', () => {
+test('if no waybill is followed, the last waybill decides whether the vehicle is loaded', () => {
   const vehicle = { carNo: '云AD5821', carLastWaybillVO: { status: 2 } };
   expect(stateOf(vehicle)).toBe('运输中');
   expect(stateOf({ ...vehicle, carLastWaybillVO: { status: 4 } })).toBe('未装货');

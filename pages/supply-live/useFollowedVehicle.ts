@@ -28,15 +28,15 @@ function drawPlaces(map: MapViewHandle | null, places: Place[]) {
 
 function drawTrack(map: MapViewHandle | null, of: string, { trajectoryInfo: points, status = -1 }: NonNullable<Track>) {
   if (!points) return;
-  // The newest point comes first.
+  // The platform returns the newest point first.
   map?.nativeMethod('DRAW_LINE_AND_CAR_MOVE', [{ trackData: points.toReversed(), of }]);
-  // Under way the vehicle stands where it is now, at the end.
+  // Until the goods are delivered, the vehicle is shown at the end of the track, where it is now.
   if (status === 1 || status === 2) map?.nativeMethod('SET_CAR_MOVE_PROGRESS', [{ progress: '1' }]);
 }
 
 type Asked = { carNo: string; transportId?: string; enterpriseId?: string };
 
-/** Loads a vehicle with the waybill that it carries, and draws its places and its track on the map. */
+/** Loads a vehicle and the waybill that it carries, and draws the waybill's places and track on the map. */
 export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: Asked) {
   const {
     data: info,
@@ -46,15 +46,21 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
   } = useServerData(() => api.fleet.getSourceCarManagementDetail<SourceVehicle>(asked), asked);
   const [states, setStates] = useState<WaybillStates>();
   const [device, setDevice] = useState<VideoDevice>();
-  /** The vehicle of which something did not load. */
+  /** The vehicle for which a request got no reply. */
   const [lost, setLost] = useState<SourceVehicle>();
   const [tries, setTries] = useState(0);
-  /** What the vehicle carries now; once it carries nothing, the waybill whose way was asked for. */
+  /**
+   * The waybill that the vehicle carries now. If it carries nothing any more, the waybill for which the page was
+   * opened.
+   */
   const waybillId = info?.newestWaybillOnTransitVO?.waybillTransportId ?? asked.transportId;
-  /** The waybill whose track is on the map. Without one nothing but the map's middle tells where the vehicle is. */
+  /**
+   * The waybill whose track is on the map. As long as there is none, the map is centred on the vehicle, because nothing
+   * else shows where it is.
+   */
   const centred = useRef<string>(undefined);
 
-  // Whatever the next waybill has, nothing of the former one stays.
+  // Clears all data of the previous waybill, whatever the next one has.
   useEffect(
     () => () => {
       map.current?.nativeMethod('MAP_CLEAR_DRAW');
@@ -69,7 +75,7 @@ export function useFollowedVehicle(map: RefObject<MapViewHandle | null>, asked: 
       const reply = await call;
       if (!isWanted) return;
       if (!reply.success) {
-        // What is refused stays so.
+        // Only requests without a reply can be tried again: a refusal would be the same.
         if (!reply.code) setLost(info);
         tip(reply.msg);
       } else if (reply.data) take(reply.data);

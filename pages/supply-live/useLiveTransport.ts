@@ -11,7 +11,7 @@ export type LiveVehicle = {
   carNo: string;
   carrierEnterpriseId?: string;
   transportId?: string;
-  /** 1 not loaded yet, 2 on the way. */
+  /** 1 = not loaded yet, 2 = on the road. */
   status?: number;
   goodsName?: string;
   lat?: number | string;
@@ -24,7 +24,10 @@ type Sources = { list?: LiveSource[] } | null;
 
 const listTypes = [1, 2];
 
-/** The sources under way, the user's own and those of his colleagues; what is refused of one kind leaves the other. */
+/**
+ * Loads the sources whose vehicles may be on the road: the user's own and those of their colleagues. If the platform
+ * refuses one of the two lists, the other is still shown.
+ */
 async function fetchSources(enterpriseId?: string) {
   const pages = await Promise.all(
     listTypes.map((type) =>
@@ -48,18 +51,21 @@ const isPlaced = ({ lat, lgt }: LiveVehicle) => Boolean(Number(lat) && Number(lg
 
 type Filter = { sources: string[]; status: number | null };
 
-/** The vehicles that carry the company's sources, on the map as far as they say where they are. */
+/** Loads the vehicles that carry the company's sources, and shows those with a known position on the map. */
 export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpriseId?: string, first?: string) {
   const [known, setKnown] = useState<LiveVehicle[]>();
   const vehicles = known ?? [];
   const [sources, setSources] = useState<LiveSource[]>([]);
-  /** The sources to which the map is narrowed, and those that are ticked for the next time. */
+  /**
+   * `applied`: the map shows only the vehicles of these sources. `ticked`: the selection in the filter, which may not
+   * be submitted yet.
+   */
   const [applied, setApplied] = useState<string[]>(first ? [first] : []);
   const [ticked, setTicked] = useState(applied);
-  /** What did not load, so that nobody takes it for none, and why the platform refuses the vehicles or the sources. */
+  /** What failed to load, so that it doesn't look like an empty result, and why the platform has refused it. */
   const [lost, setLost] = useState<Lost>({ vehicles: false, sources: false });
   const replies = useLatestReplies();
-  /** Whether the map has yet to lead to what the filter finds. */
+  /** Whether the map still has to move to the vehicles that the filter finds. */
   const isSought = useRef(false);
 
   async function loadVehicles(filter: Filter) {
@@ -107,7 +113,7 @@ export function useLiveTransport(map: RefObject<MapViewHandle | null>, enterpris
     },
     select: ({ id }: LiveSource) =>
       setTicked((now) => (now.includes(id) ? now.filter((other) => other !== id) : [...now, id])),
-    /** Ticks that were not submitted go. */
+    /** Discards a selection that was not submitted. */
     drop: () => setTicked(applied),
   };
 }

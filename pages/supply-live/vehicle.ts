@@ -3,7 +3,7 @@ import type { MapVehicle } from '@/business/tracking';
 import { stateCodes, waybillStates } from '@/business/waybill';
 import type { PictureName } from '@/images';
 
-/** A vehicle that carries a shared source, as the monitoring knows it. */
+/** A vehicle that carries a shared source, as the monitoring service returns it. */
 export type SourceVehicle = MapVehicle & {
   carNo: string;
   trailerId?: string;
@@ -25,7 +25,7 @@ export type SourceVehicle = MapVehicle & {
   carLastWaybillVO?: { transportId?: string; status?: number } | null;
 };
 
-/** The cameras of a vehicle: 0 out of reach, 1 there, 2 none. */
+/** The cameras of a vehicle: 0 = offline, 1 = online, 2 = no camera. */
 export type VideoDevice = {
   deviceStatus?: number;
   tractorEquId?: string;
@@ -40,10 +40,10 @@ export type WaybillStates = {
   statusList?: { statusAlias?: { name?: string }; time?: string }[] | null;
 };
 
-/** Beside a plate, 已作废 would be read as said of the vehicle. */
+/** Next to a plate, "已作废" would seem to describe the vehicle. */
 const nameOf = (status = -1) => (status === stateCodes.voided ? '已取消' : (waybillStates[status]?.name ?? ''));
 
-/** What a vehicle is doing, told by the waybill that is followed. */
+/** Returns what a vehicle is doing, according to the waybill that is followed. */
 export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVehicle, transportId?: string) {
   if (transportId && newestWaybillOnTransitVO) return nameOf(newestWaybillOnTransitVO.status);
   return carLastWaybillVO?.status === stateCodes.onTheWay ? '运输中' : '未装货';
@@ -52,7 +52,7 @@ export function stateOf({ newestWaybillOnTransitVO, carLastWaybillVO }: SourceVe
 const stateIcons: PictureName[] = ['iconOrderTaken', 'iconOrderWaiting', 'iconOrderOnTheWay'];
 export const stateIcon = (code?: number) => stateIcons[code ?? -1] ?? 'iconOrderArrived';
 
-/** Why there is no video; else which cameras to show. */
+/** Returns which cameras to show, or why there is no video. */
 export function videoOf(device: VideoDevice | undefined): { problem: string } | { ids: string } {
   if (!device || device.deviceStatus === 2 || !device.tractorEquId) return { problem: '无设备信息' };
   if (device.deviceStatus === 0) return { problem: '设备已离线' };

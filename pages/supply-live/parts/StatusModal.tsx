@@ -9,7 +9,7 @@ import type { WaybillStates } from '../vehicle';
 
 type StatusModalProps = { transportId: string; onClose: () => void };
 
-/** What has happened to a waybill, the newest first. */
+/** The history of a waybill, newest first. */
 export function StatusModal({ transportId, onClose }: StatusModalProps) {
   const { data, loading, failed, fault, run } = useServerData(
     () => api.fleet.getTransportStatusById<WaybillStates | null>({ transportId }),

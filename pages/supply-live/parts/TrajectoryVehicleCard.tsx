@@ -13,7 +13,7 @@ type TrajectoryVehicleCardProps = {
   info?: SourceVehicle;
   deviceInfo?: VideoDevice;
   curStatusInfo?: WaybillStates;
-  /** The one whose way is shown. */
+  /** The waybill whose track is shown. */
   waybillId?: string;
   showStatusModal: () => void;
   onChange: (key: 'isShowMarkTips', value: false) => unknown;
@@ -21,7 +21,7 @@ type TrajectoryVehicleCardProps = {
 
 const stateColors: Record<number, string | undefined> = { 1: Colors.warning4, 2: Colors.success4 };
 
-/** A short name stays whole; the long one beside it has more to give. */
+/** A short name is never cut off: the longer name next to it is shortened instead. */
 const City = ({ icon, name }: { icon: PictureName; name?: string }) => (
   <View style={[styles.city, (name?.length ?? 0) < 5 && styles.whole]}>
     <Picture name={icon} size={px2dp(32)} />
@@ -55,7 +55,7 @@ const Route = ({ newestWaybillOnTransitVO: waybill }: SourceVehicle) =>
 export function TrajectoryVehicleCard({ info, curStatusInfo, waybillId, ...props }: TrajectoryVehicleCardProps) {
   if (!info?.carNo || !info.carTypes) return null;
   const { newestWaybillOnTransitVO, carLastWaybillVO } = info;
-  // The last waybill of a vehicle on its way may already be its next one.
+  // `carLastWaybillVO` is only the fallback: for a vehicle on the road, it may already be the next waybill.
   const shownId = waybillId || carLastWaybillVO?.transportId;
   const status = newestWaybillOnTransitVO?.status;
   const state = curStatusInfo?.transportStatus;

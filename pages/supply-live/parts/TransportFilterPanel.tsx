@@ -15,16 +15,16 @@ type TransportFilterPanelProps = {
   carList: LiveVehicle[];
   carListNoAddress: LiveVehicle[];
   sourceList: LiveSource[];
-  /** The vehicle status to which the map is narrowed. */
+  /** The map shows only vehicles with this status. */
   type: number | null;
-  /** Whether it shows the vehicles of some sources only. */
+  /** Whether the map shows only the vehicles of some sources. */
   isNarrowed: boolean;
   lost: Lost;
   retry: () => Promise<unknown>;
-  /** The screen's setter, called before `submit`. */
+  /** Updates the page's filter. Called before `submit`. */
   onChange: (key: 'status' | 'type', value: number | null) => unknown;
   select: (source: LiveSource) => unknown;
-  /** Forgets what was selected and not submitted. */
+  /** Discards a selection that was not submitted. */
   drop: () => unknown;
   reset: () => unknown;
   submit: () => unknown;
@@ -48,7 +48,7 @@ const Counts = ({ carList, carListNoAddress }: CountsProps) => (
   </Touchable>
 );
 
-/** Over the map: whose vehicles it shows and in which state, and how many there are. */
+/** The filter at the top of the map, by source and vehicle status, with the number of vehicles. */
 export function TransportFilterPanel(panel: TransportFilterPanelProps) {
   const { isLoaded, carList, carListNoAddress, sourceList, lost, retry, ...props } = panel;
   const [open, setOpen] = useState<Name>();
@@ -60,7 +60,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
     props.onChange('type', code);
     return props.submit();
   }
-  /** Whoever opens or closes a tab begins with what the map shows. */
+  /** Opens or closes a tab. The selection then matches the map again, without changes that were not submitted. */
   function turnTo(tab?: Name) {
     props.drop();
     setOpen(tab);
@@ -73,7 +73,7 @@ export function TransportFilterPanel(panel: TransportFilterPanelProps) {
   return (
     <MapFilterBar
       tabs={[
-        // It keeps its name, but stands out while only some sources are shown.
+        // This tab keeps its name, but is highlighted while the map shows only some sources.
         {
           key: '所属货源',
           name: '所属货源',

@@ -8,7 +8,7 @@ import { Picture } from '@/images';
 
 type TransportSearchBarProps = { isListShown: boolean; onSwitch: () => unknown };
 
-/** At the foot of the map: to a vehicle by its plate, and between map and list. */
+/** The bar at the bottom of the map. It opens the search by plate, and shows or hides the list of vehicles. */
 export const TransportSearchBar = ({ isListShown, onSwitch }: TransportSearchBarProps) => (
   <View pointerEvents="box-none" style={styles.place}>
     <Touchable
@@ -19,7 +19,7 @@ export const TransportSearchBar = ({ isListShown, onSwitch }: TransportSearchBar
     >
       <Picture name={isListShown ? 'iconMiddle02Gray' : 'iconMiddleGray'} size={px2dp(40)} />
     </Touchable>
-    {/* White from its middle on, for the map's scale lies behind it. */}
+    {/* The lower half is white, because the map's scale is behind it. */}
     <LinearGradient colors={['rgba(255,255,255,0)', Colors.fill1]} locations={[0, 0.5]} style={styles.strip}>
       <Touchable
         accessibilityRole="button"

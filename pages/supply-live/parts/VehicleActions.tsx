@@ -32,7 +32,7 @@ function share({ carNo, newestWaybillOnTransitVO: waybill }: SourceVehicle, tran
   );
 }
 
-/** Watch the vehicle's cameras, send its waybill to somebody, play its way back, call its driver. */
+/** Buttons to watch the vehicle's cameras, share its waybill, replay its route, and call its driver. */
 export function VehicleActions({ info, deviceInfo, transportId }: VehicleActionsProps) {
   const [isCalling, setIsCalling] = useState(false);
   const { mobile, mobileSub } = info;

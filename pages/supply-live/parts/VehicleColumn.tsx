@@ -7,7 +7,7 @@ import type { LiveVehicle } from '../useLiveTransport';
 
 type VehicleColumnProps = { vehicles: LiveVehicle[]; onClick: (vehicle: LiveVehicle) => unknown };
 
-/** All vehicles beside the map: green on the way, orange before loading. */
+/** The list of all vehicles next to the map: green = on the road, orange = not loaded yet. */
 export const VehicleColumn = ({ vehicles, onClick }: VehicleColumnProps) => (
   <View style={styles.column}>
     <View style={styles.title}>
