@@ -8,7 +8,7 @@ import { LoadFailed, Loading, QVSearchBar, Text, Touchable, useDebouncedValue, u
 
 import type { EnterpriseEntry } from './parts/SelectEntList';
 
-/** One company of the platform, for the screen that asked. */
+/** Selects a company of the platform for the page that opened this one. */
 export function ChargeCompanySource({ route: { params } }: ScreenProps<'ChargeCompanySource'>) {
   const [text, setText] = useState('');
   const entName = useDebouncedValue(text, 500);

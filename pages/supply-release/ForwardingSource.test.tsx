@@ -8,9 +8,13 @@ import { ForwardingSource } from './ForwardingSource';
 const others = Array.from({ length: 50 }, (_, index) => ({ id: `other${index}`, driverLsPer: 1 }));
 
 test.each([
-  ['has changed the other price', { driverJmPer: 300, driverLsPer: 280 }, '280'],
-  ['has gone back to the original price', { driverJmPer: '0.00', driverLsPer: '0.00' }, undefined],
-])('who changes one price undoes nothing unseen when a colleague %s', async (_, now, newer) => {
+  ['changes the other price: shows the new price before saving', { driverJmPer: 300, driverLsPer: 280 }, '280'],
+  [
+    'goes back to the original price: saves both prices of the form',
+    { driverJmPer: '0.00', driverLsPer: '0.00' },
+    undefined,
+  ],
+])('changes one price while a colleague %s', async (_, now, newer) => {
   const { changes } = platform({
     [lists.supply.pageCyOrderSource.url]: ({ pageNo }) => ({
       data: { list: Number(pageNo) === 1 ? others : [{ id: '7', ...now }] },
@@ -24,7 +28,7 @@ test.each([
     await screen.findByText('运价已更新，请重新核对');
     screen.getByDisplayValue(newer);
     expect(changes).toEqual([]);
-    // He may want the price that stood there first.
+    // The user may want to restore the previous price.
     fireEvent.change(screen.getByLabelText('临时车'), { target: { value: '310' } });
     fireEvent.click(screen.getAllByText('确定').at(-1)!);
     await waitFor(() => expect(screen.queryByText('运价已更新，请重新核对')).toBeNull());

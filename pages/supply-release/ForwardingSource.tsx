@@ -10,7 +10,7 @@ import { isSame } from '@/common/data/isSame';
 
 import { OptionCards } from './parts/OptionCards';
 
-/** Prices that were never set come as "0.00". */
+/** Returns an empty text for a price that was never set: the platform sends it as "0.00". */
 const priceOf = (price?: number | string) => (Number(price ?? 0) ? String(price) : '');
 
 type Forwarded = { id: string; driverJmPer?: number | string; driverLsPer?: number | string };
@@ -19,7 +19,7 @@ const pricesOf = ({ driverJmPer, driverLsPer }: Forwarded) => ({
   driverLsPer: priceOf(driverLsPer),
 });
 
-/** The sources whose prices can change: handed on, with vehicles under way. */
+/** The sources whose prices can still be changed: forwarded, with vehicles still on the road. */
 const forwarded = {
   ...carriedSources,
   params: { ...carriedSources.params, status: 2, isForward: 1 },
@@ -44,7 +44,10 @@ const Price = ({ name, unit, value, onChange }: PriceProps) => (
   </View>
 );
 
-/** Hands a source on to drivers, at the consignor's price or at prices of one's own; also changes these later. */
+/**
+ * Forwards a cargo source to drivers, at the consignor's price or at the company's own prices. Also changes these
+ * prices later.
+ */
 export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingSource'>) {
   const { id, title, freightConsignorPer = '', freightUnit } = params;
   const isForward = title === '转发货源';
@@ -53,13 +56,16 @@ export function ForwardingSource({ route: { params } }: ScreenProps<'ForwardingS
   const [rebase, setRebase] = useState(() => changesSince(own));
   const { driverJmPer, driverLsPer } = own;
 
-  /** Who changes one price keeps the other as a colleague has set it meanwhile, but sees it before he sends it. */
+  /**
+   * Whether the form has the latest prices. If a colleague has changed the price that the user didn't touch, the form
+   * takes over the new price, and the user has to check it before sending.
+   */
   async function isNewest() {
     const row = await rowNow<Forwarded>(params, forwarded);
     if (!row) return false;
     const now = pricesOf(row);
     const kept = rebase(now, own);
-    // A colleague who has gone back to the consignor's price has left none.
+    // If a colleague has gone back to the consignor's price, the record has no driver prices. Keep those of the form.
     const next = { driverJmPer: kept.driverJmPer || driverJmPer, driverLsPer: kept.driverLsPer || driverLsPer };
     if (isSame(own, next)) return true;
     setOwn(next);

@@ -13,11 +13,11 @@ import type { EnterpriseEntry } from './parts/SelectEntList';
 import { TotalBar } from './parts/TotalBar';
 import type { Carrier } from './sourceForm';
 
-/** Shares the vehicles of a source out among companies; the form gets the list only by "确定". */
+/** Assigns the vehicles of a cargo source to carriers. The form gets the list only after a tap on "确定". */
 export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'>) {
   const total = Number(params.carQuota);
   const [rows, setRows] = useState(params.carNums);
-  // Told from the first change on, not to those who only look.
+  // The number of unassigned vehicles is shown after the first change, not to users who only look at the list.
   const [isEdited, setIsEdited] = useState(false);
   const { data: entList } = useServerData(() =>
     api.logisticsInsuranceApi.allEnterprise<EnterpriseEntry[] | null>({ type: 1 }),
@@ -73,7 +73,8 @@ export function SourceCarrier({ route: { params } }: ScreenProps<'SourceCarrier'
         ) : (
           <QVEmpty emptyImg="empty10" desc="还未指定承运方" boxStyle={styles.empty} />
         )}
-        {/* By another key it is another button: a quick second tap is not taken for it, and adds nothing. */}
+        {/* With a new React key, this is a new button after each tap. Taps on a button that has only just appeared are
+            ignored, so a quick second tap adds nothing. */}
         <Touchable
           key={rows.length}
           accessibilityRole="button"

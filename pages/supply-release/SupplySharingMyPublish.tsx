@@ -11,7 +11,7 @@ import { PublishBar } from './parts/PublishBar';
 import { PublishedSources } from './parts/PublishedSources';
 import { useDriverCount } from './useDriverCount';
 
-/** The tab "发货": a publisher's sources, and the way to release another. */
+/** The tab "发货": the published sources, and buttons to publish another one or see statistics. */
 export function SupplySharingMyPublish({ route: { params } }: ScreenProps<'SupplySharingMyPublish'>) {
   const { userStore, messageCenterStore } = useStore();
   const behindClock = useBehindStatusBar();

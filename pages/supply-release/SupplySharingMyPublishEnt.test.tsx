@@ -13,7 +13,7 @@ beforeEach(() => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2', list: [{ name: '云岭建材' }] });
 });
 
-test('ending a source says what becomes of the vehicles, and the list follows', async () => {
+test('says what happens to the vehicles before it ends a source, and then updates the list', async () => {
   const sources = [
     { ...row, id: '1', status: { code: 4, name: '进行中' }, carQuotaSur: 3 },
     { ...row, id: '2', status: { code: 0, name: '待发布' }, reason: '运价过低', carQuotaSur: 0 },
@@ -39,7 +39,7 @@ test('ending a source says what becomes of the vehicles, and the list follows', 
   fireEvent.click(screen.getByText('取消货源'));
   await screen.findByText('您是否要取消该货源？');
   fireEvent.click(screen.getByText('取消'));
-  // A fourth vehicle has come since the list was loaded.
+  // A fourth vehicle has signed up since the list was loaded.
   fireEvent.click(screen.getByText('终止发布'));
   await screen.findByText('该货源已有4辆车报名，您是否要终止该货源发布(不影响已报名车辆)?');
   fireEvent.click(screen.getByText('确定'));
@@ -47,7 +47,7 @@ test('ending a source says what becomes of the vehicles, and the list follows', 
   expect(asked.filter(([path]) => path.includes('cancellation'))).toEqual([[expect.any(String), { id: '1' }]]);
 });
 
-test('the filter counts only after "确定", and another tab empties it while the list stays filtered', async () => {
+test('applies the filter only after "确定"; another tab clears the drawer, but the list stays filtered', async () => {
   const { asked } = platform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },
     [list]: { data: { list: [], total: 0 } },
@@ -69,7 +69,7 @@ test('the filter counts only after "确定", and another tab empties it while th
   expect((await screen.findByRole('checkbox', { name: '进行中' })).getAttribute('aria-checked')).toBe('false');
 });
 
-test('quotas are changed only by who knows how many vehicles have registered', async () => {
+test('changes quotas only if the number of vehicles that have signed up is known and up to date', async () => {
   const carrier = { id: 'C1', enterpriseName: '顺达物流', assignType: { code: 2 }, carQuota: 6 };
   let source = {
     ...row,
@@ -88,7 +88,7 @@ test('quotas are changed only by who knows how many vehicles have registered', a
   const change = async () => fireEvent.click(await screen.findByText('修改车数'));
   await change();
   await waitFor(() => expect(tips).toEqual(['系统繁忙']));
-  // To end the source, the count of the list will do.
+  // For ending the source, the count from the list is good enough.
   fireEvent.click(screen.getByText('取消货源'));
   await screen.findByText('您是否要取消该货源？');
   fireEvent.click(screen.getByText('取消'));
@@ -104,26 +104,23 @@ test('quotas are changed only by who knows how many vehicles have registered', a
 });
 
 test.each([
-  ['its own count', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
-  ['the count of the list', { data: {} }, '您是否要取消该货源？'],
-  ['nothing, if its own record gets lost', new Error('Network Error'), undefined],
-])(
-  'who ends a source whose vehicles the platform does not count is asked by what is known: %s',
-  async (_, own, question) => {
-    platform({
-      [paths.supply.getStatisticsLogisticsHome]: { data: {} },
-      [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
-      [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
-      [paths.supply.queryOrderSourceDetailById]: own,
-    });
-    const { tips } = show(SupplySharingMyPublishEnt);
-    fireEvent.click(await screen.findByText('取消货源'));
-    if (question) await screen.findByText(question, { exact: false });
-    else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
-  },
-);
+  ['asks with the count of the source itself', { data: { carQuotaSur: 1 } }, '该货源已有1辆车报名'],
+  ['asks with the count from the list if the source has none', { data: {} }, '您是否要取消该货源？'],
+  ['shows an error if no reply about the source arrives', new Error('Network Error'), undefined],
+])('if the platform refuses to count the vehicles, ending a source %s', async (_, own, question) => {
+  platform({
+    [paths.supply.getStatisticsLogisticsHome]: { data: {} },
+    [list]: { data: { list: [{ ...row, id: '1', status: { code: 4 }, carQuotaSur: 0 }], total: 1 } },
+    [paths.supply.getAllCarAndSurplusNums]: { success: false, msg: '系统繁忙' },
+    [paths.supply.queryOrderSourceDetailById]: own,
+  });
+  const { tips } = show(SupplySharingMyPublishEnt);
+  fireEvent.click(await screen.findByText('取消货源'));
+  if (question) await screen.findByText(question, { exact: false });
+  else await waitFor(() => expect(tips.at(-1)).toBe('系统繁忙'));
+});
 
-test('a source of which the platform leaves out the counts of 0 can be changed', async () => {
+test('can change a source even if the platform leaves out counts of 0', async () => {
   const source = { ...row, status: { code: 4, name: '进行中' }, carNums: [{ id: 'C1', assignType: { code: 1 } }] };
   platform({
     [paths.supply.getStatisticsLogisticsHome]: { data: {} },

@@ -44,9 +44,9 @@ const source = {
   carNums: [{ enterpriseId: '', assignType: { code: 1 } }],
 };
 
-test('a refused source is mended and sent again; neither a refusal nor what others have changed gets lost', async () => {
+test('corrects a rejected source and sends it again; shows each refusal and keeps what others have changed', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: '2002' });
-  // Another service, which names companies by numbers, says who may take a deposit.
+  // The list of companies that may take a deposit comes from another service, which uses numbers as ids.
   store.userStore.setSpecialEnterpriseIdList([2002] as never);
   const regions = [{ code: '532900', name: '大理州' }];
   let known: object = { success: false, msg: '系统繁忙' };
@@ -93,7 +93,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   await screen.findByText('水泥合同');
   fireEvent.click(screen.getByText('运输路线'));
   fireEvent.click(await screen.findByText('昆明—大理'));
-  // A place that was added by mistake leaves the way as it is.
+  // Adding a place by mistake and deleting it again must not change the route line.
   fireEvent.click(screen.getByLabelText('添加卸货地'));
   fireEvent.click(screen.getByLabelText('删除卸货地'));
   saved = { data: null };
@@ -122,7 +122,7 @@ test('a refused source is mended and sent again; neither a refusal nor what othe
   ]);
 });
 
-test('a source whose places are emptied keeps neither its route line nor one that is still being looked up', async () => {
+test('clearing the places removes the route line and ignores one that is still being looked up', async () => {
   let find: (reply: object) => void = () => {};
   const places = [1, 2].map((type) => ({ ...place, type }));
   const { asked } = platform({
@@ -137,7 +137,7 @@ test('a source whose places are emptied keeps neither its route line nor one tha
   });
   show(SupplySharingReleaseSource, { id: '7' });
   await screen.findByText('昆明—瑞丽');
-  // The same place at other hours lies on the same line.
+  // The same place with different hours keeps the route line.
   const address = { ...blankAddress(1), ...place, ...hours };
   act(() => sendEvent('setAddress', { address, index: 0, type: 1 }));
   await screen.findByText('08:00');
@@ -152,7 +152,7 @@ test('a source whose places are emptied keeps neither its route line nor one tha
   expect(screen.queryByText('昆明—大理')).toBeNull();
 });
 
-test('a copy that is released is seen by its publisher, whatever his lists hid', async () => {
+test('resets the lists after publishing a copy, so that no filter hides it from its publisher', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
   platform({
@@ -175,7 +175,7 @@ test('a copy that is released is seen by its publisher, whatever his lists hid',
   );
 });
 
-test('a source of one company is not changed in the name of another one, which may only copy it', async () => {
+test('does not let a user change a source in the name of another company, only copy it', async () => {
   platform({
     [paths.supply.queryOrderSourceDetailById]: { data: { ...source, enterpriseId: 'E1', enterpriseName: '云岭建材' } },
     [paths.supply.unitList]: { data: [] },
@@ -196,7 +196,7 @@ test('a source of one company is not changed in the name of another one, which m
   await screen.findByText('发布');
 });
 
-test('a price is given up for one agreed by phone, and comes back with the choice of it, also after a lost answer', async () => {
+test('drops the price if it will be agreed by phone, and restores it if the user switches back, even if no reply arrived', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const carNums = [{ enterpriseId: 'E3', enterpriseName: '顺达物流', assignType: { code: 1 }, carQuota: 5 }];
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));
@@ -236,9 +236,9 @@ test('a price is given up for one agreed by phone, and comes back with the choic
 });
 
 test.each([
-  ['hears that a colleague has moved the other one, and saves the source as it is now', '瑞丽市', '08:00'],
-  ['saves the source on the line that a colleague has chosen for the same places', '大理州', '09:30'],
-])('who changes the hours of a place %s', async (_, city, loadingStartTime) => {
+  ['is told that a colleague has changed the other place, and then saves the source as it is now', '瑞丽市', '08:00'],
+  ['saves the source with the route line that a colleague has chosen for the same places', '大理州', '09:30'],
+])('a user who changes the hours of a place %s', async (_, city, loadingStartTime) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const end = { ...place, type: 2, city: '大理州' };
   const known = { ...source, roadId: 'R1', roadName: '昆明—大理' };
@@ -274,10 +274,15 @@ test.each([
 
 const refusal = { success: false, msg: '暂无' };
 test.each([
-  ['is changed while nobody has signed it', refusal, { carQuotaSur: 0 }, undefined],
-  ['keeps its price once a truck has signed it', refusal, { carQuotaSur: 1 }, '该货源已有1辆车报名，不能再编辑'],
-  ['keeps its price if it has no count of its own', refusal, {}, '暂无'],
-  ['waits for a count that got lost', new Error('Network Error'), { carQuotaSur: 0 }, '网络异常，请稍后重试'],
+  ['can be changed while no vehicle has signed up', refusal, { carQuotaSur: 0 }, undefined],
+  ['cannot be changed once a vehicle has signed up', refusal, { carQuotaSur: 1 }, '该货源已有1辆车报名，不能再编辑'],
+  ['cannot be changed if it has no count of its own', refusal, {}, '暂无'],
+  [
+    'cannot be changed if the request for the count gets no reply',
+    new Error('Network Error'),
+    { carQuotaSur: 0 },
+    '网络异常，请稍后重试',
+  ],
 ])('a source whose vehicles the platform does not count %s', async (_, counts, counted, problem) => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E2' });
   const orderSourceAddressRespons = [1, 2].map((type) => ({ ...place, type, ...hours }));

@@ -34,10 +34,13 @@ import { newSourceForm, type SourceForm } from './sourceForm';
 import { formOf, recordOf, type SourceReply, toBeReleased } from './sourceRecord';
 import { useReleaseForm } from './useReleaseForm';
 
-/** The platform looks at a source before carriers see it. */
+/** Status of a source that the platform has to review before carriers see it. */
 const toBeReviewed = 5;
 
-/** A source as it is by now; once a carrier has agreed to its terms they stay. */
+/**
+ * Returns the latest state of a source, or a failure if vehicles have signed up: their carriers have agreed to its
+ * terms, which can't be changed any more.
+ */
 async function changeable(id: string) {
   const [source, counts] = await Promise.all([
     requireData(api.supply.queryOrderSourceDetailById<SourceReply>({ id })),
@@ -45,15 +48,17 @@ async function changeable(id: string) {
   ]);
   if (!source.success) return source;
   const { carQuotaSur } = source.data;
-  // Where the platform refuses to count, the source's own count will do. One without it may have been signed by now.
+  // If the platform refuses to count the vehicles, the source's own count is good enough. If the source has no count,
+  // vehicles may have signed up since the form was opened.
   if (!counts.success && !(counts.code && typeof carQuotaSur === 'number')) return counts;
   const signed = Number(counts.success ? (counts.data.carQuotaSign ?? 0) : carQuotaSur);
   if (signed) return failureOf({ msg: signedAlready(signed) });
-  // Its days count as they are, also where it went out without an answer and waits for its review.
+  // `formOf` drops the loading days of a source that was published. Here they are kept: an earlier attempt may have
+  // reached the platform although no reply arrived, so that the source is already waiting for its review.
   return successReply(formOf({ ...source.data, status: toBeReleased }));
 }
 
-/** Brings the section into view that keeps the source from being saved. */
+/** Scrolls to the section that prevents the source from being saved. */
 function useSections() {
   const scroll = useRef<ScrollView>(null);
   const content = useRef<View>(null);
@@ -68,7 +73,7 @@ function useSections() {
   };
 }
 
-/** `changedId` names the source that the form changes; without it a new one is released. */
+/** `changedId` is the id of the source that the form changes. Without it, the form publishes a new source. */
 const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first: SourceForm; changedId?: string }) {
   const { userStore, authorityStore } = useStore();
   const { enterpriseInfo, specialEnterpriseIdList } = userStore;
@@ -79,7 +84,8 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   const [isAsking, setIsAsking] = useState(false);
   const [isChecked, setIsChecked] = useState(false);
   const { scroll, content, section, goToSection } = useSections();
-  // Homes open this form for everybody; nobody shall fill it in for nothing.
+  // The home pages open this form for every user. Users without a company are told at once, before they fill it in for
+  // nothing.
   useEffectOnce(() => void authorityStore.haveNoEnterprise());
 
   function check() {
@@ -113,7 +119,7 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
     }
     await keepAddresses([...form.installAddressList, ...form.offAddressList]);
     sendEvent('refrashMainSourceList');
-    // As he has left them, their place or filter may hide the new source.
+    // Resets the user's lists: their scroll position or filter might hide the new source.
     if (!changedId) refresh('SupplySharingMyPublish', 'SupplySharingMyPublishEnt');
     goBack();
   }
@@ -156,12 +162,16 @@ const ReleaseForm = observer(function ReleaseForm({ first, changedId }: { first:
   );
 });
 
-/** The form with a known source in it; what could not be loaded must not be saved as an empty source. */
+/**
+ * The form for an existing source. It is shown only after the source has loaded, otherwise the user could save an empty
+ * source in its place.
+ */
 const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; isEdit: boolean }) {
   const answer = useServerData(() => api.supply.queryOrderSourceDetailById<SourceReply>({ id }));
   const present = useStore().userStore.enterpriseInfo.enterpriseId;
   const { enterpriseId: publisher, enterpriseName } = answer.data ?? {};
-  // A message may lead here while he acts for another company, in whose name it would be saved.
+  // A message can open this page while the user is acting for another company. The source would then be saved in the
+  // name of that company.
   if (isEdit && present && publisher && publisher !== present) {
     const lines = `此货源由${enterpriseName || '其他企业'}发布，请先切换到该企业`;
     return <PictureMessage picture="empty01" lines={lines} style={styles.foreign} />;
@@ -173,7 +183,7 @@ const KnownSource = observer(function KnownSource({ id, isEdit }: { id: string; 
   );
 });
 
-/** Releases a cargo source, or changes or copies one. */
+/** Publishes a cargo source, or changes or copies an existing one. */
 export function SupplySharingReleaseSource({ route: { params } }: ScreenProps<'SupplySharingReleaseSource'>) {
   const { id, type, sourceType } = params;
   if (id) return <KnownSource id={id} isEdit={type === 'edit'} />;

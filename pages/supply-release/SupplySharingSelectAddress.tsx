@@ -27,7 +27,7 @@ const placeFields = [...regionFields, 'addressDetails'] as const;
 const pick = (from: FreightAddress, fields: readonly (keyof FreightAddress & keyof SourceAddress)[]) =>
   Object.fromEntries(fields.map((field) => [field, from[field] ?? '']));
 
-/** What is still missing; a place of unloading needs no more than its region. */
+/** Returns what is still missing. An unloading place needs only its region. */
 function problemOf(address: SourceAddress, type: AddressKind) {
   if (!address.city) return '请选择省市区';
   if (type !== 1) return '';
@@ -36,7 +36,10 @@ function problemOf(address: SourceAddress, type: AddressKind) {
   return address.loadingEndTime ? '' : '请选择装货截至时间';
 }
 
-/** One place of a source with its hours: typed, from the map, or one used before. */
+/**
+ * Asks for a loading or unloading place and its hours: typed in, picked on the map, or taken from the places used
+ * before.
+ */
 export function SupplySharingSelectAddress({ route: { params } }: ScreenProps<'SupplySharingSelectAddress'>) {
   const type: AddressKind = params.type === 1 ? 1 : 2;
   const word = type === 1 ? '装' : '卸';

@@ -12,11 +12,11 @@ import { checkQuotas, newPlate, type QuotaRow, withType } from './quotas';
 
 const remind = (text: string) => messageBox({ title: '提示', text, okText: '确定' });
 
-/** The quotas of a published source's carriers; they are saved by the page before this one. */
+/** Edits the quotas of a published source's carriers. The previous page saves them. */
 export function SupplySharingSourceCarrierList({ route: { params } }: ScreenProps<'SupplySharingSourceCarrierList'>) {
   const total = Number(params.carQuota);
   const [rows, setRows] = useState(params.carNums);
-  /** The row that gets another plate. */
+  /** Id of the carrier that gets another plate. */
   const [growing, setGrowing] = useState<string>();
   const edit = (id: string, change: (row: QuotaRow) => QuotaRow) =>
     setRows((all) => all.map((row) => (row.id === id ? change(row) : row)));

@@ -4,7 +4,7 @@ import type { SourceAddress } from './sourceForm';
 
 const limit = 10;
 
-/** The addresses used last, the newest first; those with the same details count as one. */
+/** Returns the addresses used last, newest first. Addresses with the same details count as one. */
 export function withUsed(known: readonly SourceAddress[] | null | undefined, used: readonly SourceAddress[]) {
   const seen = new Set<string>();
   const isNew = ({ addressDetails }: SourceAddress) => !seen.has(addressDetails) && Boolean(seen.add(addressDetails));

@@ -1,6 +1,6 @@
 export type CarCounts = { carQuota: number; carQuotaSign: number; carQuotaSurplus: number };
 
-/** Why a source cannot have this many vehicles; an empty field counts as none. */
+/** Returns why a source can't have this number of vehicles. An empty field counts as 0. */
 export function countProblem(typed: string, { carQuota, carQuotaSign }: CarCounts) {
   const count = Number(typed);
   if (count < carQuotaSign) return '不能小于已报名车辆数';

@@ -18,34 +18,43 @@ export const newCarrier = (): Carrier => ({
   isErrCars: false,
 });
 
-/** A row with a change; another type starts anew. */
+/** Returns the row with a change. Choosing a type clears the quota and the plates. */
 export const withChange = (row: Carrier, change: Partial<Carrier>): Carrier => ({
   ...row,
   ...('assignType' in change && { cars: [], carQuota: 0 }),
   ...change,
 });
 
-/** A carrier on the release form, or one of a published source, which has its type as a record. */
+/** A carrier on the release form, or a carrier of a published source, whose `assignType` is an object. */
 type Row = { assignType: number | { code: number }; carQuota: Typed; cars: readonly unknown[] | null };
 
-/** How many vehicles a carrier may bring; those that are named are their own count. Nothing when it has no limit. */
+/**
+ * Returns how many vehicles a carrier may bring, or undefined if it has no limit. If its vehicles are named, their
+ * number is the limit.
+ */
 export function limitOf({ assignType, carQuota, cars }: Row) {
   const type = typeof assignType === 'number' ? assignType : assignType.code;
   if (type === 1) return undefined;
   return type === 3 ? (cars?.length ?? 0) : Number(carQuota) || 0;
 }
 
-/** Each carrier is held against the total on its own: several may compete for a place. */
+/**
+ * Whether a carrier's limit is higher than the total. Each carrier is checked on its own, because several may compete
+ * for the same place.
+ */
 export const isTooMuch = (row: Row, total: number) => (limitOf(row) ?? 0) > total;
 
-/** How a total is shared out: what is `left` for carriers without a limit, and `open` where there are none of these. */
+/**
+ * Shares out the total. `left` vehicles remain for carriers without a limit. If every carrier has a limit, these
+ * vehicles have no carrier: they are also `open`.
+ */
 export function allocation(rows: readonly Row[], total: number) {
   const limits = rows.map(limitOf);
   const left = Math.max(0, total - limits.reduce<number>((sum, limit) => sum + (limit ?? 0), 0));
   return { left, open: limits.includes(undefined) ? 0 : left };
 }
 
-/** The rows with a mark at each field that is missing; nothing when all are there. */
+/** Returns the rows with a mark at each missing field, or undefined if nothing is missing. */
 export function withMissing(rows: Carrier[]): Carrier[] | undefined {
   const isMissing = ({ enterpriseId, assignType, carQuota, cars }: Carrier) => ({
     ent: !enterpriseId,
@@ -64,7 +73,7 @@ export function withMissing(rows: Carrier[]): Carrier[] | undefined {
   });
 }
 
-/** What the form gets: who has no limit of his own may take all that is left. */
+/** Returns the carriers as the form gets them. Each carrier without a limit may take all vehicles that are left. */
 export function assigned(rows: Carrier[], total: number): Carrier[] {
   const { left } = allocation(rows, total);
   return rows.map((row) => ({ ...row, carQuota: limitOf(row) ?? left }));

@@ -6,12 +6,12 @@ import type { QuotaRow } from './quotas';
 export type PublishedSource = Omit<SourceRecord, 'carQuota' | 'status'> & {
   status?: { code?: number; name?: string } | null;
   carQuota?: number;
-  /** Vehicles that have registered; the platform may leave out a count of 0. */
+  /** Number of vehicles that have signed up. The platform may leave it out if it is 0. */
   carQuotaSur?: number;
   carNums?: QuotaRow[] | null;
-  /** Whether the carriers' types may still be changed. */
+  /** Whether the types of the carriers can still be changed. */
   carNumUpdateStatus?: boolean;
-  /** Why the review has refused it. */
+  /** Why the review has rejected the source. */
   reason?: string;
   createrName?: string;
 };

@@ -3,12 +3,12 @@ import { isTooMuch, limitOf } from './carriers';
 type Coded = { code: number; name?: string; value?: number };
 type LockedPlate = { carId?: string | null; carNo: string; isLock?: Coded | null };
 
-/** A carrier of a published source: what it may bring, and what it has registered. */
+/** A carrier of a published source: what it may bring, and how many vehicles it has signed up. */
 export type QuotaRow = {
   id: string;
   enterpriseId?: string;
   enterpriseName?: string;
-  /** 1 without a limit, 2 up to `carQuota` vehicles, 3 the vehicles in `cars`. */
+  /** 1 = no limit, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
   assignType: Coded;
   carQuota: number | string;
   carQuotaSur: number;
@@ -18,10 +18,10 @@ export type QuotaRow = {
   isErrCars?: boolean;
 };
 
-/** Less than a carrier has registered already. */
+/** Whether a carrier's limit is lower than the number of vehicles that it has already signed up. */
 const hasTooFew = (row: QuotaRow) => (limitOf(row) ?? Infinity) < row.carQuotaSur;
 
-/** A plate that the platform has locked stays. */
+/** Whether the platform has locked a plate, which then can't be removed. */
 export const isLocked = ({ isLock }: LockedPlate) => isLock?.code === 2;
 export const newPlate = (carNo: string): LockedPlate => ({
   carId: null,
@@ -29,7 +29,7 @@ export const newPlate = (carNo: string): LockedPlate => ({
   isLock: { code: 1, name: '未锁住', value: 1 },
 });
 
-/** A row of another type starts anew, with the plates that are locked. */
+/** Changes the type of a row. The new type starts empty, except for locked plates. */
 export const withType = (row: QuotaRow, code: number): QuotaRow =>
   row.assignType.code === code
     ? row
@@ -42,7 +42,9 @@ export const withType = (row: QuotaRow, code: number): QuotaRow =>
 
 type Checked = { rows?: QuotaRow[]; problem?: string };
 
-/** What keeps the quotas from being taken over: a row without its count, marked in `rows`, or a text. */
+/**
+ * Returns what is wrong with the quotas: `rows` with a mark at the first carrier without a number or plate, or a text.
+ */
 export function checkQuotas(rows: QuotaRow[], total: number): Checked {
   const empty = rows.findIndex((row) => limitOf(row) === 0);
   if (empty >= 0) {
@@ -56,7 +58,9 @@ export function checkQuotas(rows: QuotaRow[], total: number): Checked {
   return rows.some((row) => isTooMuch(row, total)) ? { problem: '单条指定车辆数不能大于总车数' } : {};
 }
 
-/** Why a new total cannot be saved: a short notice, or a box when the carriers stand against it. */
+/**
+ * Returns why a new total can't be saved: a text for a toast, or for a dialog if the total conflicts with the carriers.
+ */
 export function totalProblem(total: string | number, signed: number, rows: QuotaRow[]): { tip?: string; box?: string } {
   if (String(total).trim() === '') return { tip: '请填写总需车辆数' };
   if (!Number(total)) return { tip: '总需车辆数不能为 0' };
@@ -70,7 +74,7 @@ export function totalProblem(total: string | number, signed: number, rows: Quota
   return {};
 }
 
-/** The rows as they are saved: bare codes and plates. */
+/** Returns the rows in the form in which they are saved: the types as codes, the vehicles as plates. */
 export const sentRows = (rows: QuotaRow[]) =>
   rows.map(({ assignType, cars, ...row }) => ({
     ...row,

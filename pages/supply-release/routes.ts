@@ -7,13 +7,16 @@ import type { Carrier, SourceAddress } from './sourceForm';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** With an `id` the form starts from that source; `type` "edit" changes it, else it is copied. */
+    /**
+     * With an `id`, the form starts with the data of that source: `type` "edit" changes the source, anything else
+     * copies it.
+     */
     SupplySharingReleaseSource: { id?: string; type?: string; status?: string; sourceType?: number };
-    /** The answer is the event "setAddress". */
+    /** Returns its result with the event "setAddress". */
     SupplySharingSelectAddress: { address?: SourceAddress; type: number; index: number };
-    /** The answer is the event "sourceAddOrEdit" with the same `type` and `index`. */
+    /** Returns its result with the event "sourceAddOrEdit" and the same `type` and `index`. */
     SupplySharingSelectAddressMap: { type?: number; index?: number };
-    /** `title` is "转发货源", or "修改运价" for a source that was forwarded before. */
+    /** `title` is "转发货源", or "修改运价" for a source that is already forwarded. */
     ForwardingSource: {
       id: string;
       title: string;
@@ -23,14 +26,14 @@ declare module '@/app/navigation/routes' {
       driverLsPer?: number | string;
       driverOriginalPer?: number | string;
     };
-    /** The answer is the event "getCarNumber". */
+    /** Returns its result with the event "getCarNumber". */
     SourceCarrier: { carQuota: number | string; carNums: Carrier[] };
-    /** The answer is the event "custEntNameSouce" with the same `index`. */
+    /** Returns its result with the event "custEntNameSouce" and the same `index`. */
     ChargeCompanySource: { index?: number };
     SupplySharingModifyCarNums: { data: PublishedSource };
-    /** The answer is the event "getCarnum". */
+    /** Returns its result with the event "getCarnum". */
     SupplySharingSourceCarrierList: { carQuota: number | string; carNums: QuotaRow[]; carNumUpdateStatus?: boolean };
-    /** A tab; opened from elsewhere it has a way back. */
+    /** A tab. If it is opened from elsewhere, it has a back button. */
     SupplySharingMyPublish: { isTab?: boolean };
     SupplySharingMyPublishEnt: NoParams;
   }

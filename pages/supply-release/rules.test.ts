@@ -60,11 +60,11 @@ test.each<[string | undefined, Partial<SourceForm>]>([
   ['油卡比例不能大于100%', { isOilCard: true, oilCardAmountType: [2], oilCardAmount: '130' }],
   [undefined, { isOilCard: true, oilCardAmountType: [1], oilCardAmount: '130' }],
   [undefined, { sourceType: 2, isWeighing: 0, isDeposit: true, isOilCard: true }],
-])('a source is released only when it is whole: %s', (text, change) => {
+])('checks that a source is complete before it is published: %s', (text, change) => {
   expect(problemOf({ ...whole, ...change }, true)?.text).toBe(text);
 });
 
-test('a carrier with more vehicles than the source needs has to be read before goods are looked at', () => {
+test('asks the user to confirm that a carrier has too many vehicles before it checks the goods', () => {
   expect(problemOf({ ...whole, carNums: [carrier(2, 8)], weight: '' })).toMatchObject({ asks: true });
 });
 
@@ -77,7 +77,7 @@ test.each([
   expect(allocation(carNums, 10).open).toBe(count);
 });
 
-test('a source that is copied becomes a new one with new loading days; codes and carriers go out bare', () => {
+test('a copied source becomes a new one with new loading days, and is sent with plain codes and plates', () => {
   const form = formOf({
     id: '7',
     status: { code: 5 },
@@ -127,7 +127,7 @@ test('a source that is copied becomes a new one with new loading days; codes and
   });
 });
 
-test('the addresses used last stand first, each once, ten at most', () => {
+test('lists the addresses used last first, each once, ten at most', () => {
   const at = (addressDetails: string | number) => ({ ...blankAddress(1), addressDetails: String(addressDetails) });
   const names = withUsed(
     Array.from({ length: 10 }, (_, index) => at(index)),
@@ -136,7 +136,7 @@ test('the addresses used last stand first, each once, ten at most', () => {
   expect(names).toEqual(['3', '新', '0', '1', '2', '4', '5', '6', '7', '8']);
 });
 
-test('carriers without a limit may all take what is left; the others are held against the total one by one', () => {
+test('each carrier without a limit may take all that is left; the others are compared with the total one by one', () => {
   const rows = [carrier(1, 0), carrier(2, 3), carrier(1, 0)];
   expect(assigned(rows, 10).map(({ carQuota }) => carQuota)).toEqual([7, 3, 7]);
   expect([carrier(2, 10), carrier(2, 11), carrier(1, 11)].map((row) => isTooMuch(row, 10))).toEqual([
@@ -165,11 +165,11 @@ test.each([
   [{ box: '单条车辆数不能大于总需要车辆数' }, '6', [quota(2, 7, 0), quota(2, 2, 3)]],
   [{ box: '单条车辆数不能小于单条已报车辆数' }, '6', [quota(2, 2, 3), quota(2, 7, 0)]],
   [{}, '6', [quota(2, 3, 3)]],
-])('a new total for a source with five registered vehicles: %o', (problem, total, rows) => {
+])('checks a new total for a source for which five vehicles have signed up: %o', (problem, total, rows) => {
   expect(totalProblem(total, 5, rows)).toEqual(problem);
 });
 
-test('quotas: what is missing is marked first, then what is too small is told before what is too large', () => {
+test('first marks missing quotas, then reports one that is too small, then one that is too large', () => {
   const missing = checkQuotas([quota(2, 9, 0), quota(3, 0, 0)], 5);
   expect(missing.rows?.map(({ isErrCars }) => Boolean(isErrCars))).toEqual([false, true]);
   expect(checkQuotas([quota(2, 9, 0), quota(2, 1, 2)], 5).problem).toBe('单条指定车辆数不能小于单条已报名车数');
@@ -188,14 +188,14 @@ test.each([
   ['3', '不能小于已报名车辆数'],
   ['10', '输入值和总需车辆数相同'],
   ['12', ''],
-])('ten vehicles, four registered, %s typed: %s', (typed, problem) => {
+])('ten vehicles, four of them signed up, %s typed: %s', (typed, problem) => {
   expect(countProblem(typed, { carQuota: 10, carQuotaSign: 4, carQuotaSurplus: 6 })).toBe(problem);
 });
-test('nothing typed is no vehicle at all', () => {
+test('counts an empty field as no vehicles', () => {
   expect(countProblem('', { carQuota: 10, carQuotaSign: 0, carQuotaSurplus: 10 })).toBe('输入值不能为0');
 });
 
-test('a carrier keeps its locked plates whatever type is tapped', () => {
+test('a carrier keeps its locked plates whichever type the user selects', () => {
   const cars = [newPlate('云A1'), { carNo: '云A2', isLock: { code: 2 } }];
   const row: QuotaRow = { id: '1', assignType: { code: 3 }, carQuota: 2, carQuotaSur: 1, cars };
   expect(withType(row, 3).cars).toEqual(cars);

@@ -7,7 +7,7 @@ const isBlank = (value: unknown) => value === undefined || value === null || val
 
 const mark = (places: SourceForm['installAddressList']) =>
   places.map((one) => (Boolean(one.isErr) === !one.city ? one : { ...one, isErr: !one.city }));
-/** The places, marked where the region is missing. */
+/** Returns the places, with a mark where the region is missing. */
 export const marked = ({ installAddressList, offAddressList }: SourceForm) => ({
   installAddressList: mark(installAddressList),
   offAddressList: mark(offAddressList),
@@ -40,7 +40,7 @@ function daysProblem({ orderStartTime: first, orderEndTime: last }: SourceForm) 
 }
 export const daysClash = '装货开始时间应小于装货结束时间';
 
-/** The fuel card gets a share of the freight, not a sum. */
+/** The oil card gets a percentage of the freight, not a fixed amount. */
 const byShare = 2;
 
 function termsProblem(form: SourceForm, takesDeposit: boolean) {
@@ -58,7 +58,7 @@ function goodsProblem({ weight, goodsTypeName, packagingTypeName, ...form }: Sou
   return form.pricingType === 1 && !Number(form.freightConsignorPer) ? '请填写运费' : '';
 }
 
-/** Without its units a source says neither how much is carried nor what the price is for. */
+/** Without its units, a source says neither how much is to be carried nor what the price refers to. */
 const unitsProblem = ({ weightUnit, freightUnit }: SourceForm) =>
   weightUnit && freightUnit ? '' : '货物单位正在加载，请稍候';
 
@@ -72,8 +72,8 @@ export type Section = 'places' | 'goods' | 'vehicles' | 'terms';
 type Problem = { text: string; at: Section; asks?: boolean; lacksUnits?: boolean };
 
 /**
- * The first thing that keeps a source from being saved; `asks` when the user has to confirm having read it, `lacksUnits`
- * when the form can only wait for them.
+ * Returns the first problem that prevents the source from being saved. `asks` means that the user has to confirm the
+ * message, `lacksUnits` that the form has to wait for the units.
  */
 export function problemOf(form: SourceForm, takesDeposit = false): Problem | undefined {
   const problems: Problem[] = [

@@ -1,7 +1,7 @@
-/** 1 loads, 2 unloads. */
+/** 1 = loading, 2 = unloading. */
 export type AddressKind = 1 | 2;
 
-/** A place of a source. One from the map is the whole point, with coordinates. */
+/** A loading or unloading place of a source. A place from the map has all data of that point, with its coordinates. */
 export type SourceAddress = {
   type: AddressKind;
   id?: string;
@@ -17,7 +17,7 @@ export type SourceAddress = {
   loadingStartTime: string;
   loadingEndTime: string;
   sort?: number;
-  /** The form was checked and the region is missing. */
+  /** Whether the check of the form has found that the region is missing. */
   isErr?: boolean;
   lat?: number | string;
   lgt?: number | string;
@@ -26,11 +26,11 @@ export type SourceAddress = {
 export type Unit = { code: string | number; name?: string };
 export type Named = { id: string; name: string };
 
-/** Who may carry a source, and with how many vehicles. */
+/** A company that may carry a source, and how many vehicles it may bring. */
 export type Carrier = {
   enterpriseId: string;
   enterpriseName: string;
-  /** 1 without a limit of its own, 2 up to `carQuota` vehicles, 3 the vehicles in `cars`. */
+  /** 1 = no limit of its own, 2 = up to `carQuota` vehicles, 3 = the vehicles in `cars`. */
   assignType: number;
   carQuota: number;
   carQuotaSurplus: number;
@@ -42,11 +42,14 @@ export type Carrier = {
 
 export type Typed = string | number;
 
-/** What the release form holds. */
+/** The data of the release form. */
 export type SourceForm = {
   installAddressList: SourceAddress[];
   offAddressList: SourceAddress[];
-  /** Places are picked on the map, which allows a fence; else their region is chosen and the rest typed. */
+  /**
+   * Whether places are picked on the map, which makes a fence possible. Otherwise the user selects the region and types
+   * the rest.
+   */
   curVersionCode: boolean;
   isOpenElectronicFence: boolean;
   electronicFenceRadius: Typed;
@@ -60,7 +63,7 @@ export type SourceForm = {
   packagingTypeName: string;
   weight: Typed;
   weightUnit?: Unit;
-  /** 1 a price for each unit, 2 agreed by phone. */
+  /** 1 = a price per unit, 2 = agreed by phone. */
   pricingType: number;
   freightConsignorPer: Typed;
   freightUnit?: Unit;
@@ -79,7 +82,7 @@ export type SourceForm = {
   selectContractMap?: { contractNo?: string; contractName?: string };
   selectRoadLineMap?: Named;
   remark: string;
-  /** Why the review has refused the source. */
+  /** Why the review has rejected the source. */
   reason: string;
   sourceType: number;
   sourceModel?: number;
@@ -101,7 +104,7 @@ export const blankAddress = (type: AddressKind): SourceAddress => ({
   isErr: false,
 });
 
-/** All that a change between the two ways to give addresses takes away. */
+/** The fields that are reset when the user switches between picking places on the map and typing them. */
 export const blankPlaces = () => ({
   isOpenElectronicFence: false,
   electronicFenceRadius: '',
@@ -127,7 +130,7 @@ export const newSourceForm = (sourceType = 1, byMap = false): SourceForm => ({
   freightUnit: undefined,
   orderStartTime: '',
   orderEndTime: '',
-  // The publisher has to say it, for the freight may depend on the weights.
+  // No default: the publisher has to choose, because the freight may depend on the weights.
   isWeighing: 0,
   needReceipt: 1,
   isTax: 1,

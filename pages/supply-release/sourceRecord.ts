@@ -13,17 +13,17 @@ import {
 
 type Coded = { code: number; name?: string } | null;
 
-/** A source as the platform gives it; what is not named here has the form's own shape. */
+/** A source as the platform returns it. Fields that aren't listed here have the same type as in the form. */
 export type SourceReply = Omit<
   Partial<SourceForm>,
   'carNums' | 'isOpenElectronicFence' | 'isTax' | 'needReceipt' | 'isWeighing' | 'servicefeePayer' | 'oilCardAmountType'
 > & {
   id: string;
-  /** Who has published it. */
+  /** The company that has published the source. */
   enterpriseId?: string;
   enterpriseName?: string;
   status: Coded | number;
-  /** Vehicles that have registered. */
+  /** Number of vehicles that have signed up. */
   carQuotaSur?: number | null;
   orderSourceAddressRespons?: SourceAddress[];
   isOpenElectronicFence?: number;
@@ -46,7 +46,10 @@ export const toBeReleased = 0;
 const isAmount = (value?: Typed) => Boolean(Number(value));
 const dayOf = (time?: string) => (time ? dayjs(time).format('YYYY-MM-DD') : '');
 
-/** The form for a source that is changed or copied. Its loading days are over, unless it was never released. */
+/**
+ * Returns the form for a source that is changed or copied. It keeps the loading days only if the source was never
+ * published: otherwise they are over.
+ */
 export function formOf(source: SourceReply): SourceForm {
   const form = newSourceForm(source.sourceType);
   const status = typeof source.status === 'object' ? source.status?.code : source.status;
@@ -74,7 +77,7 @@ export function formOf(source: SourceReply): SourceForm {
     isTax: source.isTax?.code ?? 0,
     needReceipt: source.needReceipt?.code ?? 0,
     isWeighing: source.isWeighing?.code ?? 0,
-    // A row without a company stands for all of them.
+    // A row without a company stands for all companies.
     carNums: (source.carNums ?? []).flatMap((row) =>
       row.enterpriseId
         ? [{ ...row, assignType: row.assignType?.code ?? 1, cars: (row.cars ?? []).map(({ carNo }) => carNo) }]
@@ -91,7 +94,7 @@ export function formOf(source: SourceReply): SourceForm {
   };
 }
 
-/** A carrier of another source as one of a new source. */
+/** Turns a carrier of an existing source into a carrier of a new one. */
 const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Carrier): Carrier => ({
   ...newCarrier(),
   enterpriseId,
@@ -103,10 +106,13 @@ const copied = ({ enterpriseId, enterpriseName, assignType, carQuota, cars }: Ca
 
 type Target = { id?: string; enterpriseId?: string; status: number };
 
-/** The record that is saved. Without an `id` it makes a new source, with places and carriers of its own if it is a copy. */
+/**
+ * Returns the record to save. Without an `id` it creates a new source; the places and carriers of a copy then become
+ * new ones, too.
+ */
 export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Target) {
   const addresses = [...form.installAddressList, ...form.offAddressList];
-  // The total may have been changed since they were named: here, or once the source was released.
+  // The total may have changed since the carriers were assigned: in this form, or after the source was published.
   const carriers = assigned(form.carNums, Number(form.carQuota));
   return {
     id,
@@ -122,7 +128,7 @@ export function recordOf(form: SourceForm, { id = '', enterpriseId, status }: Ta
     weight: form.weight,
     weightUnit: form.weightUnit?.code ?? '',
     freightUnit: form.freightUnit?.code ?? '',
-    // A price typed before the choice to agree on it by phone would still be offered.
+    // Otherwise a price that was typed before the user chose "电话议价" would still be offered.
     freightConsignorPer: form.pricingType === 1 ? form.freightConsignorPer : '',
     orderStartTime: `${form.orderStartTime} 00:00:00`,
     orderEndTime: `${form.orderEndTime} 23:59:59`,

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { api } from '@/app/api';
 import { tip } from '@/app/navigation';
 
-/** How many drivers wait for goods; `load` asks anew. */
+/** Returns how many drivers are waiting for goods; `load` updates the number. */
 export function useDriverCount() {
   const [driverCount, setCount] = useState<number>();
   async function load() {

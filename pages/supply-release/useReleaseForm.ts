@@ -14,7 +14,9 @@ import { type AddressKind, blankAddress, blankPlaces, type SourceAddress, type S
 const listOf = (type: AddressKind) => (type === 1 ? 'installAddressList' : 'offAddressList');
 
 const isChosen = ({ provinceId }: SourceAddress) => Boolean(provinceId);
-/** The first place of loading and the last one of unloading, none as long as all are blank. */
+/**
+ * Returns the first loading place and the last unloading place, each in a list that is empty until a place is chosen.
+ */
 const endsOf = ({ installAddressList, offAddressList }: SourceForm) => [
   installAddressList.filter(isChosen).slice(0, 1),
   offAddressList.filter(isChosen).slice(-1),
@@ -24,7 +26,7 @@ const isSameWay = (...forms: [SourceForm, SourceForm]) => {
   return one.join() === other.join();
 };
 
-/** Asks for an hour and a minute; nothing when the user leaves it. */
+/** Asks for an hour and a minute. Returns undefined if the user cancels. */
 export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
   DataModule.selectDate({
     format: 'HH:mm',
@@ -37,7 +39,7 @@ export const pickTime = (value: string, themeColor: string = Colors.primary4) =>
 
 const lists = ['installAddressList', 'offAddressList'] as const;
 const fence = ['curVersionCode', 'isOpenElectronicFence', 'electronicFenceRadius'] as const;
-/** What means something only together: see `changesOnto`. */
+/** Fields that only make sense together: see `changesOnto`. */
 const groups = [
   [...fence, ...lists],
   ['carQuota', 'carNums'],
@@ -51,7 +53,7 @@ const groups = [
   ['isDeposit', 'deposit'],
 ] as const;
 
-/** What the release form holds, with all that changes its places. */
+/** The data of the release form, with all functions that change its places. */
 export function useReleaseForm(first: SourceForm) {
   const { units, retry: retryUnits } = useUnits();
   const ton = units.find(({ name }) => name === '吨');
@@ -66,15 +68,16 @@ export function useReleaseForm(first: SourceForm) {
   });
   const form = withUnits(held);
   const set = (fields: Partial<SourceForm>) => setForm((now) => ({ ...now, ...fields }));
-  /** The region picker is open for this place. */
+  /** The place for which the region picker is open. */
   const [asked, setAsked] = useState<{ type: AddressKind; index: number }>();
 
   const { match, matched, chosen } = useRoadMatch(({ roadId, roadName }) =>
     set({ selectRoadLineMap: roadId ? { id: roadId, name: roadName } : undefined }),
   );
   /**
-   * What the user changes. Between other places the source runs on another route line, without both of them on none; the
-   * same ones at other hours leave it its line.
+   * Applies a change by the user. If the first loading place or the last unloading place becomes a different one, the
+   * source gets another route line, or none while one of the two is missing. If only their hours change, it keeps its
+   * line.
    */
   function change(fields: Partial<SourceForm>) {
     const before = newest();
@@ -95,7 +98,7 @@ export function useReleaseForm(first: SourceForm) {
     [listOf(type)]: placesOf(type).map((one, at) => (at === index ? { ...one, ...fields } : one)),
   });
 
-  /** Puts another place in; its hours belonged to the former one. */
+  /** Replaces a place. The hours are reset too, because they belonged to the previous place. */
   const replace = (type: AddressKind, index: number, address: Omit<Partial<SourceAddress>, 'type' | 'sort'>) =>
     change(withPlace(type, index, { ...blankAddress(type), ...address, type }));
 
@@ -116,7 +119,7 @@ export function useReleaseForm(first: SourceForm) {
     },
     addAddress: (type) => change({ [listOf(type)]: [...placesOf(type), blankAddress(type)] }),
     deleteAddress: (type, index) => change({ [listOf(type)]: placesOf(type).filter((_, at) => at !== index) }),
-    // No route line is sought for each letter of a street.
+    // `set` doesn't look for a route line, which would otherwise happen with each letter of a street.
     onChangeIndexValue: (type, index, field, value) => set(withPlace(type, index, { [field]: value })),
     async selectTimes(type, index, field, value) {
       const time = await pickTime(value);
@@ -128,15 +131,15 @@ export function useReleaseForm(first: SourceForm) {
   const changeVersion = () => change({ ...blankPlaces(), curVersionCode: !newest().curVersionCode });
 
   /**
-   * The form with the route line of its newest places. Of a source that others may have changed too, `now` is the present
-   * state; nothing when they have changed its places as well.
+   * Returns the form with the route line of its latest places. If others may have changed the source too, `now` is its
+   * current state. Returns undefined if both the user and somebody else have changed the places.
    */
   async function whole(now?: SourceForm) {
     await matched();
     if (!now) return withUnits(newest());
     const after = rebaseOrTell(now, groups);
     if (!after) return chosen();
-    // Whoever's places these are, the route line is that of them.
+    // The route line must belong to the places that are saved, whether these are the user's or somebody else's.
     const { selectRoadLineMap } = isSameWay(after, now) ? after : newest();
     return withUnits({ ...after, selectRoadLineMap });
   }

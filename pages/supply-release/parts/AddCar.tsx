@@ -6,16 +6,16 @@ import { BottomSheet, cutPlate, QVVehicleKeyBordView, Text } from '@/common';
 import { Toast } from '@/ui-kit';
 
 type AddCarProps = {
-  /** Plates that the carrier has already. */
+  /** Plates that the carrier already has. */
   taken: readonly string[];
   onClose: () => void;
   onConfirm: (carNo: string) => unknown;
 };
 
-/** The vehicle that a carrier may bring, typed with the plate keys. */
+/** A sheet to add a vehicle that a carrier may bring. Its plate is typed on the plate keyboard. */
 export function AddCar({ taken, onClose, onConfirm }: AddCarProps) {
   const [plate, setPlate] = useState('');
-  // Twice in the list, one vehicle would count as two.
+  // A vehicle that is in the list twice would count as two.
   const confirm = () => (taken.includes(plate) ? Toast.info('该车牌号已添加') : onConfirm(plate));
   return (
     <BottomSheet visible onClose={onClose} title="填写车牌号" confirm={{ onClick: confirm }}>

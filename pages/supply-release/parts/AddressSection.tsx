@@ -9,7 +9,7 @@ import type { ReleaseForm } from '../useReleaseForm';
 
 import { SourceAddressItem } from './SourceAddressItem';
 
-/** All places of the source. They are picked on the map or typed, one way for the whole source. */
+/** All loading and unloading places of the source. Either all of them are picked on the map, or all are typed. */
 export function AddressSection({ form, places, changeVersion, asked, setAsked, replace }: ReleaseForm) {
   const item = (type: AddressKind) =>
     form[type === 1 ? 'installAddressList' : 'offAddressList'].map((address, index) => (

@@ -23,7 +23,7 @@ type CarTypeLengthPickerProps = {
 
 type PartProps = {
   title: string;
-  /** The rows, of `useServerData`. */
+  /** The rows, as `useServerData` returns them. */
   answer: { data?: Named[] | null; failed: boolean; run: () => unknown };
   chosen: string[];
   onChange: (chosen: string[]) => void;
@@ -54,7 +54,9 @@ function Part({ title, answer, chosen, onChange }: PartProps) {
   );
 }
 
-/** Which vehicles a source wants. What was marked stays marked for the next opening. */
+/**
+ * Selects the vehicle types and lengths that a source needs. The choices are still there when the sheet opens again.
+ */
 export function CarTypeLengthPicker({ visible, changeVisible, getData }: CarTypeLengthPickerProps) {
   const models = useServerData(() => api.salesman.getTruckType<Named[] | null>());
   const lengths = useServerData(() => api.salesman.allCarLength<Named[] | null>({}));

@@ -18,7 +18,7 @@ type CarrierItemProps = {
   carrierIndex: number;
   carrier: Carrier;
   carriers: readonly Carrier[];
-  /** All vehicles that the source needs. */
+  /** Total number of vehicles that the source needs. */
   carQuota: number;
   entList: readonly EnterpriseEntry[];
   delCarrier: (index: number) => unknown;
@@ -27,7 +27,7 @@ type CarrierItemProps = {
 
 const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
-/** One company that may carry the source, and with how many or with which vehicles. */
+/** A company that may carry the source, and how many or which vehicles it may bring. */
 export function CarrierItem({ carrierIndex: index, carrier, carriers, carQuota, ...props }: CarrierItemProps) {
   const [open, setOpen] = useState<'enterprise' | 'plate'>();
   const edit = (change: Partial<Carrier>) => props.editCarrier(index, withChange(carrier, change));

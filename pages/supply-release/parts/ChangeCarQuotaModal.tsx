@@ -15,7 +15,7 @@ type ChangeCarQuotaModalProps = CarCounts & {
 
 type CountProps = { label: string; value: number; next?: number; isMore?: boolean };
 
-/** A count, and what it would become. */
+/** A number of vehicles and, if the user is changing it, its new value. */
 const Count = ({ label, value, next, isMore }: CountProps) => (
   <View style={styles.row}>
     <Text style={styles.label}>{label}</Text>
@@ -84,7 +84,7 @@ function Dialog({ changeVisible: close, submit, ...counts }: Omit<ChangeCarQuota
   );
 }
 
-/** Asks how many vehicles a published source wants from now on. */
+/** A dialog to change how many vehicles a published source needs. */
 export const ChangeCarQuotaModal = ({ visible, ...dialog }: ChangeCarQuotaModalProps) =>
   visible ? <Dialog {...dialog} /> : null;
 

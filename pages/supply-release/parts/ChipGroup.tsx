@@ -10,11 +10,11 @@ type ChipGroupProps<One extends Row> = {
   isChosen: (row: One) => boolean;
   onClick: (row: One) => unknown;
   isDisabled?: boolean;
-  /** Beside the name. */
+  /** Shown next to the name. */
   mark?: (row: One) => ReactNode;
 };
 
-/** Chips to mark, three to a line. */
+/** Chips to select, three per row. */
 export const ChipGroup = <One extends Row>({ rows, isChosen, onClick, isDisabled, mark }: ChipGroupProps<One>) => (
   <View style={styles.group}>
     {rows.map((row, index) => {

@@ -9,13 +9,13 @@ import type { Named, Unit } from '../sourceForm';
 
 import { ChipGroup } from './ChipGroup';
 
-/** One way to pack goods; `hot` is the usual one. */
+/** A way to pack goods; `hot` marks the most common one. */
 export type Packing = { id: string; name: string; count?: number | null; hot?: boolean };
 type Typed = { packing: string; weight: string };
 
 type GoodsDetailsProps = {
   goodsType: Named;
-  /** Back to the search. */
+  /** Goes back to the search. */
   change: () => unknown;
   packings: Packing[];
   packing?: Packing;
@@ -37,7 +37,7 @@ const Part = ({ title, children }: { title: string; children: ReactNode }) => (
   </View>
 );
 
-/** How the chosen goods are packed, and how much there is of them. */
+/** Asks how the selected goods are packed, and for their quantity. */
 export const GoodsDetails = ({ goodsType, packings, packing, typed, onType, units, ...props }: GoodsDetailsProps) => (
   <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
     <Part title="货物类型">

@@ -12,7 +12,7 @@ import { GoodsSearch } from './GoodsSearch';
 
 type GoodsInfo = { goodsType: Named; packageType: Pick<Packing, 'id' | 'name'>; weight: string; weightInfo?: Unit };
 type GoodsInfoPickerProps = {
-  /** What the source has already. */
+  /** The goods that the source already has. */
   first?: GoodsInfo;
   visible: boolean;
   changeVisible: () => unknown;
@@ -22,17 +22,19 @@ type PackingReply = { packagingVOList?: Packing[] | null; hotPackagingId?: strin
 
 const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
-/** The ways to pack a kind of goods, the usual one marked; whatever else can be described. */
+/**
+ * Returns the ways to pack these goods, with the most common one marked. With "其他" the user describes any other way.
+ */
 function packingsOf(reply: PackingReply, goodsTypeId: string): Packing[] {
   const rows = (reply?.packagingVOList ?? []).map((row) => ({ ...row, hot: row.id === reply?.hotPackagingId }));
   return goodsTypeId ? [...rows, { id: '', name: '其他', count: null }] : rows;
 }
 
-/** What is to be carried: first the kind of goods, then packing and quantity. */
+/** Asks for the goods to be carried: first their kind, then packing and quantity. */
 export function GoodsInfoPicker({ first, visible, changeVisible, getData }: GoodsInfoPickerProps) {
   const { units } = useUnits();
   const [goodsType, setGoodsType] = useState(first?.goodsType);
-  // The other ways to pack come when the goods are chosen anew.
+  // The other ways to pack are loaded when the user selects the goods again.
   const [packings, setPackings] = useState<Packing[]>(first ? [first.packageType] : []);
   const [packing, setPacking] = useState<Packing | undefined>(packings[0]);
   const [isSearching, setIsSearching] = useState(!first);

@@ -15,10 +15,10 @@ type GoodsSearchProps = {
   onChoose: (goods: Named) => Promise<unknown>;
 };
 
-/** Only a text that stands still is searched for. */
+/** The search starts when the user has stopped typing for this many milliseconds. */
 const pause = 1000;
 
-/** Kinds of goods by name; the names taken last can be searched for again. */
+/** Searches for goods by name. A tap on a recently selected name searches for it again. */
 export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
   const [text, setText] = useState('');
   const [resets, setResets] = useState(0);
@@ -45,7 +45,7 @@ export function GoodsSearch({ history, onChoose }: GoodsSearchProps) {
   function searchAgain({ name }: { name: string }) {
     setText(name);
     setGoodsName(name);
-    // The field keeps its text itself.
+    // The search bar keeps its own text, so it has to be remounted to show the new one.
     setResets(resets + 1);
   }
   async function clear() {

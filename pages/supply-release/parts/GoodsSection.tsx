@@ -16,7 +16,10 @@ import { GoodsInfoPicker } from './GoodsInfoPicker';
 
 type Day = 'orderStartTime' | 'orderEndTime';
 
-/** What is carried, for how much, and on which days it can be loaded; once checked, a day that is missing is red. */
+/**
+ * The goods, their price, and the days on which they can be loaded. Once the form has been checked, missing days are
+ * red.
+ */
 export function GoodsSection({ form, change, isChecked }: ReleaseForm & { isChecked: boolean }) {
   const { units } = useUnits();
   const [open, setOpen] = useState<'goods' | 'unit'>();

@@ -14,12 +14,12 @@ type HistoryPickSheetProps<Row> = {
   title: string;
   placeholder: string;
   initialText?: string;
-  /** Where the rows taken before are kept, the newest last. */
+  /** Storage key of the rows that were selected before, newest last. */
   historyKey: string;
   renderRow: (row: Row) => ReactNode;
   onPick: (row: Row) => unknown;
   onSearch?: (text: string) => unknown;
-  /** What fits the text; every row has to be drawn by `row`, which takes it when it is tapped. */
+  /** Renders the matches for the text. Each of them must be rendered with `row`, which makes it selectable. */
   results: (text: string, row: (row: Row) => ReactNode) => ReactNode;
 };
 
@@ -69,7 +69,7 @@ function Content<Row extends Named>({ historyKey, renderRow, results, ...props }
   );
 }
 
-/** A sheet to take one of many by name; before anything is typed it offers those taken before. */
+/** A sheet to select a row by name. Until the user types, it offers the rows that were selected before. */
 export const HistoryPickSheet = <Row extends Named>({ visible, title, ...content }: HistoryPickSheetProps<Row>) => (
   <BottomSheet visible={visible} onClose={content.onClose} title={title} height={px2dp(1100)}>
     <Content {...content} />

@@ -14,7 +14,7 @@ import { fieldStyles } from './fieldStyles';
 import { SelectCustomerModal } from './SelectCustomerModal';
 import { SelectRoadLineModal } from './SelectRoadLineModal';
 
-/** The company's route lines whose name holds a text. */
+/** Loads the company's route lines whose names contain the search text. */
 function useRoadLines() {
   const [roadName, listRoadLineByEntId] = useState('');
   const { data, loading, failed, fault, run } = useServerData(
@@ -29,7 +29,7 @@ function useRoadLines() {
   };
 }
 
-/** What a source may have besides: whose goods they are, the contract, the route line, a remark. */
+/** The optional details of a source: cargo owner, contract, route line and remark. */
 export function MoreSection({ form, change }: ReleaseForm) {
   const { selectCustomerMap: customer, selectContractMap: contract, selectRoadLineMap: road, remark } = form;
   const [isOpen, setIsOpen] = useState(Boolean(customer || contract || road || remark));
@@ -38,7 +38,9 @@ export function MoreSection({ form, change }: ReleaseForm) {
   const take = (key: 'selectCustomerMap' | 'selectRoadLineMap', row: Named) => change({ [key]: row });
   useResult('associatedContract', (selectContractMap) => change({ selectContractMap }));
 
-  /** What a known source links to may come without its name. */
+  /**
+   * A field with a link to another record. The platform may return an existing source without the name of that record.
+   */
   const link = (label: string, key: keyof SourceForm, name: string | undefined, open: () => unknown) => {
     const value = form[key] ? name || '--' : '';
     return (
@@ -63,7 +65,7 @@ export function MoreSection({ form, change }: ReleaseForm) {
             goTo('AssociatedContract'),
           )}
           {link('运输路线', 'selectRoadLineMap', road?.name, () => {
-            // The sheet opens with an empty search.
+            // The sheet opens with an empty search field, so the previous search must not narrow its rows.
             lines.listRoadLineByEntId('');
             setSheet('road');
           })}

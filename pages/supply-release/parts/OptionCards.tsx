@@ -11,7 +11,7 @@ type OptionCardsProps<Value> = {
   onChange: (value: Value) => unknown;
 };
 
-/** Two or three choices side by side, each with what it means. */
+/** Two or three options next to each other, each with a short explanation. */
 export const OptionCards = <Value extends string | number>({ options, value, onChange }: OptionCardsProps<Value>) => (
   <View accessibilityRole="radiogroup" style={styles.row}>
     {options.map((option) => {

@@ -10,7 +10,7 @@ type PlatesProps = {
   onAdd: () => unknown;
 };
 
-/** Plates in their yellow, three to a line; a tap takes one off. */
+/** Yellow number plates, three per row. A tap removes a plate. */
 export const Plates = ({ plates, onRemove, onAdd }: PlatesProps) => (
   <View style={styles.plates}>
     {plates.map(({ carNo, isLocked }, index) => (

@@ -20,7 +20,10 @@ const statistics: PublishButton = {
 };
 const buttons = { tab: [release('普通货运', 1), statistics], list: [release('普通货运', 1), release('公铁联运', 2)] };
 
-/** Releases another source, for those who are logged in and belong to an enterprise. */
+/**
+ * Buttons to publish another source or see the statistics. Users without a login or a company are asked to log in or to
+ * join a company first.
+ */
 export function PublishBar({ of }: { of: keyof typeof buttons }) {
   const { authorityStore } = useStore();
   return (

@@ -15,18 +15,19 @@ import { StatusTag } from './StatusTag';
 
 type PublishedSourceCardProps = {
   detail: PublishedSource;
-  /** 1 the user's own sources, 2 those of his colleagues. */
+  /** 1 = the user's own sources, 2 = those of their colleagues. */
   type: number;
   /**
-   * How many vehicles are registered by now: carriers do it at any time. Nothing when that cannot be told. Where the
-   * platform refuses to count, the source's own count will do, unless it has to be exact.
+   * Returns how many vehicles have signed up by now, because carriers can do so at any time. Returns undefined if the
+   * number can't be found out. If the platform refuses to count, the source's own count is used, unless the number has
+   * to be exact.
    */
   countSigned: (source: PublishedSource, exactly?: 'exactly') => Promise<number | undefined>;
   cancellationOfOrderSource: (id: string) => unknown;
   changeCarNumber: (id: string) => unknown;
 };
 
-/** What the publisher may do with a source, the most usual thing last. */
+/** Returns what the publisher can do with a source, the most common action last. */
 function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
   const { id, carQuotaSur: signed = 0, carNums } = detail;
   const status = detail.status?.code ?? -1;
@@ -50,7 +51,7 @@ function actionsOf({ detail, type, ...props }: PublishedSourceCardProps) {
     else goTo('SupplySharingReleaseSource', { id, type: 'edit' });
   });
   const changeQuotas = counted((count) => {
-    // What each carrier has registered comes with the list, which is on its way.
+    // The number of vehicles per carrier comes with the list, which is reloading now.
     if (count !== Number(signed)) tip(`该货源已有${count}辆车报名，请核对后再修改`);
     else goTo('SupplySharingModifyCarNums', { data: detail });
   }, 'exactly');
@@ -75,7 +76,7 @@ const Place = ({ color, children }: { color: string; children?: string }) => (
   </View>
 );
 
-/** A source in its publisher's list: how it stands, who carries it, and what can be done with it. */
+/** A source in its publisher's list: its status, its carriers, and what can be done with it. */
 export function PublishedSourceCard(props: PublishedSourceCardProps) {
   const { detail, type } = props;
   const { startAddress, endAddress } = shortEndsOf(detail);

@@ -7,13 +7,13 @@ import { datesOf } from '@/common/filter/ranges';
 
 type SourceFilterValues = {
   goodsTypeName: string;
-  /** Carriers are named: 1 yes, 2 no. */
+  /** Whether carriers are assigned: 1 = yes, 2 = no. */
   zhiDing: number | '';
   startTime: string;
   endTime: string;
-  /** The quick range that the dates come from. */
+  /** Name of the quick range that sets the dates, such as "近3天". */
   range?: string;
-  /** Status codes joined by commas. */
+  /** Status codes, joined by commas. */
   statusStr: string;
 };
 export const noFilter: SourceFilterValues = {
@@ -28,7 +28,7 @@ export type SourceFilterHandle = { reset(): void };
 type PublishedSourceFilterProps = {
   ref?: Ref<SourceFilterHandle>;
   isShowFilter: boolean;
-  /** The screen's setter; all values come with "确定". */
+  /** Updates the page's filter. The values arrive only after a tap on "确定". */
   onChange: (values: Partial<SourceFilterValues> & { isShowFilter: boolean }) => unknown;
 };
 
@@ -46,7 +46,7 @@ const fresh = () => ({
   goodsTypeName: '',
 });
 
-/** The dates that are meant today: a quick range goes along with the days. */
+/** Returns the first and last day. A quick range moves on with the days. */
 export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 'range' | 'startTime' | 'endTime'>) {
   const [start, end] = (range && datesOf({ name: range })) || [startTime, endTime];
   return { startTime: start, endTime: end };
@@ -54,7 +54,10 @@ export function datesIn({ range, startTime, endTime }: Pick<SourceFilterValues, 
 
 const chosen = (options: Option[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
-/** Which of the published sources to list. It keeps what is marked; the list follows only "确定". */
+/**
+ * A drawer that filters the published sources. It keeps what the user marks, but the list changes only after a tap on
+ * "确定".
+ */
 export function PublishedSourceFilter({ ref, isShowFilter, onChange }: PublishedSourceFilterProps) {
   const [choices, setChoices] = useState(fresh);
   const range = choices.timesArr.find(({ isClick }) => isClick)?.name;
@@ -96,7 +99,7 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
         title="是否指定承运方"
         list={choices.zhiDing}
         listName="zhiDing"
-        // One that is chosen stays so until the other is tapped.
+        // A tap on the selected option doesn't deselect it; only the other option replaces it.
         onChange={(name, list) => chosen(list as Option[]).length && set(name, list)}
       />
       <FilterInput
@@ -110,6 +113,6 @@ export function PublishedSourceFilter({ ref, isShowFilter, onChange }: Published
   );
 }
 
-/** How many groups narrow the list; a last day alone does not count. */
+/** Returns how many groups of the filter are in use. An end date alone does not count. */
 export const groupsIn = ({ goodsTypeName, statusStr, startTime, zhiDing }: SourceFilterValues) =>
   [goodsTypeName, statusStr, startTime, zhiDing].filter(Boolean).length;

@@ -25,21 +25,21 @@ const tabs = [
   { name: '同企业发布', code: 2 },
 ];
 
-/** This list and the hall beside it show the source anew. */
+/** Reloads this list and the source hall next to it. */
 const tellLists = () => sendEvent('refrashMainSourceList');
 
 async function countSigned({ id, carQuotaSur = 0 }: PublishedSource, exactly?: 'exactly') {
   const reply = await requireData(api.supply.getAllCarAndSurplusNums<Partial<CarCounts>>({ id }));
   const isRefused = !reply.success && reply.code && !isRedirected(reply) && !exactly;
   const own = isRefused ? await api.supply.queryOrderSourceDetailById<SourceReply>({ id }) : undefined;
-  // Where the source's own count is refused, too, that of the list has to do.
+  // If the platform also refuses to return the source itself, the count from the list has to do.
   if (!reply.success && !own?.success && !own?.code) return void tip(reply.msg);
   const signed = Number(reply.data?.carQuotaSign ?? own?.data?.carQuotaSur ?? carQuotaSur);
   if (signed !== Number(carQuotaSur)) tellLists();
   return signed;
 }
 
-/** Asks for the number of vehicles of one source and changes it. */
+/** Loads the vehicle counts of a source and shows the dialog that changes its total. */
 function useCarCount() {
   const [counts, setCounts] = useState<CarCounts & { id: string }>();
   async function changeCarNumber(id: string) {
@@ -60,12 +60,12 @@ function useCarCount() {
 }
 
 type PublishedSourcesProps = {
-  /** The tab of the home; the list behind "查看全部" is the same without it. */
+  /** Whether this is the tab of the home page. The page behind "查看全部" shows the same list. */
   isTab?: boolean;
   driverCount?: number;
 };
 
-/** The sources that the user or his colleagues have published, to be filtered, changed and ended. */
+/** The sources that the user or their colleagues have published. The user can filter, change and end them. */
 export const PublishedSources = observer(function PublishedSources({ isTab, driverCount }: PublishedSourcesProps) {
   const { tokenId, enterpriseInfo } = useStore().userStore;
   const { enterpriseId = '' } = enterpriseInfo;

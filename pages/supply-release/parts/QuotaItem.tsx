@@ -12,7 +12,7 @@ import { Plates } from './Plates';
 
 type QuotaItemProps = {
   item: QuotaRow;
-  /** The types of carriers who have registered stay as they are. */
+  /** Whether the carrier's type can't be changed any more. */
   isTypeFixed: boolean;
   addPlate: (row: QuotaRow) => unknown;
   editCarrier: (row: QuotaRow, count: string) => unknown;
@@ -22,7 +22,7 @@ type QuotaItemProps = {
 
 const types = assignTypes.map(({ code, name }) => ({ id: code, name }));
 
-/** What one carrier of a published source may bring, beside what it has registered. */
+/** What a carrier of a published source may bring, and how many vehicles it has signed up. */
 export function QuotaItem({ item, isTypeFixed, ...props }: QuotaItemProps) {
   const { assignType, carQuota, cars } = item;
   const isCountMissing = Boolean(item.isErrCarNum) && !Number(carQuota);

@@ -13,7 +13,7 @@ type ReleaseConfirmModalProps = {
   submitRelease: () => unknown;
   carQuota: string | number;
   carNums: Carrier[];
-  /** 1 a price for each unit, else agreed by phone. */
+  /** 1 = a price per unit; otherwise the price is agreed by phone. */
   cur: number;
   freightConsignorPer: string | number;
   /** The loading days. */
@@ -38,7 +38,7 @@ function rowsOf({ cur, sourceType, ...props }: ReleaseConfirmModalProps): (Label
   ];
 }
 
-/** Lets the publisher read the terms once more before carriers see them. */
+/** Asks the publisher to check the terms once more before carriers see them. */
 export function ReleaseConfirmModal(props: ReleaseConfirmModalProps) {
   const { visible, changeReleaseVisible: close, carQuota, carNums } = props;
   if (!visible) return null;

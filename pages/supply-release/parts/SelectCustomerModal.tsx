@@ -9,7 +9,7 @@ import type { Named } from '../sourceForm';
 
 import { HistoryPickSheet } from './HistoryPickSheet';
 
-/** A cargo owner; `ownerType` 1 is a person. */
+/** A cargo owner. `ownerType` 1 is a person, anything else a company. */
 type Customer = Named & { ownerType?: number };
 type SelectCustomerModalProps = {
   selectCustomerVisible: boolean;
@@ -17,7 +17,7 @@ type SelectCustomerModalProps = {
   onChange: (key: 'selectCustomerMap', customer: Customer) => unknown;
 };
 
-/** For whom the source is released. */
+/** Selects the cargo owner for whom the source is published. */
 export const SelectCustomerModal = ({ onChange, ...props }: SelectCustomerModalProps) => (
   <HistoryPickSheet<Customer>
     visible={props.selectCustomerVisible}

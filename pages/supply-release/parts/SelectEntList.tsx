@@ -38,7 +38,7 @@ function Content({ entList = [], onClickItem = noop, onClose }: ContentProps & {
 
 type SelectEntListProps = ContentProps & { visible?: boolean; changeVisible?: () => unknown };
 
-/** Which company carries; without a list it loads one itself. */
+/** Selects a carrier. Loads the companies itself if it gets no list. */
 export const SelectEntList = ({ visible = false, changeVisible = noop, ...content }: SelectEntListProps) => (
   <BottomSheet visible={visible} onClose={() => changeVisible()} title="选择企业" height={px2dp(1100)}>
     <Content {...content} onClose={changeVisible} />

@@ -13,18 +13,18 @@ type SelectRoadLineModalProps = {
   selectVisible: boolean;
   chagneSelectVisible: () => void; // sic
   onChange: (key: 'selectRoadLineMap', road: Named) => unknown;
-  /** What the search starts with. */
+  /** Initial search text. */
   name?: string;
-  /** Nothing while it loads. */
+  /** undefined while loading. */
   roadLineList?: readonly Named[];
-  /** The lines did not load; asks for them again. */
+  /** Only set if the lines failed to load: loads them again. */
   onRetry?: () => unknown;
-  /** Why, when the platform said so. */
+  /** The reason for the failure, if the platform gave one. */
   fault?: string;
   listRoadLineByEntId: (name: string) => unknown;
 };
 
-/** The route line on which the source travels. */
+/** Selects the route line of the source. */
 export const SelectRoadLineModal = ({ onChange, roadLineList, onRetry, fault, ...props }: SelectRoadLineModalProps) => (
   <HistoryPickSheet<Named>
     visible={props.selectVisible}

@@ -25,22 +25,22 @@ export type AddressActions = {
 
 type SourceAddressItemProps = AddressActions & {
   type: AddressKind;
-  /** Place in the list of its kind. */
+  /** Position among the loading places, or among the unloading places. */
   index: number;
   address: SourceAddress;
   isErr?: boolean;
-  /** Picked on the map, not typed. */
+  /** Whether the place is picked on the map, not typed. */
   curVersionCode: boolean;
   sourceType: number;
   isOpenElectronicFence: boolean;
   electronicFenceRadius: string | number;
-  /** Beside the region. */
+  /** Shown next to the region. */
   children?: ReactNode;
 };
 
 const Star = () => <Text style={styles.star}>*</Text>;
 
-/** One place of the source that is being released: where, and between which hours. */
+/** A place of the source that is being published: its address and hours. */
 export function SourceAddressItem({ type, index, address, isErr, curVersionCode, ...props }: SourceAddressItemProps) {
   const word = type === 1 ? '装' : '卸';
   const isNeeded = type === 1;

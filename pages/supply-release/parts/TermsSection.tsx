@@ -35,7 +35,7 @@ const AmountRow = ({ label, value, unit, onChange }: AmountProps) => (
   />
 );
 
-/** The rules under which the source is carried and paid. */
+/** The terms of the source: weights, receipt, tax, service fee, oil card and deposit. */
 export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { takesDeposit: boolean }) {
   const isSum = form.oilCardAmountType[0] === 1;
   return (
@@ -96,7 +96,7 @@ export function TermsSection({ form, change, takesDeposit }: ReleaseForm & { tak
                 ]}
                 value={form.oilCardAmountType[0]}
                 onChange={(kind) =>
-                  // So many yuan are not so many percent.
+                  // An amount in yuan makes no sense as a percentage, and the other way round.
                   kind !== form.oilCardAmountType[0] && change({ oilCardAmountType: [kind], oilCardAmount: '' })
                 }
               />

@@ -5,7 +5,7 @@ import { QVTag, Text } from '@/common';
 
 type TotalBarProps = { title: string; total: number | string; unassigned?: number };
 
-/** How many vehicles the source needs, above what its carriers may bring. */
+/** Shows how many vehicles the source needs, above the list of its carriers. */
 export const TotalBar = ({ title, total, unassigned = 0 }: TotalBarProps) => (
   <View style={styles.bar}>
     <Text style={styles.title}>{title}</Text>

@@ -9,7 +9,7 @@ import type { SourceAddress } from '../sourceForm';
 
 type UsedAddressesProps = { rows: SourceAddress[]; onPick: (row: SourceAddress) => void; onClear: () => unknown };
 
-/** Places of former sources; a tap takes one with its hours. */
+/** Places of earlier sources. A tap selects a place together with its hours. */
 export const UsedAddresses = ({ rows, onPick, onClear }: UsedAddressesProps) => (
   <>
     <View style={styles.head}>

@@ -10,7 +10,7 @@ import type { ReleaseForm } from '../useReleaseForm';
 import { CarTypeLengthPicker } from './CarTypeLengthPicker';
 import { fieldStyles } from './fieldStyles';
 
-/** Which vehicles the source wants, how many, and from whom. */
+/** Which vehicles the source needs, how many, and from which carriers. */
 export function VehicleSection({ form, change }: ReleaseForm) {
   const [isPicking, setIsPicking] = useState(false);
   const { truckTypeRequests: types, truckLengthRequests: lengths, carQuota, carNums } = form;
