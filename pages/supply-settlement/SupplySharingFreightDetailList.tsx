@@ -6,7 +6,7 @@ import { FreightCard } from './parts/FreightCard';
 import { freights, WaybillCostPage } from './parts/WaybillCostPage';
 import { useSide } from './settlements';
 
-/** The freight of every waybill that a publisher owes, or that a carrier gets; publishers go on to pay. */
+/** The freight of each waybill that a publisher owes or that a carrier gets. Publishers can continue to the payment. */
 export function SupplySharingFreightDetailList({ route }: ScreenProps<'SupplySharingFreightDetailList'>) {
   const side = useSide(route.params.routerFrom);
   useNoSwipeBack();

@@ -5,7 +5,7 @@ import { BillCard } from './parts/BillCard';
 import { BillPage } from './parts/BillPage';
 import { useSide } from './settlements';
 
-/** The freight bills that a publisher has paid, or that a carrier was paid. */
+/** The freight bills that a publisher has paid, or that were paid to a carrier. */
 export function SupplySharingFreightSettleList({ route }: ScreenProps<'SupplySharingFreightSettleList'>) {
   const side = useSide(route.params.routerFrom);
   const isPayer = side === 'Publish';

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { BillWaybillsPage } from './parts/BillWaybillsPage';
 import { TaxTag, WaybillCostCard } from './parts/WaybillCostCard';
 
-/** The waybills of one freight bill. */
+/** The waybills of a freight bill. */
 export const SupplySharingFreightSettleSingle = ({ route }: ScreenProps<'SupplySharingFreightSettleSingle'>) => (
   <BillWaybillsPage
     id={route.params.id}

@@ -6,7 +6,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
 import { filesOf, LoadFailed, Upload, useServerData } from '@/common';
 
-/** The pictures that prove the payment of a bill. */
+/** The photos that prove the payment of a bill. */
 export function SupplySharingPaymentView({ route }: ScreenProps<'SupplySharingPaymentView'>) {
   const { id } = route.params;
   const { data, loading, failed, fault, run } = useServerData(

@@ -4,7 +4,7 @@ import { ServiceChargeCard } from './parts/ServiceChargeCard';
 import { serviceCharges, WaybillCostPage } from './parts/WaybillCostPage';
 import { useSide } from './settlements';
 
-/** The platform's fee for every waybill of one side. */
+/** The platform's service fee for each waybill of a publisher or carrier. */
 export const SupplySharingServiceChargeDetailList = ({
   route,
 }: ScreenProps<'SupplySharingServiceChargeDetailList'>) => (

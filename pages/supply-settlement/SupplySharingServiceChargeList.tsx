@@ -5,7 +5,7 @@ import { BillCard } from './parts/BillCard';
 import { BillPage } from './parts/BillPage';
 import { useSide } from './settlements';
 
-/** The bills in which a company has paid its service fees. */
+/** The bills for the service fees that a company has paid. */
 export const SupplySharingServiceChargeList = ({ route }: ScreenProps<'SupplySharingServiceChargeList'>) => (
   <BillPage
     side={useSide(route.params.routerFrom)}

@@ -13,7 +13,10 @@ import type { WaybillCost } from './settlements';
 const sumOf = (marked: WaybillCost[]) =>
   _.calculatJD(marked.reduce((sum, { serviceMoney }) => sum + (Number(serviceMoney) || 0), 0));
 
-/** The service fees that a publisher still owes; the marked ones are added up. The platform itself collects them. */
+/**
+ * The service fees that a publisher still owes, with the total of the selected ones. There is no button to pay them,
+ * because the platform collects the fees itself.
+ */
 export const SupplySharingServiceChargeSettle = () => (
   <MarkedWaybillsPage
     {...serviceCharges}

@@ -4,7 +4,7 @@ import type { ScreenProps } from '@/app/navigation';
 import { BillWaybillsPage } from './parts/BillWaybillsPage';
 import { ServiceChargeCard } from './parts/ServiceChargeCard';
 
-/** The waybills of one service-fee bill. */
+/** The waybills of a service-fee bill. */
 export const SupplySharingServiceChargeSingle = ({ route }: ScreenProps<'SupplySharingServiceChargeSingle'>) => (
   <BillWaybillsPage
     id={route.params.id}

@@ -8,7 +8,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { SectionTitle } from '@/business/source';
 import { type AttachedFile, BottomSubmitBar, DetailHead, joinFiles, showFailure, Upload } from '@/common';
 
-/** A publisher proves that he has paid the freight of some waybills; with that they are settled. */
+/** The publisher uploads proof that the freight of some waybills was paid, which settles these waybills. */
 export function SupplySharingSettleConfirm({ route }: ScreenProps<'SupplySharingSettleConfirm'>) {
   const { waybillIds, freightTotal } = route.params;
   const { enterpriseId: enterprisePay } = useStore().userStore.enterpriseInfo;

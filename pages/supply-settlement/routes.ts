@@ -5,14 +5,14 @@ import type { Side } from './settlements';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** Without a side the user's business says it. */
+    /** Without `routerFrom`, the side depends on the user's business: see `useSide`. */
     SupplySharingFreightDetailList: { routerFrom?: Side };
     SupplySharingServiceChargeDetailList: { routerFrom?: Side };
     SupplySharingFreightSettleList: { routerFrom?: Side };
     SupplySharingServiceChargeList: { routerFrom?: Side };
     SupplySharingFreightSettle: { routerFrom?: Side };
     SupplySharingSettleConfirm: { waybillIds: string[]; freightTotal: Amount };
-    /** `id` is a bill's. */
+    /** `id` is the id of a bill. */
     SupplySharingPaymentView: { id: string };
     SupplySharingFreightSettleSingle: { id: string };
     SupplySharingServiceChargeSettle: NoParams;

@@ -12,11 +12,11 @@ import { SupplySharingServiceChargeSettle } from './SupplySharingServiceChargeSe
 import { SupplySharingSettleConfirm } from './SupplySharingSettleConfirm';
 
 const company = () => store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
-/** For buttons whose work is done when this returns. */
+/** Taps a button and waits until its task is done. */
 const press = (text: string) => act(async () => void fireEvent.click(screen.getByText(text)));
 const click = async (text: string) => fireEvent.click(await screen.findByText(text));
 
-test('exactly the marked waybills are paid, and none that the filter has taken out of sight', async () => {
+test('pays exactly the selected waybills, and none that the filter has hidden', async () => {
   company();
   const rows = ['W1', 'W2'].map((waybillId) => ({
     waybillId,
@@ -56,7 +56,7 @@ test('exactly the marked waybills are paid, and none that the filter has taken o
   expect([went.length, tips.at(-1)]).toEqual([1, '请选择要结算的运单']);
 });
 
-test('a waybill that the list contains twice is paid once', async () => {
+test('pays a waybill once if the list contains it twice', async () => {
   company();
   const list = ['W1', 'W2', 'W2'].map((waybillId) => ({ waybillId, carNo: '云A12345' }));
   platform({
@@ -70,7 +70,7 @@ test('a waybill that the list contains twice is paid once', async () => {
   expect(went).toMatchObject([['goToNext', { waybillIds: ['W1', 'W2'] }]]);
 });
 
-test('a refused settlement stays, one without a reply is looked up, a confirmed one leads to the freights', async () => {
+test('keeps the page after a refusal, offers to check the records if no reply arrives, and opens the freights after a success', async () => {
   company();
   let answer: object | Error = { success: false, msg: '请上传付款凭证' };
   platform({ [paths.supply.confirmSettlement]: () => answer });
@@ -93,7 +93,7 @@ test('a refused settlement stays, one without a reply is looked up, a confirmed 
 test.each([
   ['Publish', '收款方：顺达物流', { consignEnterpriseId: 'E1' }],
   ['Carriage', '付款方：云岭建材', { carryEnterpriseId: 'E1' }],
-] as const)('a bill names the other company to %s', async (routerFrom, party, companies) => {
+] as const)('a bill shows the other company if the side is %s', async (routerFrom, party, companies) => {
   company();
   const bill = { id: 'B1', enterpriseName: '顺达物流', enterpriseNamePay: '云岭建材', state: { code: 5 } };
   const { asked } = platform({
@@ -105,7 +105,7 @@ test.each([
   expect(asked[0][1]).toMatchObject({ ...companies, startTime: '', endTime: '' });
 });
 
-test('service fees are listed by state, with the sum of the state', async () => {
+test('lists service fees by state, with the total for that state', async () => {
   company();
   const { asked } = platform({
     [lists.supply.queryWaybillService.url]: ({ serviceState }) => ({
@@ -120,7 +120,7 @@ test('service fees are listed by state, with the sum of the state', async () => 
   expect(asked.at(-1)?.[1]).toMatchObject({ serviceState: 1, carryEnterpriseId: 'E1' });
 });
 
-test('service fees that are still owed are narrowed by carrier and day, and shown whole again', async () => {
+test('filters unpaid service fees by carrier and day, and shows all of them after a reset', async () => {
   company();
   const { asked } = platform({
     [lists.supply.queryWaybillService.url]: { data: { waybillAppVOList: { list: [] }, totalService: 12.5 } },
@@ -138,7 +138,7 @@ test('service fees that are still owed are narrowed by carrier and day, and show
   await click('顺达物流');
   fireEvent.click(screen.getByLabelText('开始日期'));
   await screen.findByText('2026-12-01');
-  // Half a range is none.
+  // A range with only one date can't be submitted.
   await click('确定');
   fireEvent.click(screen.getByLabelText('结束日期'));
   await waitFor(() => expect(screen.getAllByText('2026-12-01')).toHaveLength(2));

@@ -4,19 +4,21 @@ import type { Amount } from '@/app/utils';
 /** Publishers pay the freight, carriers get it. */
 export type Side = 'Publish' | 'Carriage';
 
-/** The side that a page was opened for; a menu names none, then the user's business says it. */
+/** Returns the side for which a page was opened. Menus don't pass a side, so it then depends on the user's business. */
 export function useSide(routerFrom?: Side): Side {
   const { modCode } = useStore().userStore;
   return routerFrom ?? (modCode === 'cargoOwner' ? 'Publish' : 'Carriage');
 }
 
-/** The two companies of a settlement as the lists ask for them: the user's own, and the other one when it is chosen. */
+/**
+ * Returns the companies of a settlement as params for the lists: the user's own, and the other one if it is selected.
+ */
 export const companiesOf = (side: Side, own?: string, other?: string | number) =>
   side === 'Publish'
     ? { consignEnterpriseId: own, carryEnterpriseId: other }
     : { carryEnterpriseId: own, consignEnterpriseId: other };
 
-/** How far a freight, a service fee or a bill is settled, and the look of its tag. */
+/** The states of a freight, a service fee or a bill, with the name and type of their tags. */
 export const settlementStates: Record<number, [name: string, tag: string] | undefined> = {
   0: ['未提交', 'orange'],
   1: ['待结算', 'orange'],
@@ -31,7 +33,7 @@ export const stateTabs = [
 
 type Unit = { code?: string; name?: string } | null;
 
-/** What one waybill costs; bills name some of the amounts differently. */
+/** The costs of a waybill. In bills, the fields of some amounts have other names. */
 export type WaybillCost = {
   waybillId: string;
   carNo?: string;
@@ -61,7 +63,7 @@ export type WaybillCost = {
 /** Waybills that were settled together. */
 export type Bill = {
   id: string;
-  /** Who was paid. */
+  /** The company that was paid. */
   enterpriseName?: string;
   enterpriseNamePay?: string;
   amount?: Amount;

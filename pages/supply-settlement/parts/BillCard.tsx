@@ -10,14 +10,14 @@ import { sumText } from './sumText';
 
 type BillCardProps = {
   bill: Bill;
-  /** Who was paid, or who paid. */
+  /** The company that was paid, or the one that paid. */
   party: string;
   caption: string;
   time?: string;
   actions: CardAction[];
 };
 
-/** One bill: between whom, how much, when. */
+/** A bill: the other company, the amount, and the time. */
 export const BillCard = ({ bill, party, caption, time, actions }: BillCardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>

@@ -10,7 +10,7 @@ import { type ListFrame, partiesFor, type PartyOption } from './SettlementList';
 
 const everybody: PartyOption = { name: '全部', val: '' };
 
-/** The list of service fees below its filter. */
+/** The list of service fees, with its filter at the top. */
 export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   total,
   onFilter,
@@ -39,7 +39,7 @@ export const FilteredServiceCharges = observer(function FilteredServiceCharges({
   return (
     <>
       <ServiceChargeSettleFilter
-        // One filter, which never makes way for another copy of itself.
+        // This page has only one filter, so it stays visible even if it asks to be replaced by another copy.
         isFilterShow
         isFilterSelectShow={host.isFilterSelectShow}
         total={total}

@@ -14,15 +14,17 @@ import type { CostSource } from './WaybillCostPage';
 
 type MarkedWaybillsPageProps = CostSource & {
   side: Side;
-  /** A filter of the page's own around the list. */
+  /** Renders a filter of the page's own around the list. */
   renderFrame?: (frame: ListFrame) => ReactNode;
   renderCard: (waybill: WaybillCost) => ReactNode;
-  /** What can be done with the marked waybills. */
+  /** Renders what can be done with the selected waybills. */
   renderFoot: (marked: WaybillCost[]) => ReactNode;
 };
 const waitsForPayment = 1;
 
-/** The waybills of a side that still have to be paid, to be marked one by one or all at once. */
+/**
+ * The waybills of a publisher or carrier that still have to be paid. The user selects them one by one or all at once.
+ */
 export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, ...page }: MarkedWaybillsPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const list = useRef<ListHandle<WaybillCost>>(null);
@@ -30,12 +32,14 @@ export const MarkedWaybillsPage = observer(function MarkedWaybillsPage({ side, .
   const [loaded, setLoaded] = useState<WaybillCost[]>([]);
   const rowsNow = () => list.current?.state.dataSource ?? [];
   const [marks, setMarks] = useState<string[]>([]);
-  // Only what is in the list can be paid; what has left it is not paid unseen.
+  // Only waybills in the list can be paid. If a selected waybill is no longer in the list, it must not be paid without
+  // the user seeing it.
   const marked = loaded.filter(({ waybillId }) => marks.includes(waybillId));
   const isAll = loaded.length > 0 && marked.length === loaded.length;
   const mark = (id: string) => (isMarked: boolean) =>
     setMarks((all) => (isMarked ? [...all, id] : all.filter((one) => one !== id)));
-  // While another filter's rows are on their way, the former ones are out of sight already.
+  // Doesn't use `loaded`: while the rows of a new filter are loading, it still contains the previous ones, which are no
+  // longer visible.
   const markAll = (all: boolean) => setMarks(all ? rowsNow().map(({ waybillId }) => waybillId) : []);
 
   if (!enterpriseId) return <EnterpriseGate />;

@@ -7,7 +7,7 @@ import type { WaybillCost } from '../settlements';
 
 import { WaybillCostCard } from './WaybillCostCard';
 
-/** The service fee of a waybill; bills call its amounts by other names. */
+/** The service fee of a waybill. In bills, the fields of the amounts have other names. */
 export const ServiceChargeCard = ({ waybill }: { waybill: WaybillCost }) => (
   <WaybillCostCard
     waybill={waybill}

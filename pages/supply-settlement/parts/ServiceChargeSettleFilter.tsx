@@ -17,24 +17,24 @@ type StateOption = { code: string | number; name: string };
 
 type ServiceChargeSettleFilterProps = DateRange & {
   isFilterShow: boolean;
-  /** The drawer is open. */
+  /** Whether the drawer is open. */
   isFilterSelectShow: boolean;
-  /** The service fee of all that the list was asked for. */
+  /** The total service fee of all waybills that match the filter. */
   total: string | number;
-  /** Name of the chosen carrier. */
+  /** Name of the selected carrier. */
   carrier?: string;
-  /** Asks the page to set one of its fields. */
+  /** Sets one of the page's fields. */
   onChange: (field: string, value: unknown) => unknown;
   onClickSearchText: () => unknown;
-  /** Lets the user choose a carrier. */
+  /** Lets the user select a carrier. */
   showPicker: () => unknown;
-  /** "确定" or "重置": the page's fields count from now on. */
+  /** Called after a tap on "确定" or "重置": the page now has to apply its fields. */
   search: CriteriaSearch;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The sum of the service fees above their list, and a drawer that narrows both by carrier and day. */
+/** The total of the service fees above their list, and a drawer that filters both by carrier and day. */
 export function ServiceChargeSettleFilter({ onChange, search, ...props }: ServiceChargeSettleFilterProps) {
   const { isFilterShow, isFilterSelectShow: isOpen, total, carrier, startTime, endTime } = props;
   const { setCriteria, submit, reset } = useVehicleCriteria(search);

@@ -10,30 +10,30 @@ import type { Side } from '../settlements';
 
 import { sumText } from './sumText';
 
-/** What narrows a list: the other company, and a range of days. */
+/** The filter of a list: the other company, and a range of days. */
 export type Wanted = DateRange & { party?: string | number };
 export const everything: Wanted = { startTime: '', endTime: '' };
 
-/** What a filter of the page's own gets: the sum to show, the list below it, and whom to tell what is wanted. */
+/** What a page's own filter gets: the total to show, a callback for the chosen filter, and the list to show below. */
 export type ListFrame = { total: number | string; onFilter: (wanted: Wanted) => unknown; children: ReactNode };
 
 type SettlementListProps<Row, Data> = {
   ref?: RefObject<ListHandle<Row> | null>;
   source: ListSource & { waitsForAll?: boolean };
   params: object;
-  /** Names the sum above the list, and finds it in a reply. */
+  /** Title of the total above the list, and a function that finds the total in a reply. */
   title: string;
   totalOf: (data: Data) => number | string | null | undefined;
-  /** What the range of days is about. */
+  /** Title of the date filter, which says what the days refer to. */
   dateTitle: string;
-  /** The name of the other company; without it the list has no filter for it. */
+  /** Title of the filter by the other company. Without it, the list has no such filter. */
   partyTitle?: string;
   side: Side;
   onFilter: (wanted: Wanted) => unknown;
-  /** In place of the bar and the filter that all lists have. */
+  /** Replaces the total and the filter that these lists usually have. */
   renderFrame?: (frame: ListFrame) => ReactNode;
   renderRow: (row: Row) => ReactNode;
-  /** Rows have come, or did not. */
+  /** Called when rows have loaded or failed to load. */
   onLoadEnd?: () => unknown;
   onRefresh?: () => unknown;
 };
@@ -41,7 +41,10 @@ type SettlementListProps<Row, Data> = {
 type Party = { enterpriseId: string; enterpriseName: string };
 
 export type PartyOption = { name: string; val: string };
-/** The companies with which the user's own has to do on this side; nothing when they did not load. */
+/**
+ * Returns a function that loads the companies with which the user's company deals on this side. It returns undefined if
+ * they failed to load.
+ */
 export const partiesFor = (side: Side) => async () => {
   const ask = side === 'Publish' ? api.supply.queryCarryEnterpriseId : api.supply.queryConsignEnterprise;
   const { success, data } = await ask<Party[] | null>({});
@@ -57,7 +60,10 @@ const filterOf = ({
   dates: { title: dateTitle, ranges: [] },
 });
 
-/** Freights, service fees or their bills: their sum stays above them, with the filter that it goes by. */
+/**
+ * A list of freights, service fees or bills. Their total stays visible above the list, together with the filter on
+ * which it depends.
+ */
 export function SettlementList<Row, Data>({
   ref,
   title,

@@ -15,15 +15,15 @@ import { StateTag } from './StateTag';
 type WaybillCostCardProps = {
   waybill: WaybillCost;
   state?: number;
-  /** The other company; without it the plate is the card's title. */
+  /** The other company, which is the title of the card. Without it, the title is the plate. */
   company?: string;
-  /** What the list is about stands at the right, in colour. */
+  /** The amount on the left. The amount that the list is about is on the right, in colour. */
   other: string;
   label: string;
   amount?: Amount;
-  /** After the amount. */
+  /** Shown after the amount. */
   note?: ReactNode;
-  /** When the waybill was made and finished. */
+  /** Shows when the waybill was created and completed. */
   withTimes?: boolean;
 };
 
@@ -48,7 +48,7 @@ const Cell = ({ value, caption }: { value: string; caption: string }) => (
 export const TaxTag = ({ isTax }: Pick<WaybillCost, 'isTax'>) =>
   isTax?.name ? <QVTag name={isTax.name} type={isTax.code === 1 ? 'blue' : 'default'} /> : null;
 
-/** One waybill in a list of freights or service fees: where it went, what it weighed, what it costs. */
+/** A waybill in a list of freights or service fees: its route, weight and costs. */
 export function WaybillCostCard({ waybill, state, company, ...props }: WaybillCostCardProps) {
   const { carNo, netWeight, weightUnit, freightConsignorPer, freightUnit } = waybill;
   const netUnit = weightUnitOf(weightUnit?.code) || (weightUnit?.name ?? '');

@@ -13,7 +13,7 @@ import { companiesOf, type Side, stateTabs, type WaybillCost } from '../settleme
 import { everything, SettlementList } from './SettlementList';
 
 type Totals = { totalFreightMoney?: number | string; totalService?: number | string };
-/** The list, the field by which it tells settled waybills from others, its sum. */
+/** A list of costs, the field that says whether a waybill is settled, and the total of the list. */
 export type CostSource = {
   list: ListSource;
   stateField: 'freightState' | 'serviceState';
@@ -39,7 +39,7 @@ type WaybillCostPageProps = CostSource & {
   footer?: ReactNode;
 };
 
-/** What every waybill of one side costs, settled or not. */
+/** The costs of all waybills of a publisher or carrier, settled or not. */
 export const WaybillCostPage = observer(function WaybillCostPage({ side, ...page }: WaybillCostPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [state, setState] = useState<number | ''>('');
