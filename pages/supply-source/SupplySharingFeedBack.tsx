@@ -1,7 +1,7 @@
 import { goOnTo, type ScreenProps, sendEvent } from '@/app/navigation';
 import { ResultPage } from '@/common';
 
-/** How a rush order ended, and the way on to the waybills or to other sources. */
+/** Shows whether a source was taken, with buttons that lead to the waybills or to other sources. */
 export function SupplySharingFeedBack({ route }: ScreenProps<'SupplySharingFeedBack'>) {
   const { status, title, desc } = route.params;
   function finish() {

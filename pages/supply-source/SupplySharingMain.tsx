@@ -33,7 +33,7 @@ export const SupplySharingMain = observer(function SupplySharingMain({ route }: 
   useEvent('refrashMainSourceList', reload);
   useOnFocus(() => messageCenterStore.setIsNewEntSource(false));
   function showNew() {
-    // The newest come first.
+    // The new sources are at the top.
     list.current?._scrollToOffset({ offset: 0 });
     reload();
     messageCenterStore.clearSourceNumberList();

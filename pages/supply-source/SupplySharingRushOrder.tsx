@@ -20,7 +20,7 @@ import { mayRegister, type Vehicle } from './vehicles';
 
 type Result = { whetherSuccess?: boolean; resultMessage?: string };
 
-/** A company registers vehicles for a cargo source, as many as the source still takes. */
+/** A company signs up vehicles for a cargo source, at most as many as the source still needs. */
 export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   route,
 }: ScreenProps<'SupplySharingRushOrder'>) {
@@ -37,7 +37,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
   };
   const quota = useServerData(() => api.supply.getCarQuotaSurplus<number>(asker), [id, enterpriseId]);
   const remaining = Number(quota.data ?? 0);
-  // A number that did not load is not a zero.
+  // A number that failed to load must not look like 0.
   const known = quota.failed && quota.data === undefined ? '--' : remaining;
   const [carNo, setCarNo] = useState('');
   const { list, chosen: picked, choose, isChosen, toggled, newest } = useChosen<Vehicle>('carId');
@@ -48,7 +48,8 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
 
   function take({ data }: { data?: unknown }) {
     setSelectable(Number((data as { canSelectNum?: number } | null)?.canSelectNum) || 0);
-    // What was registered meanwhile, perhaps by a submission that got no reply, is not sent again.
+    // Deselects vehicles that have been signed up in the meantime, perhaps by a request that got no reply, so that they
+    // aren't sent again.
     choose(newest().filter(mayRegister));
   }
 
@@ -57,7 +58,7 @@ export const SupplySharingRushOrder = observer(function SupplySharingRushOrder({
     const source = await api.supply.queryOrderSourceDetailById<SourceRecord>({ id, mark: 1 });
     if (!source.success) return tip(source.msg);
     if (source.data && tellNewTerms(seen, source.data)) return setSeen(source.data);
-    // Of the vehicles that were confirmed, those that nobody has registered meanwhile.
+    // Sends only those of the confirmed vehicles that nobody has signed up in the meantime.
     const carNoList = newest()
       .filter(isChosen)
       .map((vehicle) => vehicle.carNo);

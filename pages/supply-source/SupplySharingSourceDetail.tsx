@@ -9,14 +9,14 @@ import { _, WideButton } from '@/common';
 
 import { openForwarding, openRushOrder } from './actions';
 
-/** A cargo source as a company sees it that may carry it; its publisher also gets to who does. */
+/** A cargo source, as shown to companies that may carry it. Its publisher can also see who carries it. */
 export const SupplySharingSourceDetail = observer(function SupplySharingSourceDetail({
   route,
 }: ScreenProps<'SupplySharingSourceDetail'>) {
   const { id } = route.params;
   const { enterpriseInfo, modCode } = useStore().userStore;
   const { enterpriseId } = enterpriseInfo;
-  /** Has no vehicles to register for his own cargo. */
+  /** Cargo owners have no vehicles to sign up for their own cargo. */
   const isCargoOwner = modCode === 'cargoOwner';
   const carriage = (source: SourceRecord) => (
     <WideButton

@@ -1,7 +1,7 @@
 import { goTo } from '@/app/navigation';
 import { fixedPriceOf, isLoading, type SourceRecord } from '@/business/source';
 
-/** The cities between which a source runs; lists without places give whole addresses. */
+/** Returns the cities between which a source runs, or the whole addresses if the list doesn't contain its places. */
 function citiesOf({ orderSourceAddressRespons, startAddress = '', endAddress = '' }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   const end = places.findLast((place) => !isLoading(place));
@@ -16,7 +16,7 @@ export const openRushOrder = (source: SourceRecord) =>
     assignType: source.assignType,
   });
 
-/** Offers a source to the company's drivers at a price of its own. */
+/** Opens the form that offers a source to the company's drivers, at the source's price or at another one. */
 export const openForwarding = (source: SourceRecord) =>
   goTo('ForwardingSource', {
     id: source.id,

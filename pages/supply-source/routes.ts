@@ -3,7 +3,7 @@ import type { SourceRecord } from '@/business/source';
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    /** `isTab` comes from the home that shows it. */
+    /** `isTab` is set by the home page that shows this page as a tab. */
     SupplySharingMain: { isTab?: boolean };
     SupplySharingSourceDetail: { id?: string };
     SupplySharingRushOrder: {

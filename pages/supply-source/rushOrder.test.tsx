@@ -12,7 +12,7 @@ const fleet = [
   { carId: '2', carNo: '云A2', carType: 3, waybillNo: 'YD1' },
 ];
 
-test('vehicles stay chosen over a search; no more are sent than the source still takes', async () => {
+test('keeps the selected vehicles during a search, and sends no more than the source still needs', async () => {
   let quota = 1;
   let outcome: object = new Error('Network Error');
   const { changes } = platform({
@@ -42,7 +42,7 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   fireEvent.click(await screen.findByText(/^云A1/));
   fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: 'A2' } });
   await waitFor(() => expect(screen.queryByText(/挂车/)).toBeNull());
-  // A second tap takes it out again.
+  // A second tap deselects the vehicle.
   for (const count of [2, 1, 2]) {
     fireEvent.click(screen.getAllByText('云A2').at(-1)!);
     expect(screen.getByText(/^已选车辆/).textContent).toContain(`(${count})`);
@@ -55,7 +55,7 @@ test('vehicles stay chosen over a search; no more are sent than the source still
   fireEvent.click(screen.getByLabelText('刷新剩余可报'));
   await screen.findByText('2');
   submit();
-  // Without a reply the vehicles may be registered already: those that are do not go out again.
+  // Without a reply, the vehicles may have been signed up. Those that were are not sent again.
   await screen.findByText(/车辆可能已经报名/);
   fireEvent.click(screen.getByText('知道了'));
   fireEvent.change(screen.getByPlaceholderText('车牌号搜索'), { target: { value: '' } });
@@ -73,13 +73,13 @@ test.each([
   ['free', {}, true],
   ['on another waybill', { waybillNo: 'YD1', checkResult: false }, true],
   ['refused by the platform', { resultMessage: '证件过期' }, false],
-  ['failed in the check', { checkResult: false }, false],
+  ['rejected by the check', { checkResult: false }, false],
   ['outside the fence', { isArrFence: 0 }, false],
-])('a vehicle that is %s', (_, fields, may) => {
+])('knows whether a vehicle can be signed up: %s', (_, fields, may) => {
   expect(mayRegister({ carId: '1', carNo: '云A1', ...fields })).toBe(may);
 });
 
-test('how many vehicles a source still takes is no zero while it is unknown', async () => {
+test('does not show 0 while it is unknown how many vehicles a source still needs', async () => {
   platform({
     [paths.supply.getCarQuotaSurplus]: { success: false, msg: '系统繁忙' },
     [paths.supply.pageTransportCapacityListNew]: { data: null },
@@ -88,7 +88,7 @@ test('how many vehicles a source still takes is no zero while it is unknown', as
   await screen.findByText('--');
 });
 
-test('vehicles that a colleague registers while the terms are looked up do not go out', async () => {
+test('does not send vehicles that a colleague signs up while the terms are being checked', async () => {
   const free = ['云A1', '云A2'];
   const rowOf = (carNo: string) => ({ carId: carNo, carNo, resultMessage: free.includes(carNo) ? '' : '已报名' });
   const { changes } = platform({

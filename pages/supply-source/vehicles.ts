@@ -1,4 +1,4 @@
-/** A vehicle of the company, checked by the platform for one source. */
+/** A vehicle of the company. The platform has checked it for a certain source. */
 export type Vehicle = {
   carId: string;
   carNo: string;
@@ -7,23 +7,26 @@ export type Vehicle = {
   carType?: number;
   tcarType?: string | null;
   tvehicleLength?: string | null;
-  /** Why it cannot be registered. */
+  /** Why the vehicle can't be signed up. */
   resultMessage?: string | null;
-  /** The waybill that it is on. */
+  /** The waybill that the vehicle is on. */
   waybillNo?: string | null;
   checkResult?: boolean;
   /** 0 = outside the fence around the loading place. */
   isArrFence?: number;
 };
 
-/** What keeps a vehicle from being simply ticked; the first that applies. */
+/** Returns the first reason why a vehicle has no checkbox, or "free" if it has one. */
 export function markOf({ resultMessage, waybillNo, isArrFence }: Vehicle) {
   if (resultMessage) return 'refused';
   if (waybillNo) return 'underway';
   return isArrFence === 0 ? 'outside' : 'free';
 }
 
-/** A vehicle on another waybill can be registered for its next load; one that would be refused cannot. */
+/**
+ * Whether a vehicle can be signed up. While it is on another waybill, it can be signed up for its next load, unless the
+ * platform would refuse it.
+ */
 export const mayRegister = (vehicle: Vehicle) =>
   !vehicle.resultMessage && vehicle.isArrFence !== 0 && (Boolean(vehicle.waybillNo) || vehicle.checkResult !== false);
 

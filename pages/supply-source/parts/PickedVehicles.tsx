@@ -8,13 +8,13 @@ import type { Vehicle } from '../vehicles';
 
 type PickedVehiclesProps = {
   picked: readonly Vehicle[];
-  /** How many the company may still register. */
+  /** How many vehicles the company can still sign up. */
   quota: number | string;
   reloadQuota: () => unknown;
   onRemove: (vehicle: Vehicle) => void;
 };
 
-/** The vehicles chosen so far; a tap takes one out again. */
+/** The vehicles that are selected so far. A tap removes a vehicle. */
 export const PickedVehicles = ({ picked, quota, reloadQuota, onRemove }: PickedVehiclesProps) => (
   <View style={styles.section}>
     <View style={styles.head}>

@@ -8,7 +8,7 @@ type PlateSearchProps = { selectable: number | string; onSearch: (carNo: string)
 
 const pause = 500;
 
-/** The head of the vehicle list: how many can still be chosen, and the search by plate. */
+/** The header of the vehicle list: how many vehicles can still be selected, and the search by plate. */
 export function PlateSearch({ selectable, onSearch }: PlateSearchProps) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);

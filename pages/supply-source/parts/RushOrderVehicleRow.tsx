@@ -15,7 +15,7 @@ const marks: Record<Exclude<ReturnType<typeof markOf>, 'free'>, PictureName> = {
   outside: 'iconStampOut',
 };
 
-/** A vehicle of the company, and whether it can be registered for the source. */
+/** A vehicle of the company, and whether it can be signed up for the source. */
 export function RushOrderVehicleRow({ vehicle, checked, onToggle }: RushOrderVehicleRowProps) {
   const { carNo, trailerCarNo, carType, resultMessage, checkResult } = vehicle;
   const mark = markOf(vehicle);
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
     borderBottomColor: Colors.border1,
     backgroundColor: Colors.fill1,
   },
-  // A vehicle on another waybill has no box that could tell it.
+  // A vehicle on another waybill has no checkbox, so the background shows that it is selected.
   checked: { backgroundColor: Colors.primary1 },
   stroke: { width: px2dp(8), height: px2dp(36), alignSelf: 'flex-start', marginTop: px2dp(4), borderRadius: px2dp(4) },
   texts: { flex: 1, marginLeft: px2dp(20) },

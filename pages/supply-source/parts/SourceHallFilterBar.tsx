@@ -8,7 +8,7 @@ import { QVFilter, SearchBtn } from '@/common';
 export type SourceWanted = {
   truckLengthIds: string[];
   truckTypeIds: string[];
-  /** A loading day, counted from today; the list makes its times when it asks. */
+  /** The loading day, as a number of days from today. It becomes a date only when the list is requested. */
   day?: number;
   startAddress: string;
   endAddress: string;
@@ -16,7 +16,7 @@ export type SourceWanted = {
 
 type SourceHallFilterBarProps = { onChange: (wanted: Partial<SourceWanted>) => void };
 
-/** The places apply while they are typed, the marks of the drawer with "确定". */
+/** Filters the sources: by place while the user types, by the choices in the drawer after a tap on "确定". */
 export function SourceHallFilterBar({ onChange }: SourceHallFilterBarProps) {
   const options = useSourceOptions();
   const [marks, setMarks] = useState(noMarks);
