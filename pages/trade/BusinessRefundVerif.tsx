@@ -13,14 +13,14 @@ import { AllianceOrderCard } from './parts/AllianceOrderCard';
 import { OrderHeadTabs, OrderOptionDropdown } from './parts/OrderFilter';
 import { useMerchants } from './useMerchants';
 
-/** The orders of the merchant for whom the user works: pick-ups and refunds that wait for him. */
+/** Lists the orders of the merchant that the user works for. The user handles pick-ups and refunds here. */
 export const BusinessRefundVerif = observer(function BusinessRefundVerif() {
   const [choices, setChoices] = useState<readonly OrderOption[]>([everyPoint, orderStates[0]]);
   const [open, setOpen] = useState<number>();
   useBackKeyWhile(open !== undefined, () => setOpen(undefined));
   const [point, state] = choices;
   const { isStarting, start, fault, merchants, merchant, points, ask } = useMerchants(() => {
-    // The former merchant's pick-up points have none of his orders.
+    // The new merchant has no orders at the previous merchant's pick-up points.
     setChoices(([, chosen]) => [everyPoint, chosen]);
     setOpen(undefined);
   });

@@ -24,7 +24,7 @@ const failed = '上传失败，请重试';
 const startAgain = () => refresh('DirverTruckHelpSale');
 const showMine = () => goTo('DirverTruckSaleList', { fromType: seller });
 
-/** A driver offers his truck: companies that buy trucks value it and call him. */
+/** The page where a driver offers a truck for sale. Companies that buy trucks then value it and call the driver. */
 export function DirverTruckHelpSale() {
   const { marginTop } = useBehindStatusBar();
   const [truck, setTruck] = useState<TruckForm>({ brand: noBrand, licensingTime: '', mileage: '' });

@@ -16,7 +16,7 @@ import { TruckValuationModal } from './parts/TruckValuationModal';
 const photosOf = ({ headPicture, bodyPicture, mileagePicture }: Consignment) =>
   [headPicture, bodyPicture, mileagePicture].filter((photo) => !!photo) as string[];
 
-/** One used truck with its photos and what companies would pay for it. */
+/** Shows a used truck with its photos and what companies would pay for it. */
 export const DirverTruckSaleDetail = observer(function DirverTruckSaleDetail({
   route,
 }: ScreenProps<'DirverTruckSaleDetail'>) {

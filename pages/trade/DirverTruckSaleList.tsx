@@ -13,7 +13,7 @@ import { buyer, type Consignment, type DictEntry, seller } from './consignments'
 import { TruckSaleItem } from './parts/TruckSaleItem';
 import { TruckValuationModal } from './parts/TruckValuationModal';
 
-/** Used trucks: those that the user sells, or the hall in which companies find and value them. */
+/** Lists used trucks: either those that the user sells, or those that companies can find and value. */
 export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   route,
 }: ScreenProps<'DirverTruckSaleList'>) {
@@ -21,7 +21,10 @@ export const DirverTruckSaleList = observer(function DirverTruckSaleList({
   const fromType = route.params.fromType === seller ? seller : buyer;
   const list = useRef<ListHandle<Consignment>>(null);
   const [typed, setTyped] = useState('');
-  /** Its box lies beside the list: the keyboard leaves less room, and Android closes what a row out of sight has opened. */
+  /**
+   * The truck whose valuation dialog is open. The dialog is rendered outside the list: the keyboard makes the list
+   * smaller, and Android closes a dialog if the row that opened it is no longer visible.
+   */
   const [valued, setValued] = useState<Consignment>();
   const name = useDebouncedValue(typed, 500);
   const reasons = useServerData(() => api.consignment.getDictByClassName<DictEntry[] | null>('OutShelfEnum'));

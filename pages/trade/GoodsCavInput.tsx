@@ -38,7 +38,7 @@ function CodeField({ first }: { first: string }) {
   );
 }
 
-/** A merchant's staff type or scan the pick-up code of a buyer. */
+/** The page where a merchant's staff enter or scan a buyer's pick-up code. */
 export function GoodsCavInput({ route }: ScreenProps<'GoodsCavInput'>) {
   const { verificationCode = '', allianceData } = route.params;
   return (

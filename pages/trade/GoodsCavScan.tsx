@@ -3,7 +3,7 @@ import { ScannerPage } from '@/business/scanner/ScannerPage';
 
 import { findOrder } from './pickUps';
 
-/** Reads the pick-up code that a buyer shows on his phone. */
+/** Scans the pick-up code on a buyer's phone. */
 export const GoodsCavScan = () => (
   <ScannerPage
     onScan={(text) => {

@@ -12,11 +12,11 @@ import { PhotoTop, RoundBack } from './parts/PhotoTop';
 import { ServiceTags, ShopDefaultPicture } from './parts/ShopParts';
 import { hoursOf, navigateTo, type Shop } from './shops';
 
-/** A shop that serves trucks: what it does, when it is open, and the ways to get there or call. */
+/** Shows a service shop for trucks: what it offers and when it is open, with buttons to navigate there and to call. */
 export function ServiceShopDetail({ route }: ScreenProps<'ServiceShopDetail'>) {
   const { id } = route.params;
   const shop = useServerData(() => api.truck.getShopInfoDetail<Shop | null>(id), id);
-  // Without them the page is still of use.
+  // The page is still useful if the pictures don't load.
   const { data } = useServerData(
     () => api.truck.getImageByShopId<{ imageList?: { imageId: string }[] | null } | null>(id),
     id,

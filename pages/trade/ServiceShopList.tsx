@@ -71,7 +71,7 @@ function ShopRow({ shop, from }: { shop: Shop; from?: Position }) {
   );
 }
 
-/** Shops that serve trucks, of one kind. */
+/** Lists truck service shops of one kind, such as repair or tyres. */
 export function ServiceShopList({ route }: ScreenProps<'ServiceShopList'>) {
   const { title, serviceType } = shopKinds[route.params.kind ?? 'repair'];
   const { marginTop, paddingTop } = useBehindStatusBar();

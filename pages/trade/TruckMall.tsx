@@ -18,7 +18,7 @@ const shopIcons: Record<ShopKind, PictureName> = {
   rescue: 'shopRescue',
 };
 
-/** What there is to buy and to find around trucks: the zones of the mall, and shops by their service. */
+/** The truck mall: zones with trucks for sale, and service shops by kind. */
 export const TruckMall = () => (
   <ScrollView style={styles.page} contentContainerStyle={styles.content}>
     <Text style={styles.title}>新车专区</Text>

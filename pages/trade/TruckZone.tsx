@@ -12,9 +12,9 @@ import { TruckPicture } from './parts/TruckPicture';
 import { tenThousands, type TruckGoods } from './truckGoods';
 
 type Zone = {
-  /** How the platform tells the zones apart. */
+  /** The platform's code for the zone. */
   zoneType: number;
-  /** Colours of the brands' strip: the line below it, and the mark of the chosen one. */
+  /** Colours of the brand tabs: `line` is below all of them, `mark` marks the selected one. */
   line: string;
   mark: string;
 };
@@ -91,7 +91,7 @@ function Brands({ brands, line, mark }: { brands: readonly BrandBanner[] } & Zon
   );
 }
 
-/** A zone of the mall: its brands, and the trucks of the chosen one. */
+/** Returns the page of a zone, with its brands and the trucks of the selected brand. */
 const zonePage = (zone: Zone) =>
   function ZonePage({ route }: ScreenProps<'TruckZone'>) {
     const { otherParam } = route.params;

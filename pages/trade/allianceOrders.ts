@@ -1,7 +1,7 @@
-/** The merchant for whom the user works; both are empty while there is none. */
+/** The merchant that the user works for. Both fields are empty if none is selected. */
 export type ChosenMerchant = { allianId: string; allianName: string };
 
-/** One choice of a drop-down above the orders. */
+/** An option in one of the filters above the orders. */
 export type OrderOption = { id: string | number; text: string };
 
 export const orderStates: readonly OrderOption[] = [
@@ -37,7 +37,7 @@ export type AllianceOrder = {
   businessNo: string;
   verificationCode?: string;
   status: number;
-  /** 1 money only, 2 the goods come back as well; nothing or 0 without a refund. */
+  /** 1 the buyer only gets the money back, 2 the goods are returned as well, 0 or null no refund. */
   refundType?: number | null;
   refundStatus?: number | null;
   selfAddressDetail?: string;
@@ -57,7 +57,7 @@ export const isRefunding = (label: string) => label === '退款退货中' || lab
 
 type OrderAction = '录入核销' | '审核' | '确认退款退货';
 
-/** What the merchant can do for an order now. */
+/** Returns what the merchant can do with an order now, if anything. */
 export function actionOf(order: AllianceOrder): OrderAction | undefined {
   const { status, refundType, refundStatus } = order;
   const label = refundLabel(order);
@@ -67,7 +67,7 @@ export function actionOf(order: AllianceOrder): OrderAction | undefined {
   if (refundType === 2 && refundStatus === 3) return '确认退款退货';
 }
 
-/** Who collects an order and when it reached its state. */
+/** Returns the lines that say who collects an order, and when it reached its current state. */
 export function historyOf(order: AllianceOrder) {
   const { status, consignee, mobile, orderTime, submitRefundTime, cancelTime, auditTime, selfTime } = order;
   const label = refundLabel(order);

@@ -1,7 +1,10 @@
 import dayjs from 'dayjs';
 
 type Valuation = { entName?: string; money?: number | string };
-/** A truck for sale as the platform gives it. `state`: 1 waits for a valuation, 2 valued, 3 taken off, 4 over. */
+/**
+ * A truck for sale as the platform returns it. `state`: 1 waiting for a valuation, 2 valued, 3 taken off the list, 4
+ * ended.
+ */
 export type Consignment = {
   id: string;
   state?: { code?: number };
@@ -23,15 +26,15 @@ export type Consignment = {
 /** An entry of the platform's dictionaries. */
 export type DictEntry = { code: number | string; name: string };
 
-/** Who looks at trucks for sale. */
+/** The two values of `fromType`: who looks at the trucks for sale. */
 export const seller = 1;
 export const buyer = 2;
 
 export const isOpen = ({ state }: Consignment) => state?.code === 1 || state?.code === 2;
-/** An enterprise values a truck once. */
+/** A company can value a truck only once. */
 export const canValue = (truck: Consignment) => isOpen(truck) && truck.list?.length === 0;
 
-/** The highest first; without an amount it is none. */
+/** Returns the valuations with an amount, the highest first. */
 export const sorted = (list?: Valuation[] | null) =>
   (list ?? []).filter(({ money }) => money !== undefined).sort((a, b) => Number(b.money) - Number(a.money));
 

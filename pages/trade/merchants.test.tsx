@@ -9,7 +9,7 @@ import { GoodsCavDetail } from './GoodsCavDetail';
 
 const refund = { businessNo: 'B1', status: 2, refundType: 2, refundStatus: 1, goods: [] };
 
-/** A user with two merchants of the same name. */
+/** Sets up a user who works for two merchants of the same name. */
 function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   return platform({
@@ -26,7 +26,7 @@ function merchants(last: string, answers: Parameters<typeof platform>[0] = {}) {
 const orders = (asked: [string, unknown][]) =>
   asked.filter(([path]) => path.endsWith('getAllianceOrders')).map(([, params]) => params);
 
-test('a merchant opens on his last orders, filters them, and agrees to a return or refuses it', async () => {
+test('opens with the merchant that was selected last; the user filters the orders, and approves or refuses a return', async () => {
   const { asked, changes } = merchants('M2', {
     [`${paths.allianceOrder.approveRefund}B1`]: { data: null },
     [paths.allianceOrder.rejectRefund]: { success: false, msg: '订单已处理' },
@@ -54,13 +54,13 @@ test('a merchant opens on his last orders, filters them, and agrees to a return 
   fireEvent.click(screen.getByText('连然店'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, selfAddressId: 'P1' }));
 
-  // Another merchant has other points.
+  // Another merchant has other pick-up points.
   fireEvent.click(screen.getByText('连然汽配自提'));
   fireEvent.click(await screen.findByText('确定'));
   await waitFor(() => expect(orders(asked).at(-1)).toMatchObject({ ...all, allianceId: 'M1' }));
 });
 
-test('who has not chosen yet is asked for his merchant, also between two of the same name', async () => {
+test('asks for the merchant if none was selected before, even if both have the same name', async () => {
   const { asked } = merchants('');
   show(BusinessRefundVerif);
   await screen.findByText('选择商户');
@@ -69,7 +69,7 @@ test('who has not chosen yet is asked for his merchant, also between two of the 
   await waitFor(() => expect(orders(asked)).toMatchObject([{ allianceId: 'M1' }]));
 });
 
-test('goods are written off only after a second yes; a refusal is told, a lost answer looked up', async () => {
+test('writes off goods only after a confirmation; shows a refusal, and offers to check the orders if no reply arrives', async () => {
   let reply: object | Error = { success: false, msg: '' };
   const { asked, changes } = platform({ [paths.home.queryConfirmWriteOffWithOrderID]: async () => reply });
   const { tips, went } = show(GoodsCavDetail, { data: { id: '7', payTime: '2023-05-06 14:30:00' } });
@@ -94,7 +94,7 @@ test('goods are written off only after a second yes; a refusal is told, a lost a
   expect(changes.at(-1)?.[1]).toEqual({ orderId: '7' });
 });
 
-test('a refund without an answer is not sent again on a guess: the orders are shown as they are now', async () => {
+test("reloads the orders if a refund gets no reply, so that the user doesn't send it again on a guess", async () => {
   let all: object = { success: false, msg: '服务繁忙' };
   let result = [refund];
   merchants('M1', {

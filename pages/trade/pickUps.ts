@@ -1,7 +1,7 @@
 import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 
-/** The order that a pick-up code stands for. */
+/** The order that a pick-up code belongs to. */
 export type PickUpOrder = {
   id: string;
   selfAddressName?: string;
@@ -18,7 +18,7 @@ export type PickUpOrder = {
   payTime?: string | null;
 };
 
-/** Shows the order of a buyer's pick-up code, if there is one. */
+/** Opens the order that a buyer's pick-up code belongs to, if there is one. */
 export async function findOrder(verificationCode: string) {
   const reply = await api.home.queryValidCodeInfoWithQRCode<PickUpOrder | null>({ verificationCode });
   if (!reply.success) return tip(reply.msg);

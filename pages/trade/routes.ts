@@ -4,14 +4,14 @@ import type { ChosenMerchant } from './allianceOrders';
 import type { PickUpOrder } from './pickUps';
 import type { ShopKind } from './shops';
 
-/** What of a truck of the mall leads to its page. */
+/** The fields of a truck in the mall that its page needs. */
 type TruckRef = { id: string; categoryId?: string };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
-    // Used trucks; the sic names are the platform's
+    // Used trucks. The platform defines the misspelt names.
     DirverTruckHelpSale: NoParams;
-    /** 1 shows the seller his own trucks; anything else is the hall of those who buy. */
+    /** If `fromType` is 1, lists the seller's own trucks, otherwise the trucks that companies can buy. */
     DirverTruckSaleList: { fromType?: number };
     DirverTruckSaleDetail: { fromType: number; id: string };
 

@@ -11,7 +11,7 @@ const form = { carType: 1, brand: noBrand, licensingTime: '2020-05-18', mileage:
 const typed = (names: string[], levels = noBrand) =>
   levels.map((level, at) => ({ ...level, inputName: names[at] ?? '' }));
 
-test('brand, series and year are chosen one below the other and taken back one by one', () => {
+test('selects brand, series and year one after the other, and takes them back one by one', () => {
   const brand = choose(noBrand, tree[1], 1);
   const series = choose(brand, nodesFor(tree, brand)[0], 0);
   const year = choose(series, nodesFor(tree, series)[0], 0);
@@ -22,9 +22,15 @@ test('brand, series and year are chosen one below the other and taken back one b
 });
 
 test.each([
-  ['typed below a chosen brand', typed(['不算', '老系', '老款'], choose(noBrand, tree[1], 1)), 1, '乙牌 老系 老款', 2],
-  ['all typed', typed(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
-])('a truck is sent with its brand: %s', (_, brand, modelDepth, names, brandModelId) => {
+  [
+    'series and year typed for a selected brand',
+    typed(['不算', '老系', '老款'], choose(noBrand, tree[1], 1)),
+    1,
+    '乙牌 老系 老款',
+    2,
+  ],
+  ['everything typed', typed(['丙牌', '三系', '']), 0, '丙牌 三系 ', undefined],
+])('sends the brand of a truck: %s', (_, brand, modelDepth, names, brandModelId) => {
   const truck = consignmentOf({ ...form, brand }) as Record<string, unknown>;
   expect([truck.brandName, truck.seriesName, truck.yearName].join(' ')).toBe(names);
   expect(truck).toMatchObject({ modelDepth, ...photos });
@@ -32,7 +38,7 @@ test.each([
   expect('modelName' in truck).toBe(brandModelId !== undefined);
 });
 
-test('what is missing is told in its order', () => {
+test('reports missing fields in the order of the form', () => {
   expect(consignmentOf({ ...form, licensingTime: '', photos: {} })).toBe('请填写上牌时间');
   expect(consignmentOf({ ...form, photos: {} })).toBe('请上传车头照');
   expect(consignmentOf({ ...form, photos: { headPicture: 'h', bodyPicture: 'b' } })).toBe('请上传里程照');
@@ -57,7 +63,10 @@ test.each<[number, number, number, string, string | undefined, string[]]>([
   [7, 2, 4, '交易关闭', undefined, ['审核时间: T4']],
   [4, 0, 0, '', undefined, ['核销时间: T5']],
   [5, 0, 0, '', undefined, ['取消时间: T3']],
-])('an order in state %i with refund %i/%i', (status, refundType, refundStatus, label, action, history) => {
-  const order: AllianceOrder = { businessNo: 'B1', status, refundType, refundStatus, ...times };
-  expect([refundLabel(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
-});
+])(
+  'label, action and history of an order with status %i and refund %i/%i',
+  (status, refundType, refundStatus, label, action, history) => {
+    const order: AllianceOrder = { businessNo: 'B1', status, refundType, refundStatus, ...times };
+    expect([refundLabel(order), actionOf(order), historyOf(order)]).toEqual([label, action, history]);
+  },
+);

@@ -1,13 +1,13 @@
-/** A brand, one of its series, or a model year of that. */
+/** A brand, a series of a brand, or a model year of a series. */
 export type BrandNode = { id: number | string; name: string; logo?: string | null; children?: BrandNode[] | null };
 
-/** Brand, series or year as the user gives it: chosen from the tree (`id`, `name`) or typed (`inputName`). */
+/** A brand, series or year, either selected from the tree (`id`, `name`) or typed by the user (`inputName`). */
 export type BrandLevel = {
-  /** 0 while nothing is chosen. */
+  /** 0 if nothing is selected. */
   id: number | string;
   name: string;
   inputName: string;
-  /** Where the chosen node stands among its siblings. */
+  /** The index of the selected node among its siblings. */
   tagIndex: number;
   defaultName: string;
   title: string;
@@ -29,7 +29,7 @@ export const noBrand: readonly BrandLevel[] = [
 
 export const chosenOf = (levels: readonly BrandLevel[]) => levels.filter(({ name }) => name);
 
-/** What can be chosen next; nothing below a model year. */
+/** Returns the nodes that can be selected next. A model year has none. */
 export const nodesFor = (tree: readonly BrandNode[], levels: readonly BrandLevel[]) =>
   chosenOf(levels).reduce<readonly BrandNode[]>((nodes, { tagIndex }) => nodes[tagIndex]?.children ?? [], tree);
 
@@ -38,7 +38,7 @@ export function choose(levels: readonly BrandLevel[], { id, name }: BrandNode, t
   return levels.map((one, at) => (at === next ? { ...one, id, name, tagIndex } : one));
 }
 
-/** Takes the last choice back. */
+/** Takes back the last selection. */
 export function stepBack(levels: readonly BrandLevel[]) {
   const last = chosenOf(levels).length - 1;
   return levels.map((one, at) => (at >= last ? noBrand[at] : one));
@@ -55,7 +55,7 @@ type SaleForm = {
   photos: Partial<Record<SalePhoto, string>>;
 };
 
-/** The record of a truck for sale, or the text that tells what is missing; the platform checks the rest. */
+/** Returns the record of a truck for sale, or the message for the first missing field. The platform checks the rest. */
 export function consignmentOf({ carType, brand, licensingTime, mileage, photos }: SaleForm) {
   const { headPicture, bodyPicture, mileagePicture } = photos;
   if (!licensingTime) return '请填写上牌时间';

@@ -1,6 +1,6 @@
 import { _ } from '@/app/utils';
 
-/** The lists of service shops, with their title and the service by which the platform finds them. */
+/** The lists of service shops. Each has a title, and the platform's code for the service. */
 export const shopKinds = {
   repair: { title: '维修保养', serviceType: 1 },
   tyre: { title: '轮胎服务', serviceType: 2 },
@@ -23,7 +23,7 @@ export type Shop = {
   mobile?: string;
   /** HTML. */
   shopDesc?: string | null;
-  /** The shop's first picture, in lists. */
+  /** The shop's first picture, which is shown in lists. */
   imageId?: string | null;
 };
 

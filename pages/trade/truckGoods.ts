@@ -1,4 +1,4 @@
-/** A truck of the mall, as its lists and its page know it. */
+/** A truck in the mall, as both the lists and the truck's page use it. */
 export type TruckGoods = {
   id: string;
   categoryId?: string;
@@ -11,11 +11,11 @@ export type TruckGoods = {
   /** In yuan. */
   originalPrice?: number | null;
   salesReal?: number;
-  /** The dealer. */
+  /** The id of the dealer. */
   allianceMemId?: string;
 };
 
-/** A price in units of 10,000 yuan; nothing where there is none. */
+/** Formats a price in units of 10,000 yuan. Empty if there is no price. */
 export const tenThousands = (price?: number | string | null) =>
   Number(price) ? (Number(price) / 10000).toFixed(2) : '';
 

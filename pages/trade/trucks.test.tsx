@@ -19,7 +19,7 @@ const truck = { id: '7', state: { code: 1 }, brandName: '甲牌', licensingTime:
 const sent = (asked: [string, unknown][], path: string) =>
   asked.filter(([one]) => one.endsWith(path)).map(([, params]) => params);
 
-test('a company values a truck of the hall once, with an amount', async () => {
+test('a company can value a truck only once, and has to enter an amount', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'E1' });
   let list: object[] = [];
   let answer: object = { success: false, msg: '该车已下架' };
@@ -52,7 +52,7 @@ test('a company values a truck of the hall once, with an amount', async () => {
   expect(screen.getByText('联系卖家')).toBeTruthy();
 });
 
-test('a seller sees the highest valuation and all others, and takes his truck off with a reason', async () => {
+test('a seller sees the highest valuation and all others, and takes the truck off the list with a reason', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const valued = {
     ...truck,
@@ -79,7 +79,7 @@ test('a seller sees the highest valuation and all others, and takes his truck of
   expect(screen.queryByText('联系卖家')).toBeNull();
 });
 
-test('whoever wants a truck leaves a valid number, and an order is sent only after it was confirmed', async () => {
+test('an interested user has to leave a valid phone number; the order is only submitted after the platform has confirmed it', async () => {
   let confirmed: object = { success: false, msg: '车辆已下架' };
   const { asked } = platform({
     [paths.truck.getGoodsCarInfo]: { data: { name: '乘云G7', originalPrice: 50000 } },
@@ -114,7 +114,7 @@ test('whoever wants a truck leaves a valid number, and an order is sent only aft
   expect(sent(asked, 'submitOrder')).toEqual([{ orderType: '6', integral: '0', addressId: '', truckData }]);
 });
 
-test('without a login the price bar leads to it, not to the form', () => {
+test('the price bar opens the login page instead of the form if the user is not logged in', () => {
   platform({});
   const click = jest.fn();
   const { went } = show(() => <TruckPriceBar originalPrice={1288000} click={click} />);
@@ -124,7 +124,7 @@ test('without a login the price bar leads to it, not to the form', () => {
   expect(click).not.toHaveBeenCalled();
 });
 
-test('an album shows six pictures of each group, and one group whole', async () => {
+test('shows six pictures of each group in an album, or all pictures of one group', async () => {
   const group = (id: number, name: string, count: number) => ({
     id,
     name,
@@ -142,7 +142,7 @@ test('an album shows six pictures of each group, and one group whole', async () 
   expect(pictures()).toBe(12);
 });
 
-test('a swipe to another banner chooses its brand; a single one has no arrows', () => {
+test('turning to another banner selects its brand; a single banner has no arrows', () => {
   platform({});
   const banner = (id: string) => ({ id, categoryId: `C${id}`, picFileId: id });
   const onChange = jest.fn();
@@ -160,7 +160,7 @@ test('a swipe to another banner chooses its brand; a single one has no arrows', 
   expect(screen.queryByLabelText('下一个品牌')).toBeNull();
 });
 
-test('kinds of trucks that got lost are asked for again by a tap, and open only by another one', async () => {
+test('a tap reloads kinds of trucks that did not load, but only another tap shows them', async () => {
   let kinds: object = new Error('Network Error');
   platform({
     [`${paths.consignment.getDictByClassName}CarTypeEnum`]: () => kinds,

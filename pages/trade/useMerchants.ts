@@ -14,19 +14,19 @@ type Points = { result?: { id: string; selfAddressName: string }[] | null } | nu
 const none: ChosenMerchant = { allianId: '', allianName: '' };
 
 /**
- * The merchants for whom the user works, the one chosen, which the platform remembers, and its pick-up points. `onTake`
- * runs when another one is chosen.
+ * Loads the merchants that the user works for, the selected one, which the platform remembers, and its pick-up points.
+ * `onTake` is called whenever a merchant becomes the selected one.
  */
 export function useMerchants(onTake: () => void) {
   const { userId } = useStore().userStore.userBaseInfo;
-  /** Nothing while they are not known. */
+  /** Undefined until the merchants have loaded. */
   const [merchants, setMerchants] = useState<Merchant[]>();
   const [merchant, setMerchant] = useState(none);
   const [points, setPoints] = useState<OrderOption[]>([]);
   const [isStarting, setIsStarting] = useState(true);
-  /** Whether an answer got lost: it is asked for again as soon as there is hope. */
+  /** Whether a request has failed. `useFresh` then repeats it, for example when the network is back. */
   const [isLost, setIsLost] = useState(false);
-  /** Why the platform does not tell the merchants. */
+  /** Why the platform refuses to return the merchants. */
   const [fault, setFault] = useState<string>();
   const isHere = useRef(true);
 
@@ -36,7 +36,7 @@ export function useMerchants(onTake: () => void) {
     setMerchant({ allianId: id, allianName: merchantName ?? '' });
     setPoints([]);
     onTake();
-    // Without the id of a merchant the platform answers for the chosen one.
+    // Without a merchant's id in the request, the platform returns the points of the selected merchant.
     const reply = await replies.reply(
       'points',
       allianceOrderApi.getCurrentAddress<Points>({ pageNo: 1, pageSize: 99 }),
@@ -48,10 +48,10 @@ export function useMerchants(onTake: () => void) {
   async function change(one: Merchant) {
     const reply = await allianceOrderApi.setAlliance(one.id);
     if (reply.code && !reply.success) return tip(reply.msg);
-    // What was the last one before no longer counts.
+    // A pending reply with the last selected merchant is outdated now.
     replies.forget('last');
     if (reply.success) return take(one);
-    // Without an answer nobody knows for whom the platform would act now.
+    // If no reply arrived, nobody knows which merchant the platform uses now.
     setMerchant(none);
   }
 
@@ -65,7 +65,7 @@ export function useMerchants(onTake: () => void) {
       pickerData: names,
       selectedValue: [chosen.allianName || names[0]],
       pickerRowHeight: 40,
-      // One choice at a time: page and platform have to act for the same merchant.
+      // One change at a time, because page and platform have to use the same merchant.
       onPickerConfirm: (_, [position]) => withPageLock(() => change(all[position])),
     });
     Picker.show();
@@ -81,7 +81,7 @@ export function useMerchants(onTake: () => void) {
     const last = await replies.reply('last', allianceOrderApi.chooseAlliance<string | number | null>());
     if (!last) return;
     if (!last.success) return setIsLost(true);
-    // It comes without a name that would make it a text.
+    // The reply is a bare id. Only ids in a named field are converted to strings.
     const known = all.find(({ id }) => id === String(last.data ?? ''));
     if (known) await take(known);
     else ask(all, none);

@@ -24,11 +24,11 @@ import { RefundGoodsConfirmModal } from './RefundGoodsConfirmModal';
 
 const tell = (reply: ServerReply) => tip(reply.success ? '操作成功' : reply.msg);
 
-/** The merchant's word on what a buyer asks for. */
+/** Sends the merchant's decision on a buyer's request for a refund. */
 async function review({ businessNo, refundType }: AllianceOrder, isAgreed: boolean) {
   const about = { businessNo, clientType: config.terminalCode };
   if (!isAgreed) return tell(await allianceOrderApi.rejectRefund({ auditOpinion: '', ...about }));
-  // Money goes back at once, unless the goods have to arrive before.
+  // Pays the money back at once, unless the goods have to be returned first.
   if (refundType === 1) tell(await allianceOrderApi.realApproveRefund(about));
   else tell(await allianceOrderApi.approveRefund(businessNo));
 }
@@ -46,7 +46,7 @@ function askReview(order: AllianceOrder) {
   Picker.show();
 }
 
-/** An order of a merchant, with the one thing that he can do for it now. */
+/** An order of a merchant, with the one action that is possible now. */
 export function AllianceOrderCard({ order, merchant }: { order: AllianceOrder; merchant: ChosenMerchant }) {
   const [isConfirming, setIsConfirming] = useState(false);
   const { businessNo, verificationCode, status, amount } = order;

@@ -8,20 +8,20 @@ import type { ScrollEvent } from '@/common/lists/PagedList';
 import { Picture } from '@/images';
 
 export type BrandBanner = { id: string; categoryId: string; picFileId: string; name?: string };
-/** Which banner shows, and whose trucks belong to it. */
+/** The index of the visible banner, and the brand whose trucks are listed. */
 export type BrandChoice = { cur: number; brandId: string; categoryId: string };
 
 type BrandBannerSwiperProps = {
   bannerList: readonly BrandBanner[];
   cur: number;
   onChange: <Key extends keyof BrandChoice>(key: Key, value: BrandChoice[Key]) => unknown;
-  /** Brings the rest of the page in line with a banner. */
+  /** Scrolls the brand tabs below to the given banner. */
   scrollList: (index: number) => unknown;
 };
 
 const width = px2dp(702);
 
-/** The brands of a zone as banners to leaf through; the one that shows is the chosen one. */
+/** The brands of a zone as banners that the user swipes through. The visible one is selected. */
 export function BrandBannerSwiper({ bannerList, cur, onChange, scrollList }: BrandBannerSwiperProps) {
   const view = useRef<ScrollView>(null);
   const count = bannerList.length;

@@ -11,15 +11,15 @@ import { type BrandLevel, type BrandNode, choose, chosenOf, noBrand, nodesFor, s
 type CarBrandProps = {
   brandModelVisible: boolean;
   setBrandModelVisible: (isShown: boolean) => unknown;
-  /** Empty while it has not loaded. */
+  /** Empty if the tree has not loaded. */
   brandModelTree: readonly BrandNode[];
   onReload: () => unknown;
-  /** Why it has not, when the platform said so. */
+  /** Why the tree has not loaded, if the platform gave a reason. */
   fault?: string;
   setCarBrandOptions: (levels: readonly BrandLevel[]) => unknown;
 };
 
-/** Asks for brand, series and year of a truck; what the tree lacks can be typed. */
+/** A sheet for the brand, series and year of a truck. The user can type what is missing in the tree. */
 export function CarBrand({ brandModelVisible, setBrandModelVisible, brandModelTree, ...props }: CarBrandProps) {
   const [levels, setLevels] = useState(noBrand);
   const [isTyping, setIsTyping] = useState(false);

@@ -8,7 +8,7 @@ import { type OrderOption, tabLabel } from '../allianceOrders';
 
 type OrderHeadTabsProps = { tabs: readonly OrderOption[]; open?: number; onOpen: (tab?: number) => unknown };
 
-/** What the orders are filtered by; a tap shows the choices. */
+/** The filters above the orders. A tap shows the options of a filter. */
 export const OrderHeadTabs = ({ tabs, open, onOpen }: OrderHeadTabsProps) => (
   <View style={styles.tabs}>
     {tabs.map(({ text }, at) => (
@@ -35,7 +35,7 @@ type OrderOptionDropdownProps = {
   onClose: () => unknown;
 };
 
-/** The choices of a tab, over the list. */
+/** The options of the open filter, on top of the list. */
 export const OrderOptionDropdown = ({ options, activeId, onChoose, onClose }: OrderOptionDropdownProps) => (
   <View style={styles.layer}>
     <ScrollView style={styles.options}>

@@ -7,13 +7,13 @@ type OrderInfoLineProps = {
   wordTips: string;
   orderValue?: string | number | null;
   numberOfLine?: number;
-  /** Stands just before the value. */
+  /** Shown directly in front of the value. */
   symbol?: string;
   style?: StyleProp<ViewStyle>;
   valueStyle?: StyleProp<TextStyle>;
 };
 
-/** One line of an order: what it is at the left, its value at the right. */
+/** One line of an order, with a label on the left and its value on the right. */
 export const OrderInfoLine = ({ wordTips, orderValue, numberOfLine, symbol, ...look }: OrderInfoLineProps) => (
   <View style={[styles.line, look.style]}>
     <Text style={styles.label}>{wordTips}</Text>

@@ -8,11 +8,11 @@ import { QVCarousel } from '@/common/viewers/QVCarousel';
 type PhotoTopProps = {
   fileIds: readonly string[];
   resizeMode: ImageProps['resizeMode'];
-  /** Stands there without photos. */
+  /** Shown if there are no photos. */
   empty?: ReactNode;
 };
 
-/** The photos at the top of a page, as high as the page is wide. */
+/** The photos at the top of a page, in a square as wide as the page. */
 export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
   <View style={styles.box}>
     <View style={StyleSheet.absoluteFill}>
@@ -29,13 +29,13 @@ export const PhotoTop = ({ fileIds, resizeMode, empty }: PhotoTopProps) => (
   </View>
 );
 
-/** The way back, in a circle over photos that scroll. */
+/** A back button in a circle, on top of photos that scroll. */
 export const RoundBack = ({ onClick }: { onClick?: () => unknown }) => (
   <BackImageOn icon="white" onClick={onClick} style={styles.back} />
 );
 
 const styles = StyleSheet.create({
-  // As high as it is wide: older browsers know no aspect ratio.
+  // As high as it is wide. Older browsers don't support `aspectRatio`.
   box: { paddingTop: '100%', backgroundColor: Colors.fill4 },
   photo: { width: '100%', height: '100%' },
   back: {

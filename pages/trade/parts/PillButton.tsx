@@ -5,7 +5,7 @@ import { Button } from '@/common';
 
 type PillButtonProps = { text: string; onClick: () => unknown; isMain?: boolean };
 
-/** A small round button below a row. */
+/** A small rounded button below a row. */
 export const PillButton = ({ text, onClick, isMain }: PillButtonProps) => (
   <Button.Submit
     text={text}

@@ -5,7 +5,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { BottomSheet, Text, Touchable, WideButton } from '@/common';
 import { Picture } from '@/images';
 
-/** How returned goods arrived. */
+/** The condition of returned goods. */
 const conditions = [
   [1, '商品完好，不影响二次销售'],
   [2, '商品有损坏或缺件'],
@@ -17,7 +17,9 @@ type RefundGoodsConfirmModalProps = {
   onSubmit: (auditGoodsState: number, isAgreed: boolean) => Promise<unknown>;
 };
 
-/** The goods have come back: what they are like, and whether the buyer gets his money. */
+/**
+ * A sheet for returned goods: the merchant selects their condition, and decides whether the buyer gets the money back.
+ */
 export function RefundGoodsConfirmModal({ visible, onClose, onSubmit }: RefundGoodsConfirmModalProps) {
   const [condition, setCondition] = useState<number>(conditions[0][0]);
   return (

@@ -12,7 +12,7 @@ const steps: [text: string, icon: PictureName][] = [
   ['到店成交', 'iconDealBlack'],
 ];
 
-/** How a truck is sold, in four steps. */
+/** Explains in four steps how a truck is sold. */
 export const SaleProcess = () => (
   <View style={styles.card}>
     <Text style={styles.title}>卖车流程与指南</Text>

@@ -4,14 +4,14 @@ import { Colors, px2dp } from '@/app/theme';
 import { Text } from '@/common';
 import { Picture } from '@/images';
 
-/** Stands where a shop has no picture. */
+/** Shown if a shop has no picture. */
 export const ShopDefaultPicture = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.place, style]}>
     <Picture name="defaultCarMin" width="100%" height="100%" />
   </View>
 );
 
-/** What a shop does, as tags that wrap. */
+/** The services of a shop, as tags that wrap. */
 export const ServiceTags = ({ services }: { services?: { name: string }[] | null }) => (
   <View style={styles.tags}>
     {services?.map(({ name }) => (

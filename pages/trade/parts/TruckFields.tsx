@@ -17,13 +17,13 @@ import { CarBrand } from './CarBrand';
 export type TruckForm = { type?: DictEntry; brand: readonly BrandLevel[]; licensingTime: string; mileage: string };
 type TruckFieldsProps = { truck: TruckForm; change: (part: Partial<TruckForm>) => unknown };
 
-/** The kinds of trucks. The service for used ones may know none; then it takes those of all vehicles. */
+/** Loads the kinds of trucks. If the service for used trucks returns none, uses the kinds of all vehicles. */
 async function askTypes() {
   const own = await withoutErrorTip(() => api.consignment.getDictByClassName<DictEntry[] | null>('CarTypeEnum'));
   return own.success && own.data?.length ? own : api.common.getDictByClassName<DictEntry[] | null>('CarTypeEnum');
 }
 
-/** What kind of truck is for sale, and how old and used it is. */
+/** The fields for a truck that is for sale: its kind, brand, first registration and mileage. */
 export function TruckFields({ truck, change }: TruckFieldsProps) {
   const types = useServerData(askTypes);
   const brands = useServerData(() => api.consignment.brandModelTree<BrandNode[] | null>({}));
@@ -33,7 +33,7 @@ export function TruckFields({ truck, change }: TruckFieldsProps) {
     if (!types.data && types.loading) return tip('正在加载，请稍后再选');
     setSheet('type');
   }
-  /** What did not arrive at the opening is asked for again. */
+  /** If the brands did not load when the page opened, loads them again. */
   async function openBrands() {
     if (!brands.data) await brands.run();
     setSheet('brand');

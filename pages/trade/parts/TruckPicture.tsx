@@ -5,14 +5,14 @@ import { _ } from '@/app/utils';
 import { QVImage } from '@/common';
 
 type TruckPictureProps = {
-  /** File id or address. */
+  /** A file id or URL. */
   file?: string | null;
   width?: number;
   height?: number;
   onClick?: () => unknown;
 };
 
-/** A picture of the mall in a list; its sizes are those of the design. */
+/** A picture of a truck in the mall. `width` and `height` are in the pixels of the design, as for `px2dp`. */
 export const TruckPicture = ({ file, width = 200, height = 150, onClick }: TruckPictureProps) => (
   <QVImage
     source={{ uri: _.ovImageUrl(file, 240) }}

@@ -12,7 +12,7 @@ import type { Album, PictureGroupRecord } from '../truckGoods';
 import { TruckPicture } from './TruckPicture';
 
 type Key = number | string;
-/** Shows all groups, of each the first few pictures. */
+/** The key that shows all groups, with only the first few pictures of each. */
 const all = 0;
 const few = 6;
 
@@ -76,7 +76,7 @@ const PicturePreview = ({ previewUrl, onChangeModal }: { previewUrl: string; onC
   </AppModal>
 );
 
-/** The truck's album in groups; the chips above show one of them alone. */
+/** The truck's album in groups. The user can select a single group with the tabs above. */
 export function TruckPictures({ goodsId }: { goodsId: string }) {
   const [activeKey, setActiveKey] = useState<Key>(all);
   const [open, setOpen] = useState('');

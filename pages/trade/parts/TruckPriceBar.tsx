@@ -10,7 +10,7 @@ import { tenThousands } from '../truckGoods';
 
 type TruckPriceBarProps = { originalPrice?: number | null; click: () => unknown; btnText?: string };
 
-/** What a truck costs, and the button for those who want it; it asks for the login first. */
+/** Shows the price of a truck, with a button for interested users. Without a login, the button opens the login page. */
 export const TruckPriceBar = observer(function TruckPriceBar({ originalPrice, click, btnText }: TruckPriceBarProps) {
   const { tokenId } = useStore().userStore;
   return (

@@ -13,7 +13,7 @@ import { PillButton } from './PillButton';
 
 type BuyerActionsProps = { details: Consignment; onValue: () => void };
 
-/** What a company that buys trucks does with one of them: call the seller, value the truck. */
+/** Buttons for a company that buys trucks: to call the seller and to value the truck. */
 export function TruckSaleBuyerActions({ details, onValue }: BuyerActionsProps) {
   if (!isOpen(details)) return null;
   return (
@@ -26,12 +26,12 @@ export function TruckSaleBuyerActions({ details, onValue }: BuyerActionsProps) {
 
 type OwnerActionsProps = {
   detail: Consignment;
-  /** Why a truck can be taken off. */
+  /** The possible reasons for taking the truck off the list. */
   typeShow: readonly DictEntry[];
   onReloadReasons: () => unknown;
 };
 
-/** A seller takes his truck off the list, and says why. */
+/** A button that takes the seller's truck off the list. The seller has to select a reason. */
 export function TruckSaleOwnerActions({ detail, typeShow, onReloadReasons }: OwnerActionsProps) {
   const [isAsking, setIsAsking] = useState(false);
   if (!isOpen(detail)) return null;

@@ -10,7 +10,7 @@ import { TruckSaleBuyerActions, TruckSaleOwnerActions } from './TruckSaleActions
 
 type TruckSaleItemProps = {
   detail: Consignment;
-  /** Why a truck can be taken off the list. */
+  /** The possible reasons for taking a truck off the list. */
   type: readonly DictEntry[];
   fromType: number;
   onReloadReasons: () => unknown;
@@ -29,7 +29,7 @@ function Price({ state, list }: Consignment) {
   );
 }
 
-/** A truck for sale in a list, with what its seller or a buyer can do. */
+/** A truck for sale in a list, with buttons for its seller or for a buyer. */
 export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue }: TruckSaleItemProps) {
   const { id, state, brandName, seriesName, yearName, licensingTime, mileage } = detail;
   const isOff = state?.code === 3;
@@ -57,7 +57,7 @@ export function TruckSaleItem({ detail, type, fromType, onReloadReasons, onValue
               {`${brandName ?? ''}  ${seriesName ?? ''} ${yearName ?? ''}`.trim()}
             </Text>
             <Text style={styles.facts}>
-              {/* Records hold the day; a buyer counts in years. */}
+              {/* The record has the full date, but buyers only care about the year. */}
               {`${licensingTime ? `${licensingTime.slice(0, 4)}年 | ` : ''}${mileage ?? '--'}万公里`}
             </Text>
             <Price {...detail} />

@@ -12,7 +12,7 @@ import type { ParameterGroup, TruckGoods } from '../truckGoods';
 
 const Nothing = ({ text }: { text: string }) => <QVEmpty emptyImg="empty07" desc={text} boxStyle={styles.empty} />;
 
-/** What the truck is, in words. */
+/** Shows the description of a truck. */
 export function TruckOverview({ id }: { id: string }) {
   const {
     data: truck,
@@ -58,7 +58,7 @@ const ParamRow = ({ leftTitle, rightContent, unit, isLast }: ParamRowProps) => (
   </View>
 );
 
-/** The truck's parameter sheet. */
+/** Shows the technical parameters of a truck. */
 export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; goodsId: string }) {
   const sheet = useServerData(() =>
     api.truck.getParameter<{ categoryParameterVO?: ParameterGroup[] | null } | null>({ categoryId, goodsId }),
@@ -90,7 +90,7 @@ export function TruckParameters({ categoryId, goodsId }: { categoryId?: string; 
   );
 }
 
-/** Who sells the truck. */
+/** Describes the dealer who sells the truck. */
 export function TruckDealer({ allianceMemId }: { allianceMemId?: string }) {
   const dealer = useServerData(
     () => api.home.getMemberContent<{ content?: string | null } | null>({ allianceId: allianceMemId }),

@@ -12,7 +12,7 @@ import type { Consignment } from '../consignments';
 
 const highest = 9999.99;
 
-/** What of a typed text can be an amount in units of 10,000 yuan. */
+/** Returns the part of a typed text that can be an amount, in units of 10,000 yuan. */
 export function typedValuation(text: string) {
   const amount = _.clearNoNum(text);
   return Number(amount) > highest ? String(highest) : amount;
@@ -20,7 +20,7 @@ export function typedValuation(text: string) {
 
 type TruckValuationModalProps = { details: Consignment; onCloseModal: () => unknown };
 
-/** An enterprise says what it would pay for a truck. */
+/** A dialog where a company enters what it would pay for a truck. */
 export function TruckValuationModal({ details, onCloseModal }: TruckValuationModalProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [money, setMoney] = useState('');
