@@ -30,7 +30,7 @@ type PartProps = { fromType: Reporter; vehicle?: Vehicle };
 
 const nothing = async () => successReply([]);
 
-/** What has to be checked at the chosen vehicle. */
+/** Lists what has to be checked on the selected vehicle. */
 function CheckItems({ fromType, vehicle }: PartProps) {
   const { carNo = '', carId = '' } = vehicle ?? {};
   const mark = fromType === 'driver' ? 0 : 1;
@@ -38,7 +38,7 @@ function CheckItems({ fromType, vehicle }: PartProps) {
     () => (carNo ? listOrEmpty(api.vehicleConditionReport.vehicleConfigList({ carNo, mark })) : nothing()),
     carNo,
   );
-  // What was just reported is no longer due.
+  // The item that was just reported is no longer due.
   useEvent('refrashList', () => void items.run());
 
   const open = (configItem: CheckItem) =>
@@ -68,7 +68,7 @@ function CheckItems({ fromType, vehicle }: PartProps) {
   );
 }
 
-/** Which vehicle is checked, and what of it. */
+/** Lets the user select a vehicle, and one of the items to check on it. */
 export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionReport'>) {
   const { fromType = 'driver' } = route.params;
   const isDriver = fromType === 'driver';
@@ -80,7 +80,7 @@ export function VehicleConditionReport({ route }: ScreenProps<'VehicleConditionR
       { carNo, carId },
       ...(trailerNo ? [{ carNo: trailerNo, carId: trailerId ?? '' }] : []),
     ])
-    // Each company for which he drives a vehicle has a row of its own.
+    // If the driver drives a vehicle for several companies, there is one row for each of them.
     .filter(({ carNo }, at, all) => all.findIndex((one) => one.carNo === carNo) === at);
   const vehicle = chosen ?? plates.at(0);
 

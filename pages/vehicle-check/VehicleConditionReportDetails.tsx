@@ -8,11 +8,11 @@ import { LabelRows, Loaded, QVTag, SectionCard, Text, useServerData } from '@/co
 
 import { type CheckRecord, resultTag } from './checks';
 
-/** One reported check with its evidence. */
+/** Shows a reported check with its attachments. */
 export function VehicleConditionReportDetails({ route }: ScreenProps<'VehicleConditionReportDetails'>) {
   const { id, item } = route.params;
   const answer = useServerData(() => api.vehicleConditionReport.vehicleDetail<CheckRecord>({ id }), id);
-  // What the list has told already holds.
+  // Shows the values from the list without waiting for the reply.
   const check = { ...answer.data, ...item };
   return (
     <ScrollView style={styles.page} contentContainerStyle={styles.content}>

@@ -27,7 +27,7 @@ type Search = Omit<Record<keyof typeof start, string | null>, 'configIdList'> & 
   configIdList: readonly (string | number)[];
 };
 
-/** The checks that were reported: a driver sees his own, the company all. */
+/** Lists the reported checks. Drivers see their own, the company sees all of them. */
 export function VehicleConditionReportList({ route }: ScreenProps<'VehicleConditionReportList'>) {
   const fromType = route.params.code === ofEnterprise ? 'enterprise' : 'driver';
   const isDriver = fromType === 'driver';
@@ -68,7 +68,7 @@ export function VehicleConditionReportList({ route }: ScreenProps<'VehicleCondit
           )}
           emptyText="暂未搜索到相关信息"
           emptyImg="empty03"
-          // The last card can be scrolled out from under the button.
+          // Lets the user scroll the last card out from under the button.
           renderFooter={isDriver ? undefined : () => <View style={styles.room} />}
         />
       </View>

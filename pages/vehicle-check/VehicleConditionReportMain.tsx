@@ -120,7 +120,9 @@ function CheckPage(check: Check) {
   );
 }
 
-/** The report of one check. Menus open it without a vehicle: that and the item are chosen first. */
+/**
+ * A form to report one check. Menus open it without a vehicle; the user then selects the vehicle and the item first.
+ */
 export function VehicleConditionReportMain({ route }: ScreenProps<'VehicleConditionReportMain'>) {
   const { configItem, formData, fromType = 'driver' } = route.params;
   if (configItem && formData) return <CheckPage configItem={configItem} formData={formData} fromType={fromType} />;

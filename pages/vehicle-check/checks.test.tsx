@@ -8,7 +8,7 @@ import { VehicleConditionReportMain } from './VehicleConditionReportMain';
 
 const { supply, vehicleConditionReport: checks } = paths;
 
-test('a driver starts with his first vehicle, may take its trailer, and sees what is overdue', async () => {
+test("selects the driver's first vehicle, offers its trailer, and shows what is overdue", async () => {
   let reportState = false;
   const { asked } = platform({
     [supply.myCarList]: { data: [{ carNo: '云A1', carId: '1', trailerNo: '云A2挂', trailerId: '2' }] },
@@ -26,19 +26,19 @@ test('a driver starts with his first vehicle, may take its trailer, and sees wha
   expect(went[0][1]).toMatchObject({ formData: { carNo: '云A2挂', carId: '2' }, fromType: 'driver' });
 });
 
-test('a vehicle that a driver drives for two companies stands there once', async () => {
+test('lists a vehicle only once if the driver drives it for two companies', async () => {
   platform({
     [supply.myCarList]: { data: ['1', '9'].map((carId) => ({ carNo: '云A1', carId })) },
     [checks.vehicleConfigList]: { data: [{ id: '7', configName: '轮胎' }] },
   });
   const { went } = show(VehicleConditionReport);
   fireEvent.click(await screen.findByText('轮胎'));
-  // Above it stands the one that was chosen.
+  // The plate is also shown above the list, as the selected vehicle.
   expect(screen.getAllByText('云A1')).toHaveLength(2);
   expect(went[0][1]).toMatchObject({ formData: { carNo: '云A1', carId: '1' } });
 });
 
-test('a driver whose vehicles did not load is not asked to choose one', async () => {
+test("offers to reload the driver's vehicles if they failed to load, instead of asking to select one", async () => {
   let cars: object = { success: false, msg: '系统繁忙' };
   platform({ [supply.myCarList]: () => cars, [checks.vehicleConfigList]: { data: [] } });
   show(VehicleConditionReport);
@@ -49,7 +49,7 @@ test('a driver whose vehicles did not load is not asked to choose one', async ()
   await screen.findByText('该车辆无对应车况上报项目');
 });
 
-test('a check goes out with its values; what is required is asked for, and a refusal keeps the form', async () => {
+test('submits a check with its values, asks for what is required, and keeps the form if the platform refuses', async () => {
   const depth = { id: '12', itemName: '花纹深度', itemType: { code: 3, name: '数字' }, itemProperty: { code: 2 } };
   const replies = [{ success: false, msg: '系统繁忙' }, {}];
   const { changes } = platform({
@@ -83,7 +83,7 @@ test('a check goes out with its values; what is required is asked for, and a ref
   });
 });
 
-test('earlier watermark photos of the vehicle are handed in for the item that asks for them', async () => {
+test('adds earlier watermark photos of the vehicle to the item for which the album was opened', async () => {
   const pictures = (id: string, fileUploadRoad: number) => ({
     id,
     itemName: id,

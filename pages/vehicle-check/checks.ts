@@ -1,19 +1,19 @@
 import type { AnnexItem } from '@/business/receipt';
 
-/** Who checks the vehicle: its driver, or somebody of the company. */
+/** Who checks the vehicle: its driver or somebody from the company. */
 export type Reporter = 'driver' | 'enterprise';
-/** The menu entry that opens the company's reports. */
+/** Code of the menu entry that opens the company's reports. */
 export const ofEnterprise = 'vehicle_condition_report_qvapp_qyyg';
 
 export type VehicleChoice = { carNo: string; carId: string; configCode: string; remark: string };
 
-/** Something that has to be checked regularly, as a vehicle has it. */
+/** Something that has to be checked regularly on a vehicle. */
 export type CheckItem = {
   id: string;
   configName?: string;
   /** Whether it was reported in time. */
   reportState?: boolean | null;
-  /** In days; counts with code 1. */
+  /** In days. Applies only if `reportCycleSwitch` has the code 1. */
   reportCycleOften?: number | null;
   reportCycleSwitch?: { code?: number } | null;
 };

@@ -5,9 +5,9 @@ import type { CheckItem, CheckRecord, Reporter, VehicleChoice } from './checks';
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     VehicleConditionReport: { fromType?: Reporter };
-    /** Without item and vehicle these are chosen first. */
+    /** Without `configItem` and `formData`, the user selects the item and the vehicle first. */
     VehicleConditionReportMain: { configItem?: CheckItem; formData?: VehicleChoice; fromType?: Reporter };
-    /** `code` is that of the menu entry, which tells the company's list from the driver's. */
+    /** `code` is the code of the menu entry. It tells the company's list from the driver's. */
     VehicleConditionReportList: { code?: string };
     VehicleConditionReportDetails: { id: string; item?: CheckRecord };
   }

@@ -8,7 +8,7 @@ import type { CheckItem } from '../checks';
 
 type CheckItemRowProps = { item: CheckItem; isFirst: boolean; onClick: () => unknown };
 
-/** Something to check, and whether that is overdue. */
+/** Shows an item to check, and whether its report is overdue. */
 export const CheckItemRow = ({ item, isFirst, onClick }: CheckItemRowProps) => (
   <Touchable accessibilityRole="button" onPress={onClick} style={[styles.row, isFirst ? null : styles.next]}>
     <Picture name="iconTaskBlue" size={px2dp(40)} />

@@ -9,9 +9,9 @@ const results = [
   { name: '异常', look: 'denger' }, // sic
 ];
 
-type ResultChoiceProps = { /** 1 normal, 2 not. */ result: number; onChoose: (result: number) => unknown };
+type ResultChoiceProps = { /** 1 = normal, 2 = abnormal. */ result: number; onChoose: (result: number) => unknown };
 
-/** Whether the vehicle is in order. */
+/** Lets the user select whether the vehicle is in order. */
 export const ResultChoice = ({ result, onChoose }: ResultChoiceProps) => (
   <View style={styles.line}>
     <Text style={styles.title}>检查状况</Text>
