@@ -18,8 +18,8 @@ const totalOf = (costs: readonly Cost[]) => sumOf(costs.map(({ money, waybillPay
 type Costs = Record<string, Cost[] | undefined>;
 
 /**
- * Every kind of cost at once, for only together they tell what the trip cost; one that is refused leaves the others, and
- * one whose answer gets lost stays as it was `before`.
+ * Loads all kinds of cost, because the trip's total needs them all. If the platform refuses one kind, the others are
+ * still shown. If no reply arrives for one, its costs in `before` are kept.
  */
 async function loadAll(trip: Trip, before: Costs = {}) {
   const replies = await Promise.all(costKinds.map(({ code }) => loadCosts(trip, code)));
@@ -35,7 +35,7 @@ async function loadAll(trip: Trip, before: Costs = {}) {
   });
 }
 
-/** What one trip cost. */
+/** Shows what one trip cost. */
 export function VehMinIncomeDetail({ route: { params } }: ScreenProps<'VehMinIncomeDetail'>) {
   const { item } = params;
   const [code, setCode] = useState<string>(costKinds[0].code);

@@ -9,7 +9,7 @@ import { OilFigures } from './parts/OilFigures';
 import { TripWaybillRow } from './parts/TripWaybillRow';
 import { loadCosts, tripName, waybillsOf } from './trips';
 
-/** The refuellings of one trip. */
+/** Shows the fuel consumption of one trip and its refuels. */
 export function VehOilMinDetail({ route: { params } }: ScreenProps<'VehOilMinDetail'>) {
   const { item } = params;
   const answer = useServerData(() => loadCosts(item, 'oilCost'));

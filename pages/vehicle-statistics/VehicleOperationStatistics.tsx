@@ -14,7 +14,7 @@ import { type StatisticsTotals, VehStatisticsTotal } from './parts/VehStatistics
 import { askedBy, firstEdited } from './statisticsFilter';
 import type { VehicleStatistics } from './trips';
 
-/** What each of the enterprise's vehicles earned, used and cost in a period. */
+/** Shows what each of the company's vehicles earned, used and cost in a period. */
 export function VehicleOperationStatistics() {
   const list = useRef<ListHandle>(null);
   const [applied, setApplied] = useState(firstEdited);
@@ -40,7 +40,7 @@ export function VehicleOperationStatistics() {
         {...lists.fleet.pageFleetCarStatics}
         params={asked}
         keyProps="carNo"
-        // A list that came after all brings its totals along.
+        // If the totals have failed to load, they are requested again once the list has loaded.
         onDataReached={() => void (totals.failed && totals.run())}
         renderHeader={() => <VehStatisticsTotal data={totals.data} />}
         renderRow={(vehicle) => <VehStatisticsItem item={vehicle} period={{ startTime, endTime }} />}

@@ -1,8 +1,7 @@
 import type { Amount } from '@/app/utils';
 
 /**
- * An amount with two decimals, from ten thousand on in units of them. Where an amount can be a loss, `signed` shortens
- * large losses as well.
+ * Formats an amount with two decimals, from 10,000 on in units of 10,000 (万). `signed` does the same for large losses.
  */
 export function shortAmount(value?: Amount, signed = false): { text: string; unit: '' | '万' } {
   if (value === undefined || value === null || value === '') return { text: '', unit: '' };

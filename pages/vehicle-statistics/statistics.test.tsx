@@ -19,7 +19,7 @@ test.each([
   [-23456, false, '-23456.00'],
   [0, true, '0'],
   [null, true, ''],
-])('the amount %s (can be a loss: %s) is shown as %s', (value, signed, shown) => {
+])('shows the amount %s (signed: %s) as %s', (value, signed, shown) => {
   const { text, unit } = shortAmount(value, signed);
   expect(text + unit).toBe(shown);
 });
@@ -30,11 +30,11 @@ test.each([
   ['0', { isLess: false, amount: '0' }],
   ['', undefined],
   [-0.85, { isLess: true, amount: '0.85' }],
-])('a difference of %s to the standard', (differ, difference) => {
+])('splits a difference of %s to the standard into direction and amount', (differ, difference) => {
   expect(differenceOf(differ)).toEqual(difference);
 });
 
-test('list and totals are narrowed together, by a whole group of fleets; a reset alone changes nothing', async () => {
+test('the filter applies to both list and totals, and accepts a whole group of fleets; a reset alone sends no request', async () => {
   const { asked } = platform({
     [lists.fleet.pageFleetCarStatics.url]: { data: { list: [] } },
     [paths.fleet.queryFleetCarStaticsTotal]: { data: { carNumTotal: 7 } },
@@ -65,7 +65,7 @@ test('list and totals are narrowed together, by a whole group of fleets; a reset
   await screen.findByText('选择车队');
   expect(requests()).toHaveLength(4);
 
-  // Whoever looks at his choice again finds it in sight.
+  // When the user opens the fleets again, the selected one is visible.
   await tap('选择车队');
   await tap('滇西');
   await tap('二队');
@@ -74,7 +74,7 @@ test('list and totals are narrowed together, by a whole group of fleets; a reset
   screen.getByText('二队');
 });
 
-test('a trip costs what its records of every kind come to', async () => {
+test('the cost of a trip is the sum of its records of all kinds', async () => {
   const costs: Record<string, object[]> = {
     oilCost: [{ money: 600.1 }, { money: '99.9' }],
     gongzi: [{ driverName: '李师傅', waybillPayroll: 300 }],
@@ -98,7 +98,7 @@ test('a trip costs what its records of every kind come to', async () => {
   screen.getByText('无记录');
 });
 
-test('a kind of cost that is refused leaves the others, and is told once; one that gets lost later stays', async () => {
+test('if one kind of cost is refused, shows the others and the reason once; if a refetch gets no reply, the old costs stay', async () => {
   let oil: object = { data: [{ list: [{ money: 80 }] }] };
   const { asked } = platform({
     [paths.fleet.listGroupOilDetails]: ({ parentCode }) => {
@@ -118,6 +118,6 @@ test('a kind of cost that is refused leaves the others, and is told once; one th
   screen.getByText('合计金额(元)：80');
   expect(tips).toEqual(['无权查看工资']);
   fireEvent.click(screen.getByText('司机工资'));
-  // It stays on the page when the tip has gone.
+  // Once in the toast, and once on the page, where it stays after the toast has disappeared.
   expect(screen.getAllByText('无权查看工资')).toHaveLength(2);
 });

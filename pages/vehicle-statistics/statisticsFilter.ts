@@ -7,7 +7,7 @@ import type { Period } from './trips';
 export type Fleet = { fleetId: string; name: string };
 export type FleetGroup = Fleet & { fleetTreeRespons?: Fleet[] | null };
 
-/** What is being edited in the filter. */
+/** The choices in the filter while the user edits them. */
 export type Edited = Period & {
   carNo: string;
   timesArr: readonly FilterOption[];
@@ -38,7 +38,7 @@ export const firstEdited = (): Edited => ({
 
 const chosenIn = (options: readonly FilterOption[]) => options.filter(({ isClick }) => isClick).map(({ val }) => val);
 
-/** The fields that list and totals are asked with. */
+/** Returns the request fields for the list and the totals. */
 export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...period }: Edited) {
   const { startTime, endTime } = wholeDays(period);
   return {
@@ -51,7 +51,7 @@ export function askedBy({ carNo, fleet, mainOrderStatus, isDeleteOptions, ...per
   };
 }
 
-/** By how many things the statistics are narrowed, the plate aside. */
+/** Returns how many filters are in use, not counting the plate. */
 export const usedIn = ({ startTime, endTime, fleet, mainOrderStatus, isDeleteOptions }: Edited) =>
   [startTime || endTime, fleet, chosenIn(mainOrderStatus).length, chosenIn(isDeleteOptions).length].filter(Boolean)
     .length;

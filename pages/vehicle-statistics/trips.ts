@@ -2,7 +2,7 @@ import { api } from '@/app/api';
 import type { Amount } from '@/app/utils';
 import { wholeDays } from '@/common';
 
-/** "YYYY-MM-DD", or empty. */
+/** Dates as "YYYY-MM-DD", or empty. */
 export type Period = { startTime: string; endTime: string };
 
 /** One vehicle in the statistics of a period. */
@@ -32,7 +32,7 @@ export type TripWaybill = {
   createTime?: string;
 };
 
-/** What a vehicle drove in one go: a single waybill (`recordType` 2), or a group of them. */
+/** One trip of a vehicle: a single waybill (`recordType` 2) or a group of waybills. */
 export type Trip = TripWaybill & {
   recordType?: number;
   transportNo?: string;
@@ -40,7 +40,7 @@ export type Trip = TripWaybill & {
   waybillList?: TripWaybill[] | null;
   oilConsumption?: Amount;
   standardOilConsumption?: Amount;
-  /** Used minus standard. */
+  /** Actual minus standard consumption. */
   oilConsumptionDiffer?: Amount;
   income?: Amount;
   expenditure?: Amount;
@@ -51,13 +51,13 @@ export const waybillsOf = (trip: Trip): TripWaybill[] => (isSingle(trip) ? [trip
 export const tripName = (trip: Trip) =>
   isSingle(trip) ? `运单号：${trip.transportNo ?? ''}` : `运单组号：${trip.costWaybillGroupId ?? ''}`;
 
-/** The whole period in one page. */
+/** Returns the request fields for all trips of the period, in one page. */
 export function askedFor(carNo: string, period: Period) {
   const { startTime, endTime } = wholeDays(period);
   return { pageSize: 10000, carNo, time1: startTime, time2: endTime };
 }
 
-/** A cost of a trip; which fields it has depends on its kind. */
+/** A cost of a trip. Its kind determines which fields it has. */
 export type Cost = TripWaybill & {
   costOilId?: string;
   costVerifyId?: string;
@@ -79,7 +79,7 @@ export type Cost = TripWaybill & {
   waybillPayroll?: Amount;
 };
 
-/** What a trip cost of one kind, such as "oilCost". */
+/** Loads the costs of one kind for a trip. `parentCode` is the kind, such as "oilCost". */
 export async function loadCosts(trip: Trip, parentCode: string) {
   if (isSingle(trip)) {
     const reply = await api.fleet.listWayBillCostOilRecord<{ detailList?: Cost[] | null } | null>({

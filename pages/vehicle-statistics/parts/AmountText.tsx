@@ -8,14 +8,14 @@ import { shortAmount } from '../amounts';
 
 type AmountTextProps = {
   value?: Amount;
-  /** Also shortens losses. */
+  /** Also shortens large losses. */
   signed?: boolean;
-  /** Between the number and its unit. */
+  /** The text between the number and its unit. */
   gap?: string;
   style?: StyleProp<TextStyle>;
 };
 
-/** An amount as the statistics show it; the unit is small. */
+/** An amount in the format of the statistics, with a small unit. */
 export function AmountText({ value, signed, gap = '', style }: AmountTextProps) {
   const { text, unit } = shortAmount(value, signed);
   return (

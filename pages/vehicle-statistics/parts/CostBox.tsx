@@ -10,17 +10,17 @@ import { Picture } from '@/images';
 import type { Cost } from '../trips';
 
 type CostBoxProps = {
-  /** Its place in the list, from 0. */
+  /** The index in the list, from 0. */
   num: number;
   head: string;
-  /** Opens all of the record. */
+  /** Opens the details of the record. */
   onClick?: () => unknown;
-  /** Beside what the record tells. */
+  /** The amount, shown to the right of the record. */
   money?: Amount;
   children: ReactNode;
 };
 
-/** One record of a cost, in a frame. */
+/** A box with one cost record. */
 export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) => (
   <View style={styles.box}>
     <Touchable accessibilityRole={onClick && 'button'} disabled={!onClick} onPress={onClick} style={styles.head}>
@@ -50,11 +50,11 @@ export const CostBox = ({ num, head, onClick, money, children }: CostBoxProps) =
 type FuelBoxProps = {
   num: number;
   cost: Cost;
-  /** Between its time and whether the tank was filled. */
+  /** The separator between the time and whether the tank was filled. */
   dash?: string;
 };
 
-/** A refuelling with fuel or urea. */
+/** A cost record for fuel or urea. */
 export const FuelBox = ({ num, cost, dash = '-' }: FuelBoxProps) => (
   <CostBox
     num={num}

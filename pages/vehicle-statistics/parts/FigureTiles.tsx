@@ -6,16 +6,16 @@ import { Text } from '@/common';
 
 type FigureTilesProps = {
   tiles: readonly (readonly [label: string, value: ReactNode])[];
-  /** The look of a tile of its own, not of one within a card. */
+  /** For tiles directly on the page, instead of inside a card. */
   isOnPage?: boolean;
 };
 
-/** The style of a figure that is drawn by itself. */
+/** The text style of a figure, for callers that render the figure themselves. */
 export const figure = StyleSheet.create({
   text: { minHeight: px2dp(48), fontSize: px2dp(34), lineHeight: px2dp(48), fontWeight: 'bold', color: Colors.text6 },
 }).text;
 
-/** Figures beside each other, each in a tile under what it is. */
+/** A row of tiles, each with a label and a figure below it. */
 export const FigureTiles = ({ tiles, isOnPage }: FigureTilesProps) => (
   <View style={styles.row}>
     {tiles.map(([label, value]) => (

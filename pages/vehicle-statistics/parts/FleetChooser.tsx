@@ -10,12 +10,12 @@ import type { Fleet, FleetGroup } from '../statisticsFilter';
 type FleetChooserProps = {
   chosen?: Fleet;
   onChoose: (fleet: Fleet) => unknown;
-  /** The group whose fleets show, by its id; at first it is the first one. */
+  /** The id of the group whose fleets are shown. By default it is the first group. */
   opened?: string;
   onOpen: (groupId: string) => unknown;
 };
 
-/** The enterprise's fleets by their groups; a whole group can be chosen, too. */
+/** Shows the company's fleets by group. The user can select a fleet or a whole group. */
 export function FleetChooser({ chosen, onChoose, opened, onOpen }: FleetChooserProps) {
   const answer = useServerData(() => listOrEmpty(api.fleet.getFleetSelect<FleetGroup[] | null>({ carNo: '' })));
   return (

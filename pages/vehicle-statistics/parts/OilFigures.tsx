@@ -8,7 +8,7 @@ import type { Trip } from '../trips';
 
 import { figure, FigureTiles } from './FigureTiles';
 
-/** Whether a trip took more or less than its standard, by how much. */
+/** Returns whether a trip used less fuel than its standard, and the difference without its sign. */
 export function differenceOf(differ?: Amount) {
   if ((differ ?? '') === '') return undefined;
   return { isLess: Number(differ) < 0, amount: String(differ).replace('-', '') };
@@ -25,7 +25,7 @@ function Difference({ differ }: { differ?: Amount }) {
   );
 }
 
-/** What a trip took, what it may take, and the difference. */
+/** Shows how much fuel a trip used, how much it should have used, and the difference. */
 export const OilFigures = ({ item }: { item: Trip }) => (
   <FigureTiles
     tiles={[

@@ -9,7 +9,7 @@ import type { Period } from '../trips';
 
 const long = (day: string) => (day ? dayjs(day).format('YYYY年MM月DD日') : '-');
 
-/** For which days the statistics are. */
+/** Shows the period that the statistics cover. */
 export const PeriodLine = ({ startTime, endTime }: Period) => (
   <View style={styles.row}>
     <Picture name="base-icon-calendar-fill" size={px2dp(28)} color={Colors.text3} />

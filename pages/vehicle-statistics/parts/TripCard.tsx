@@ -11,7 +11,7 @@ import { type Trip, tripName, waybillsOf } from '../trips';
 import { TripWaybillRow } from './TripWaybillRow';
 
 type TripCardProps = {
-  /** Its place in the list, from 0. */
+  /** The index in the list, from 0. */
   num: number;
   item: Trip;
   button: string;
@@ -20,7 +20,7 @@ type TripCardProps = {
   children: ReactNode;
 };
 
-/** One trip with its figures, the way to what is behind them, and its waybills. */
+/** A card with a trip's figures, a button for their details, and the waybills of the trip. */
 export const TripCard = ({ num, item, button, toMingxi, children }: TripCardProps) => (
   <View style={styles.card}>
     <Text style={styles.badge}>{`第${num + 1}趟`}</Text>

@@ -7,7 +7,10 @@ import { Picture } from '@/images';
 
 import type { TripWaybill } from '../trips';
 
-/** A weight with the name of its unit; whole cars are weighed in tons. */
+/**
+ * Returns a function that formats a weight with its unit. Cargo that is counted by the truckload ("Trip") is weighed in
+ * tons.
+ */
 function useWeightText() {
   const { unitName } = useUnits();
   return (netWeight?: Amount, unit?: string) =>
@@ -16,12 +19,12 @@ function useWeightText() {
 
 type TripWaybillRowProps = {
   waybill: TripWaybill;
-  /** Its place among the waybills of the trip, from 1; without it there is no number. */
+  /** The waybill's number within the trip, from 1. By default the row has no number. */
   number?: number;
   onClick?: () => unknown;
 };
 
-/** One waybill of a trip: from where to where, what, how much and when. */
+/** One waybill of a trip: start, destination, goods, weight and date. */
 export function TripWaybillRow({ waybill, number, onClick }: TripWaybillRowProps) {
   const weightText = useWeightText();
   return (

@@ -11,7 +11,7 @@ import { PeriodLine } from './PeriodLine';
 
 type TripsPageProps = {
   title: string;
-  /** How the trips are loading. */
+  /** The loading state of the trips. */
   answer: { loading: boolean; failed: boolean; fault?: string; run: () => unknown };
   tiles: readonly (readonly [label: string, value: ReactNode])[];
   period: Period;
@@ -19,7 +19,7 @@ type TripsPageProps = {
   renderTrip: (trip: Trip, num: number) => ReactNode;
 };
 
-/** All trips of one vehicle in the period, below what they come to. */
+/** A page with all trips of one vehicle in the period, below their totals. */
 export const TripsPage = ({ title, answer, tiles, period, trips, renderTrip }: TripsPageProps) => (
   <View style={styles.page}>
     <QVHeader title={title} />

@@ -14,7 +14,10 @@ type VehCostHeaderProps = { item: Trip; expenditure?: Amount };
 
 const few = 2;
 
-/** What a trip cost in all, with which vehicle and driver, and its waybills: two of a long group until more are wanted. */
+/**
+ * Shows the total cost of a trip, its vehicle and driver, and its waybills. Only the first two waybills are shown until
+ * the user expands the list.
+ */
 export function VehCostHeader({ item, expenditure }: VehCostHeaderProps) {
   const [isAll, setIsAll] = useState(false);
   const waybills = waybillsOf(item);

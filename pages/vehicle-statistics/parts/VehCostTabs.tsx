@@ -73,19 +73,19 @@ const boxes: Record<CostForm, (props: RowProps) => React.JSX.Element> = {
 };
 
 type VehCostTabsProps = {
-  /** The kind of cost that is shown. */
+  /** The code of the selected kind of cost. */
   code: string;
   changeCode: (code: string) => unknown;
-  /** Nothing when they did not load. */
+  /** Undefined if the costs did not load. */
   listData?: readonly Cost[];
   totalOf: (costs: readonly Cost[]) => number;
   isLoading: boolean;
   onRetry: () => unknown;
-  /** Why they did not, when the platform said so. */
+  /** Why the costs did not load, if the platform gave a reason. */
   fault?: string;
 };
 
-/** What a trip cost, kind by kind. */
+/** Shows the costs of a trip, with a tab for each kind. */
 export function VehCostTabs({ code, changeCode, listData, ...props }: VehCostTabsProps) {
   const Box = boxes[costKinds.find((kind) => kind.code === code)?.form ?? 'fuel'];
   return (

@@ -23,7 +23,10 @@ import { FleetChooser } from './FleetChooser';
 
 const pause = 1000;
 
-/** The search by plate and the filter of the statistics. What is being edited counts with the next search. */
+/**
+ * The search by plate and the filter of the statistics. A search also applies filter changes that the user has not
+ * confirmed yet.
+ */
 export function VehStatisticsFilter({ search }: { search: (edited: Edited) => unknown }) {
   const [edited, setEdited] = useState(firstEdited);
   const [shown, setShown] = useState<'filter' | 'fleets'>();

@@ -11,7 +11,7 @@ import type { Period, VehicleStatistics } from '../trips';
 import { AmountText } from './AmountText';
 import { figure, FigureTiles } from './FigureTiles';
 
-/** Gains in red with their sign, losses in green, as the stock exchange here does. */
+/** Shows gains in red with a plus sign and losses in green, like Chinese stock exchanges. */
 function Profit({ value }: { value?: Amount }) {
   const amount = Number(value);
   if (!amount) return <AmountText value={value} signed style={figure} />;
@@ -23,7 +23,7 @@ function Profit({ value }: { value?: Amount }) {
   );
 }
 
-/** One vehicle, and the ways to what is behind its figures. */
+/** One vehicle of the statistics, with buttons for the details of its figures. */
 export function VehStatisticsItem({ item, period }: { item: VehicleStatistics; period: Period }) {
   const { carNo, name, model, carNum, drivers } = item;
   const driver = drivers?.[0];

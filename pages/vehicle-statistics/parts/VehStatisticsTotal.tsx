@@ -13,7 +13,7 @@ export type StatisticsTotals = {
   grossProfitTotal?: Amount;
 };
 
-/** All vehicles of the filter together; what is not known is not zero. */
+/** The totals of all vehicles that match the filter. Totals that have not loaded are shown as "--", not as 0. */
 export function VehStatisticsTotal({ data }: { data?: StatisticsTotals }) {
   const amount = (value?: Amount) => (data ? <AmountText value={value} style={figure} /> : '--');
   return (
