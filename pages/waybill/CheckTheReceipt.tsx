@@ -8,7 +8,7 @@ import { type LabelRow, LabelRows, QVEmpty, Text, useUnits } from '@/common';
 import { ReceiptsPage } from './parts/ReceiptsPage';
 import { Thumbnails } from './parts/Thumbnails';
 
-/** Shows what was reported at every place of a waybill, containers included. */
+/** The page with the reports of all places of a waybill, including containers. */
 export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
   return (
     <ReceiptsPage title="查看回单" transportId={route.params.transportId}>
@@ -25,7 +25,7 @@ export function CheckTheReceipt({ route }: ScreenProps<'CheckTheReceipt'>) {
   );
 }
 
-/** Pictures, container number and time stand with the place or with its report. */
+/** Pictures, container number and time can be in the record of the place or in its report. */
 type PointRecord = ReceiptRecord & Pick<ReceiptCard, 'fileUrl' | 'boxNo' | 'createTime'>;
 
 function PointCard({ record }: { record: PointRecord }) {

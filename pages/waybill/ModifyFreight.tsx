@@ -20,19 +20,19 @@ type CostTerms = LossTerms & {
   oilCardMoney?: Amount;
   goodsCostMoney?: Amount;
   messageCost?: Amount;
-  /** Code 2 makes the share of the oil card a percentage. */
+  /** With code 2, `oilCardMoney` is a percentage. */
   oilCardAmountType?: { code?: number } | null;
 };
 
-/** Changes what the cargo owner pays for one waybill. */
+/** The form to change what the cargo owner pays for a waybill. */
 export function ModifyFreight({ route }: ScreenProps<'ModifyFreight'>) {
   const { transportId } = route.params;
   const answer = useServerData(() => api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }), transportId);
-  // An empty form would write its zeros over the agreed fees.
+  // Shown only after the data has loaded: an empty form would overwrite the agreed fees with zeros.
   return <Loaded answer={answer}>{(waybill) => <TermsForm waybill={waybill} transportId={transportId} />}</Loaded>;
 }
 
-/** The terms that are changed here, out of everything that a waybill has. */
+/** Returns only those fields of a waybill that can be changed here. */
 const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   freightConsignorPer: waybill.freightConsignorPer ?? '',
   freightUnit: freightUnit || 'ton',
@@ -46,7 +46,7 @@ const termsOf = ({ freightUnit, deductibleMode, ...waybill }: CostTerms) => ({
   messageCost: waybill.messageCost ?? '',
 });
 
-/** What an empty fee is saved as: 0 once it was cleared, nothing if there never was one. */
+/** Returns the value with which an empty fee is saved: 0 if it was cleared, an empty text if there never was a fee. */
 const emptied = (former?: Amount) => (String(former ?? '') ? 0 : '');
 
 const groups = [
@@ -58,7 +58,7 @@ const groups = [
 function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: string }) {
   const { unitName } = useUnits();
   const [terms, setTerms, , rebase] = useFormRecord(() => termsOf(waybill));
-  // Each opening of the sheet starts from the terms as they are then.
+  // `openings` is the key of the sheet, so that it starts with the current terms each time it opens.
   const [sheet, setSheet] = useState({ isOpen: false, openings: 0 });
   const change = (fields: Partial<typeof terms>) => setTerms((now) => ({ ...now, ...fields }));
   const closeSheet = () => setSheet((now) => ({ ...now, isOpen: false }));
@@ -79,14 +79,14 @@ function TermsForm({ waybill, transportId }: { waybill: CostTerms; transportId: 
 
   async function submit() {
     const fault = lossFault(terms);
-    // A free loss of 0 may have been agreed elsewhere.
+    // A loss allowance of 0 may have been agreed elsewhere.
     if (fault && !String(terms.deductibleNum ?? '')) return tip(fault);
     const present = await requireData(api.dispatch.getWaybillDetailAll<CostTerms>({ transportId }));
     if (!present.success) return tip(present.msg);
     const now = termsOf(present.data);
     const whole = rebase(now, groups);
     if (whole.freightUnit === now.freightUnit) return save(whole);
-    // A waybill has one unit for what its owner pays and for what its driver gets.
+    // A waybill has one price unit for both the cargo owner and the driver.
     messageBox({
       title: '提示',
       text: `计价单位将由“元/${unitName(now.freightUnit)}”改为“元/${unitName(whole.freightUnit)}”，该运单的司机运费也会按新单位计算，确定修改吗？`,

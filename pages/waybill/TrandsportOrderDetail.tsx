@@ -19,13 +19,13 @@ import { WaybillStateCard } from './parts/WaybillStateCard';
 
 type Row = ScreenProps<'TrandsportOrderDetail'>['route']['params']['row'];
 
-/** What not each of the company's lists says of a waybill. */
+/** Loads the fields of a waybill that some of the company's lists lack. */
 async function askRow(transportId: string) {
   const reply = await quietly(() => api.dispatch.getWaybillDetailAll<Row>({ transportId }));
   return findLostReply(reply) ?? successReply(reply.success ? reply.data : undefined);
 }
 
-/** One waybill in full, for everybody who has to do with it; its dispatcher also works on it from here. */
+/** The details of a waybill, for everybody involved in it. Its dispatcher also gets buttons to work on it. */
 export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   route,
 }: ScreenProps<'TrandsportOrderDetail'>) {
@@ -43,7 +43,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
 
   const isWork = routerFrom === 'TransportOrderMain' && !isRecord;
   const work = { routerFrom: 'TrandsportOrderDetail', mayChangeFreight } as const;
-  // Who works on it acts in the enterprise that has it, which the detail need not name.
+  // The details may lack the company. The dispatcher always acts for the company that has the waybill.
   const createEnterpriseId = data?.createEnterpriseId ?? userStore.enterpriseInfo.enterpriseId;
   const { menu, actions } = isWork && data ? dispatcherButtons({ ...rowOf(data), createEnterpriseId }, work) : {};
   return (
@@ -69,7 +69,7 @@ export const TrandsportOrderDetail = observer(function TrandsportOrderDetail({
   );
 });
 
-/** The waybill as lists have it. */
+/** Returns the waybill as the lists have it. */
 const rowOf = ({ isTax: _, roads: __, statusNew: status, ...detail }: WaybillDetail) => ({ ...detail, status });
 
 const styles = StyleSheet.create({

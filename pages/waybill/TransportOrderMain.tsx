@@ -21,7 +21,10 @@ const sections = {
 
 const leave = () => goHome('CommonMainEnterprise');
 
-/** All waybills of the company: found by state and filter, each with what its dispatcher can do with it. */
+/**
+ * The list of all waybills of the company, with tabs for their state, a filter, and buttons for what a dispatcher can
+ * do with each.
+ */
 export const TransportOrderMain = observer(function TransportOrderMain() {
   const { userStore, authorityStore } = useStore();
   const [status, setStatus] = useState<number | ''>('');

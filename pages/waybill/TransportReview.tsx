@@ -17,7 +17,7 @@ const { approved, refused } = reviewCodes;
 type Route = ScreenProps<'TransportReview'>['route'];
 type Params = Route['params'];
 
-/** The receipts of a delivered waybill: the company or the cargo owner approves or refuses them, or only looks. */
+/** The receipts of a delivered waybill. The company or the cargo owner approves or refuses them, or only views them. */
 export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   const { transportId, freightUnit, type } = route.params;
   const Receipts = type === 1 ? Review : Stored;
@@ -28,7 +28,7 @@ export function TransportReview({ route }: ScreenProps<'TransportReview'>) {
   );
 }
 
-/** Sends the reviewer's decision with what he corrected. */
+/** Sends the reviewer's decision and corrections. */
 function decide(detail: ReviewDetail, state: number, remark: string, { routerFrom, enterType }: Params) {
   const receipts = receiptsToSend(detail);
   const decision = { ...receipts, receiptState: state, receiptVerifyRemark: remark };
@@ -36,7 +36,7 @@ function decide(detail: ReviewDetail, state: number, remark: string, { routerFro
   return enterType === 'edit' ? api.supply.updateTicksCargOwner(receipts) : api.supply.finishWayBillCargOwner(decision);
 }
 
-/** Closes the page after a decision, and tells the lists that show the waybill. */
+/** Closes the page after a decision, and reloads the lists that show the waybill. */
 function leave({ key, params: { routerFrom, enterType } }: Route) {
   closePage(key);
   if (sideOf(routerFrom) !== 'publisher') return sendEvent('refrashTransportList', 3);
@@ -75,7 +75,7 @@ function Stored({ receipts, route }: ReceiptsProps) {
 }
 
 type Decision = { state: number; remark: string };
-/** Approved receipts need no reason. */
+/** Whether the receipts have this decision. The remark only matters for a refusal: an approval needs no reason. */
 const isDecided = ({ receiptState, receiptVerifyRemark }: ReviewDetail, { state, remark }: Decision) =>
   codeOf(receiptState) === state && (state === approved || (receiptVerifyRemark ?? '') === remark.trim());
 
@@ -84,7 +84,10 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   const [isRefusing, setRefusing] = useState(false);
   const sent = useRef<Decision & { shown: string }>(undefined);
 
-  /** The answer to a decision can get lost; the receipts come back with it all the same. */
+  /**
+   * The reply to a decision can get lost. Tells the user if the reloaded receipts contain the decision, and returns
+   * whether they do.
+   */
   function tellDecision(now: ReviewDetail, seen: ReviewDetail, differs: string) {
     if (!sent.current || !isDecided(now, sent.current)) return false;
     const { state } = sent.current;
@@ -104,7 +107,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
   async function send(state: number) {
     if (!sideOf(route.params.routerFrom)) return tip(unknownOpener);
     const reply = await corrections.send((reviewed) => {
-      // Where they were decided like this before, nobody can tell whether it has arrived.
+      // If the receipts already had the same decision, reloading them cannot show whether this one has arrived.
       sent.current = isDecided(reviewed, { state, remark }) ? undefined : { state, remark, shown: shownOf(reviewed) };
       return decide(reviewed, state, remark, route.params);
     });
@@ -119,7 +122,7 @@ function Review({ receipts, ask, route }: ReceiptsProps) {
       <RefusalNotice {...detail} />
       <ReviewPoints detail={detail} mode="review" onChange={change} />
       <View style={styles.bar}>
-        {/* Also who refuses has to leave complete receipts; he hears of it before he writes his reason. */}
+        {/* Refused receipts must be complete, too. Reviewers learn what is missing before they write their reason. */}
         <Button.Submit
           text="拒绝"
           onClick={() => !tellFault() && setRefusing(true)}

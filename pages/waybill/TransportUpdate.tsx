@@ -38,7 +38,7 @@ const changeOf = ({ roads, remark, ...waybill }: Waybill): WaybillChange => ({
 const oil = ['roadId', 'roadName', 'standardFillWay', 'standardOilConsumption'] as const;
 const way = { places: ['loadAddress', 'unLoadAddress'], others: [...oil, 'oilId', 'trailerCarNo'] } as const;
 
-/** Changes the places, the trailer, the route and the remark of a waybill that is not delivered yet. */
+/** The form to change the places, trailer, route line and remark of a waybill that is not delivered yet. */
 export function TransportUpdate({ route }: ScreenProps<'TransportUpdate'>) {
   const { transportId } = route.params;
   const answer = useServerData(() => api.dispatch.getWaybillDetail<Waybill>({ transportId }), transportId);
@@ -59,7 +59,7 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     const { roadId, roadName, standardOilConsumption, standardFillWay, remark } = whole;
     const reply = await api.dispatch.updateTransportOrder({
       transportId,
-      // Empty once another place couples it: the dispatcher chooses it there.
+      // Cleared whenever the dispatcher changes where the trailer is coupled, and selected again at the new place.
       trailerCarNo: whole.trailerCarNo ?? '',
       ...numbered(whole),
       remark,
@@ -75,7 +75,10 @@ function ChangeForm({ waybill, transportId }: { waybill: Waybill; transportId: s
     refresh('TransportOrderMain');
   }
 
-  /** Another oil standard may not count any more, or only with the dispatcher's consent. */
+  /**
+   * Saves the waybill. If its fuel consumption standard was changed, the platform may refuse that, or the dispatcher
+   * may have to confirm it.
+   */
   async function submit() {
     await matched();
     const missing = missingInChange(newest());

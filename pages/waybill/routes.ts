@@ -3,12 +3,12 @@ import type { DriverWaybill, Opener } from '@/business/waybill';
 
 type Receipts = {
   transportId: string;
-  /** 1 reviews the receipts, 2 shows them. */
+  /** 1 to review the receipts, 2 to view them. */
   type: number;
   freightUnit?: string | number;
-  /** It decides who reviews. */
+  /** The page from which the user comes. It decides who reviews. */
   routerFrom: Opener;
-  /** "edit" lets receipts be changed that were reviewed before. */
+  /** "edit" allows changes to receipts that were already reviewed. */
   enterType?: string;
 };
 
@@ -18,9 +18,9 @@ declare module '@/app/navigation/routes' {
     TrandsportOrderDetail: {
       transportId: string;
       routerFrom?: string;
-      /** It is only looked at, whoever opens it. */
+      /** Whether the waybill can only be viewed, whoever opens it. */
       isRecord?: boolean;
-      /** What its list says of it, and the detail need not repeat. */
+      /** Fields from the list that the details may lack. */
       row?: Pick<DriverWaybill, 'freightDriverPer' | 'oilCardAmountType'>;
     };
     TransportUpdate: { transportId: string; routerFrom?: string };

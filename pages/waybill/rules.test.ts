@@ -23,24 +23,27 @@ test.each([
   [4, 3, true, '作废 运单轨迹 审核回单'],
   [1, 5, true, ''],
   [7, 1, true, ''],
-])('waybill type %s in state %s, freight right %s: "%s"', (waybillType, code, may, actions) => {
-  expect(dispatcherActions({ waybillType, status: { code } }, may).join(' ')).toBe(actions);
-});
+])(
+  'waybill type %s in state %s, with the freight permission %s, has the buttons "%s"',
+  (waybillType, code, may, actions) => {
+    expect(dispatcherActions({ waybillType, status: { code } }, may).join(' ')).toBe(actions);
+  },
+);
 
 const place = { province: '云南省' };
 const hours = { loadingStartTime: '08:00', loadingEndTime: '10:00' };
 const change = { loadAddress: [place], unLoadAddress: [place] };
 test.each<[string, Partial<WaybillChange>, string]>([
-  ['all that it needs', {}, ''],
-  ['a new place without region', { unLoadAddress: [place, {}] }, '请填写完整的卸货信息'],
-  ['drop-and-hook without hours', { orderMode: 2 }, '请填写完整的装货信息'],
+  ['all required fields', {}, ''],
+  ['a new place without a region', { unLoadAddress: [place, {}] }, '请填写完整的卸货信息'],
+  ['drop-and-hook but no hours', { orderMode: 2 }, '请填写完整的装货信息'],
   [
-    'a trailer that is not chosen',
+    'a coupled trailer that is not selected',
     { orderMode: 2, loadAddress: [{ ...place, ...hours, operation: 2 }] },
     '挂车模式下，请选择挂车车牌',
   ],
-  ['a way that needs a route', { standardFillWay: { value: 2 } }, '请选择路线'],
-])('a change of a waybill with %s', (_, fields, missing) => {
+  ['a fuel standard that needs a route line', { standardFillWay: { value: 2 } }, '请选择路线'],
+])('checks a waybill change with %s', (_, fields, missing) => {
   expect(missingInChange({ ...change, ...fields })).toBe(missing);
 });
 
@@ -54,11 +57,11 @@ test.each([
   [{ deductibleMode: 2, deductibleNum: 0.3, deductibleUnit: '%', lossesAmount: 0, lossesUnit: 'ton' }, '按比例:0.3%'],
   [{ deductibleMode: 1, deductibleNum: '0', deductibleUnit: '吨' }, ''],
   [{ deductibleMode: 3, deductibleNum: 4 }, '不计损耗'],
-])('loss terms %j read "%s"', (terms, text) => {
+])('the loss terms %j are shown as "%s"', (terms, text) => {
   expect(allowanceText(terms, nameOf)).toBe(text);
 });
 
-test('another way of counting losses keeps the typed amount, unless losses no longer count', () => {
+test('another way to count the loss allowance keeps its typed amount, unless losses no longer count', () => {
   const share = withMode({ deductibleMode: 1, deductibleNum: '5', deductibleUnit: 'ton', lossesAmount: 9 }, 2);
   expect(share).toEqual({
     deductibleMode: 2,
@@ -75,24 +78,24 @@ test('another way of counting losses keeps the typed amount, unless losses no lo
 const point = { createTime: '2026-12-23 08:00:00', weightUnit: 'ton', roughWeight: 10, tarWeight: 4, netWeight: 6 };
 const bill = { curName: '磅单', itemType: 1, itemProperty: 2 };
 test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
-  ['all that they need', {}, {}, ''],
+  ['all required data', {}, {}, ''],
   ['no time', { createTime: '' }, {}, '请提交卸货报备时间'],
-  ['no tare', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
-  ['no tare where nothing is weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
+  ['no tare weight', { tarWeight: '' }, {}, '请填写卸货货物皮重（车的重量）'],
+  ['no tare weight, if nothing has to be weighed', { tarWeight: '' }, { isWeighing: 0 }, ''],
   ['a gross weight alone', { tarWeight: '', netWeight: '10.000' }, { isWeighing: 0 }, '请同时填写毛重和皮重'],
-  ['a tare that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
-  ['no tare that nobody had to report', { tarWeight: '', isDaoduan: 1 }, {}, ''],
+  ['a tare weight that was reported as 0', { tarWeight: 0, netWeight: '10.000' }, { isWeighing: 0 }, ''],
+  ['no tare weight, if the driver did not have to report it', { tarWeight: '', isDaoduan: 1 }, {}, ''],
   [
-    'no tare that the record does not ask for',
+    'no tare weight, if the record does not ask for it',
     { tarWeight: '' },
     { tickAllResponses: [{ type: 1 }, { type: 2, isDaoduan: 1 }] },
     '',
   ],
-  ['no pieces', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
+  ['no number of pieces', { weightUnit: 'piece', netWeight: 0 }, {}, '请填写卸货货物件数'],
   ['a negative net weight', { netWeight: '-1' }, { isWeighing: 0 }, '净重计算错误，请重新填写'],
   ['a missing picture', { annexBusinessRelationList: [bill] }, {}, '磅单的图片必填'],
-  ['a picture that vouchers stand for', { annexBusinessRelationList: [bill] }, { waybillType: 3 }, ''],
-])('receipts with %s', (_, fields, about, fault) => {
+  ['a missing picture that vouchers replace', { annexBusinessRelationList: [bill] }, { waybillType: 3 }, ''],
+])('checks receipts with %s', (_, fields, about, fault) => {
   const detail = { isWeighing: 1, waybillType: 1, startAddr: [point], endAddr: [{ ...point, ...fields }], ...about };
   expect(receiptsFault(detail)).toBe(fault);
 });
@@ -100,11 +103,16 @@ test.each<[string, ReviewPoint, Partial<ReviewDetail>, string]>([
 const unweighed = { roughWeight: '', tarWeight: '' };
 const none = { ...unweighed, netWeight: '' };
 test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | undefined]>([
-  ['a net weight without its parts', { netWeight: 32.5 }, unweighed, undefined],
-  ['a net weight beside zeros', { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 }, unweighed, undefined],
-  ['a net weight beside a single zero', { tarWeight: 0, netWeight: '32.50' }, unweighed, undefined],
+  ['a net weight without gross and tare', { netWeight: 32.5 }, unweighed, undefined],
+  [
+    'a net weight with zeros for gross and tare',
+    { roughWeight: 0, tarWeight: '0.00', netWeight: 32.5 },
+    unweighed,
+    undefined,
+  ],
+  ['a net weight with a zero for the tare only', { tarWeight: 0, netWeight: '32.50' }, unweighed, undefined],
   ['zeros where nothing was weighed', { roughWeight: 0, tarWeight: 0, netWeight: '0.00' }, none, undefined],
-  ['nothing at all', {}, none, undefined],
+  ['no weights at all', {}, none, undefined],
   ['a gross weight alone', { roughWeight: 49.5, netWeight: 49.5 }, {}, '请同时填写毛重和皮重'],
   [
     'a gross weight with an empty tare',
@@ -113,7 +121,7 @@ test.each<[string, figures: ReviewPoint, sent: ReviewPoint, asked: string | unde
     '请同时填写毛重和皮重',
   ],
 ])(
-  'a reviewer can decide on %s, leaves it to the driver, and types no gross weight alone beside it',
+  'a reviewer can decide on %s, leaves missing weights to the driver, and cannot enter a gross weight alone',
   (_, figures, sent, asked) => {
     const reported = { createTime: point.createTime, weightUnit: 'ton', ...figures };
     const detail = receiptsFrom({ isWeighing: 0, waybillType: 3, startAddr: [reported], endAddr: [reported] }, '7');

@@ -16,7 +16,7 @@ import { TransportUpdate } from './TransportUpdate';
 const units = { [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } };
 const fill = (element: HTMLElement, value: string) => fireEvent.change(element, { target: { value } });
 
-test('the list narrows by state and filter; a refused voiding keeps asking, a done one shows the new rows', async () => {
+test('filters the waybills; keeps the confirmation open if the platform refuses to void one, and closes it after a success', async () => {
   store.userStore.setUserBaseInfo({ userId: 'U1' });
   const row = { transportId: '7', waybillType: 1, status: { code: 0 }, carNo: '云A1' };
   let voiding: object = { success: false, msg: '司机已装货' };
@@ -54,7 +54,7 @@ test('the list narrows by state and filter; a refused voiding keeps asking, a do
 
 const place = (type: number, city: string) => ({ id: city, type, province: '云南省', provinceId: '53', city });
 
-test('another oil standard is saved when the platform agrees and the dispatcher still wants it', async () => {
+test('saves another fuel consumption standard if the platform agrees and the dispatcher confirms it', async () => {
   const { asked, changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
       data: {
@@ -94,9 +94,9 @@ test('another oil standard is saved when the platform agrees and the dispatcher 
 });
 
 test.each([
-  ['that couples the trailer takes it along', 2, ''],
-  ['that does nothing with it leaves it', 1, '云A1挂'],
-])('a deleted place of loading %s', async (_, operation, trailerCarNo) => {
+  ['where the trailer is coupled also removes the trailer', 2, ''],
+  ['where nothing happens to the trailer keeps it', 1, '云A1挂'],
+])('deleting a loading place %s', async (_, operation, trailerCarNo) => {
   const hours = { loadingStartTime: '08:00', loadingEndTime: '18:00' };
   const { changes } = platform({
     [paths.dispatch.getWaybillDetail]: {
@@ -149,7 +149,7 @@ test.each([
   expect(changes.at(-1)).toEqual([path, { ...receipts, startAddr, receiptState: 3, receiptVerifyRemark: '磅单不清' }]);
 });
 
-test('who changes a gross weight is asked for the tare that nobody has reported; who leaves or restores it is not', async () => {
+test('requires the missing tare weight if the reviewer changes the gross weight, but not if it stays or is restored', async () => {
   const gross = { ...point, roughWeight: 49.5, tarWeight: undefined, netWeight: 49.5 };
   const data = { ...receipts, isWeighing: 0, startAddr: [gross], endAddr: [gross] };
   const { changes } = platform({
@@ -168,7 +168,7 @@ test('who changes a gross weight is asked for the tare that nobody has reported;
   expect(changes.at(-1)?.[1]).toMatchObject({ startAddr: [{ netWeight: 49.5 }], endAddr: [{ netWeight: '49.500' }] });
 });
 
-test('receipts that their driver corrects or a colleague refuses meanwhile are not approved unseen', async () => {
+test('does not approve receipts that the driver has corrected or a colleague has refused before the reviewer has seen that', async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const { changes } = platform({ ...units, [tick]: { data: receipts }, [paths.dispatch.checkCallBackOrder]: {} });
   show(TransportReview, { transportId: '7', type: 1, routerFrom: 'TransportOrderMain' });
@@ -191,7 +191,7 @@ test('receipts that their driver corrects or a colleague refuses meanwhile are n
   expect(changes[0][1].startAddr).toEqual([{ ...point, roughWeight: 9, tarWeight: '3.5', netWeight: '5.500' }]);
 });
 
-test('a press does not send what the page was renewed with while it was checked', async () => {
+test('does not submit receipts if the page has loaded a new version of them during the check before sending', async () => {
   const waiting: ((reply: object) => void)[] = [];
   const { changes } = platform({
     ...units,
@@ -218,7 +218,7 @@ test('a press does not send what the page was renewed with while it was checked'
   await waitFor(() => expect(changes).toHaveLength(1));
 });
 
-test('an approval undoes neither the photo nor the miles that the driver has just corrected, and a weight only knowingly', async () => {
+test('approving keeps a photo and a mileage that the driver has just corrected, and replaces a weight only after a warning', async () => {
   const slips = (...ids: string[]) =>
     ids.map((fileUrl, i) => ({ itemName: `磅单${i}`, itemType: 1, itemProperty: 1, fileUrl }));
   const first = { ...point, mileage: 500, annexBusinessRelationList: slips('a', 'b') };
@@ -244,7 +244,7 @@ test('an approval undoes neither the photo nor the miles that the driver has jus
   expect(changes[0][1].startAddr).toEqual([{ ...first, ...corrected, mileage: 700 }]);
 });
 
-test('a refusal that never arrived does not count as done because the receipts were refused before', async () => {
+test('a refusal that never arrived does not count as saved because the receipts had been refused before', async () => {
   const data = { ...receipts, receiptState: { code: 3 } };
   platform({
     ...units,
@@ -260,7 +260,7 @@ test('a refusal that never arrived does not count as done because the receipts w
   await screen.findByText('回单已更新，请重新核对');
 });
 
-test('a blank receipt keeps what was typed when it is renewed, also in vain', async () => {
+test('an empty receipt form keeps what was typed when it reloads, even if that fails', async () => {
   const tick = paths.dispatch.getCallBackOrder;
   const waiting: ((reply: object) => void)[] = [];
   platform({ ...units, [tick]: () => new Promise((resolve) => waiting.push(resolve)) });
@@ -279,9 +279,9 @@ test('a blank receipt keeps what was typed when it is renewed, also in vain', as
 });
 
 test.each([
-  ['is done when the receipts come back with it', '10', '审核结果已提交：通过'],
-  ['lacks what was corrected since', '9', '审核结果已提交：通过。之后的修改未提交，可重新打开回单修改'],
-])('a decision whose answer got lost %s', async (_, gross, outcome) => {
+  ['counts as saved if the reloaded receipts contain it', '10', '审核结果已提交：通过'],
+  ['counts as saved, but without later corrections', '9', '审核结果已提交：通过。之后的修改未提交，可重新打开回单修改'],
+])('a decision without a reply %s', async (_, gross, outcome) => {
   const tick = paths.dispatch.getCallBackOrder;
   let receiptState = { code: 2 };
   let isAway = false;
@@ -307,7 +307,7 @@ test.each([
   expect(changes).toHaveLength(1);
 });
 
-test('an approval whose answer got lost is done, also when the platform has rounded its weight', async () => {
+test('an approval without a reply counts as saved, even if the platform has rounded its weight', async () => {
   let data: object = receipts;
   const { changes } = platform({
     ...units,
@@ -327,7 +327,7 @@ test('an approval whose answer got lost is done, also when the platform has roun
   expect(changes).toHaveLength(1);
 });
 
-test('a reviewer whose answer comes late is not told of his own decision when he has looked at another app', async () => {
+test("does not report the reviewer's own decision as news if they look at another app while the reply is late", async () => {
   let receiptState = { code: 2 };
   let answer = (_: object) => {};
   platform({
@@ -349,7 +349,7 @@ test('a reviewer whose answer comes late is not told of his own decision when he
   expect(went).toEqual([['back', { key: 'shown' }]]);
 });
 
-test('a reviewer sets a weight back at once whose answer got lost', async () => {
+test('a reviewer can restore a weight at once, even if no reply to the changed weight arrived', async () => {
   let startAddr = [point];
   let isAway = false;
   const { changes } = platform({
@@ -377,7 +377,7 @@ test('a reviewer sets a weight back at once whose answer got lost', async () => 
   expect(screen.queryByText('回单已更新，请重新核对')).toBeNull();
 });
 
-test('a weight that a reviewer sets back after a refusal undoes nothing that the driver has corrected since', async () => {
+test('restoring a weight after the platform refused the change does not undo what the driver has corrected since then', async () => {
   let startAddr = [point];
   const { changes } = platform({
     ...units,
@@ -396,7 +396,7 @@ test('a weight that a reviewer sets back after a refusal undoes nothing that the
   expect(changes).toHaveLength(1);
 });
 
-test('what a reviewer has sent is no news to him when its answer got lost, however the platform writes it', async () => {
+test("does not report the reviewer's own changes as news if no reply arrived, however the platform formats them", async () => {
   let startAddr: object[] = [point];
   const { changes } = platform({
     ...units,
@@ -418,7 +418,7 @@ test('what a reviewer has sent is no news to him when its answer got lost, howev
   await waitFor(() => expect(went).toHaveLength(1));
 });
 
-test('receipts of a settled waybill stay as they are', async () => {
+test('does not allow changes to the receipts of a settled waybill', async () => {
   let isOpen = false;
   platform({
     ...units,
@@ -443,11 +443,18 @@ test('receipts of a settled waybill stay as they are', async () => {
 });
 
 test.each([
-  ['the driver what he gets', 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
-  ['the driver of a source what he gets', 'DriverWayOrder', 3, '118 元/吨 (不含税)', 2, '30%'],
-  ['the company what the owner pays', 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
-  ['it also where no list has said it', undefined, 1, '126 元/吨 (不含税)', 2, '30%'],
-])('the detail of a waybill tells %s', async (_, routerFrom, waybillType, price, code, oil) => {
+  ["the driver's price to the driver", 'DriverWayOrder', 1, '118 元/吨', 1, '30元'],
+  ["the driver's price to the driver of a source", 'DriverWayOrder', 3, '118 元/吨 (不含税)', 2, '30%'],
+  ["the cargo owner's price to the company", 'TransportOrderMain', 1, '126 元/吨 (不含税)', 2, '30%'],
+  [
+    "the cargo owner's price to the company, also without data from a list",
+    undefined,
+    1,
+    '126 元/吨 (不含税)',
+    2,
+    '30%',
+  ],
+])('the details of a waybill show %s', async (_, routerFrom, waybillType, price, code, oil) => {
   const data = { transportId: '7', waybillType, freightConsignorPer: 126, freightUnit: 'ton', oilCardMoney: 30 };
   const row = { freightDriverPer: 118, oilCardAmountType: { code } };
   platform({
@@ -464,7 +471,7 @@ test.each([
   [30, '-', '30%'],
   [0, '0元', '0%'],
 ])(
-  'while the answer that makes %s a share on the oil card is lost, it reads %s',
+  'shows the oil card amount %s as %s until a reply says that it is a percentage',
   async (oilCardMoney, first, later) => {
     const terms = [new Error('Network Error'), { data: { oilCardAmountType: { code: 2 } } }];
     platform({
@@ -481,7 +488,7 @@ test.each([
   },
 );
 
-test('the freight is changed with its loss terms, which must say how much', async () => {
+test('saves the freight with its loss terms, which must contain an amount', async () => {
   let waybill: object = { success: false, msg: '系统繁忙' };
   const { changes } = platform({
     ...units,
@@ -509,7 +516,7 @@ test('the freight is changed with its loss terms, which must say how much', asyn
   fill(screen.getByPlaceholderText('必填，请输入'), '0.3');
   fireEvent.click(screen.getAllByText('确定').at(-1)!);
   await screen.findByText('按比例:0.3%');
-  // A colleague has agreed on another price meanwhile.
+  // In the meantime, a colleague has changed the price.
   waybill = { data: { freightConsignorPer: 130, freightUnit: 'ton', deductibleMode: 1, messageCost: 8 } };
   fireEvent.click(screen.getAllByText('确定')[0]);
   await waitFor(() => expect(tips).toEqual([missing, '修改成功']));
@@ -532,7 +539,7 @@ test('the freight is changed with its loss terms, which must say how much', asyn
   ]);
 });
 
-test('a free loss of 0 that was agreed stays when something else is changed', async () => {
+test('keeps an agreed loss allowance of 0 when something else is changed', async () => {
   const loss = { deductibleMode: 1, deductibleNum: 0, deductibleUnit: 'ton' };
   const { changes } = platform({
     ...units,

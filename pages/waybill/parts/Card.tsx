@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 type CardProps = { title: string; right?: ReactNode; children: ReactNode };
 
-/** The white frame of everything that is shown of one waybill. */
+/** The white card around each section of a waybill's details. */
 export const Card = ({ title, right, children }: CardProps) => (
   <View style={styles.card}>
     <View style={styles.head}>

@@ -9,7 +9,7 @@ import { Picture } from '@/images';
 type PriceTerms = { freightConsignorPer: string | number; freightUnit: string };
 type OwnerPriceProps = { terms: PriceTerms; onChange: (change: Partial<PriceTerms>) => void };
 
-/** What the cargo owner pays for each unit, and which unit that is. */
+/** The fields for the price that the cargo owner pays, and for its unit. */
 export function OwnerPrice({ terms, onChange }: OwnerPriceProps) {
   const { units, unitName, retry } = useUnits();
   const pickUnit = () =>

@@ -7,7 +7,7 @@ import { filesOf, fileUrlOf, LabelRows, QVVideoViewer, Text, Upload } from '@/co
 
 import { Thumbnails } from './Thumbnails';
 
-/** The pictures and videos that came with a report. */
+/** The pictures and videos of a report. */
 export function ReceiptInfoList({ details }: { details?: AnnexItem[] | null }) {
   const [film, setFilm] = useState('');
   if (!details?.length) return <Text style={styles.none}>暂无回单信息</Text>;

@@ -8,7 +8,7 @@ import { Loaded, QVHeader, useServerData } from '@/common';
 
 import { receiptsFrom, type ReviewDetail } from './review';
 
-/** Asks for the receipts as they are now. */
+/** Loads the latest receipts. */
 export type Ask = () => Promise<FullReply<ReviewDetail>>;
 type ReceiptsPageProps = {
   title: string;
@@ -17,9 +17,9 @@ type ReceiptsPageProps = {
   children: (receipts: ReviewDetail, ask: Ask) => ReactNode;
 };
 
-/** A page about the receipts of one waybill; its content is drawn when they are there. */
+/** A page about the receipts of a waybill. Its content is rendered once they have loaded. */
 export function ReceiptsPage({ title, transportId, freightUnit, children }: ReceiptsPageProps) {
-  /** Without receipts there is a blank form, which must not go when it is renewed. */
+  /** If there are no receipts yet, returns an empty form, which must not disappear when the data is reloaded. */
   async function load(): Promise<FullReply<ReviewDetail>> {
     const reply = await api.dispatch.getCallBackOrder<ReviewDetail | null>({ transportId });
     if (!reply.success) return { ...reply, data: undefined };

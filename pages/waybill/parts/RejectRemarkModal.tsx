@@ -11,7 +11,7 @@ type RejectRemarkModalProps = {
   onSubmit: () => unknown;
 };
 
-/** Takes the reason for which receipts are refused; it may be left out. */
+/** A sheet for the reason why the receipts are refused. The reason is optional. */
 export const RejectRemarkModal = ({ visible, remark, onChange, onClose, onSubmit }: RejectRemarkModalProps) => (
   <BottomSheet visible={visible} onClose={onClose} title="拒绝备注" confirm={{ onClick: onSubmit }}>
     <View style={styles.body}>

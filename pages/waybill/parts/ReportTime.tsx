@@ -11,7 +11,7 @@ const columns = [upTo(24), upTo(60), upTo(60)];
 
 type ReportTimeProps = { value?: string; onChange: (time: string) => void };
 
-/** When a place was reported: first the day, then the time of day. */
+/** The fields for the time of a report: first the day, then the time of day. */
 export function ReportTime({ value = '', onChange }: ReportTimeProps) {
   const [day = '', time = ''] = (value ?? '').split(' ');
 

@@ -10,11 +10,11 @@ import { type ReviewMode, ReviewTickCard } from './ReviewTickCard';
 type ReviewPointsProps = {
   detail: ReviewDetail;
   mode: ReviewMode;
-  /** Gets what to make of the newest receipts. */
+  /** Gets a function that changes the latest receipts. */
   onChange: (change: (detail: ReviewDetail) => ReviewDetail) => void;
 };
 
-/** Every place of loading and unloading of a waybill with its report. */
+/** All loading and unloading places of a waybill with their reports. */
 export function ReviewPoints({ detail, mode, onChange }: ReviewPointsProps) {
   const { arm } = usePickedPhotos<PhotoPlace>((ids, place) => onChange((now) => withPhotos(now, place, ids)));
   const cards = (kind: PointKind) =>

@@ -26,13 +26,16 @@ type ReviewTickCardProps = {
   point: ReviewPoint;
   kind: PointKind;
   index: number;
-  /** The reviewer decides on what he may correct; in the editor the vouchers can be changed, too. */
+  /**
+   * In "review", the reviewer can correct the report before deciding on it. In "edit", the vouchers can be changed,
+   * too.
+   */
   mode: ReviewMode;
   isWeighing?: number;
-  /** The report is proved by vouchers in place of things that the platform lists. */
+  /** Whether the report has vouchers instead of the items that the platform lists. */
   hasVouchers: boolean;
   onChange: (change: ReviewPoint) => void;
-  /** Before photos are taken; with the place of the listed thing that they show. */
+  /** Called before photos are taken. `position` is the index of the listed item that they show, if any. */
   onArm: (position?: number) => void;
 };
 
@@ -52,7 +55,7 @@ function Figures({ point }: { point: ReviewPoint }) {
   );
 }
 
-/** What was reported at one place: shown, or to be corrected. */
+/** The report about one place, to view or to correct. */
 export function ReviewTickCard({
   point,
   kind,
@@ -129,7 +132,7 @@ const styles = StyleSheet.create({
     gap: px2dp(24),
     marginTop: px2dp(24),
     marginHorizontal: px2dp(24),
-    // Three photos fit side by side.
+    // Leaves room for three photos in a row.
     paddingHorizontal: px2dp(24),
     paddingBottom: px2dp(28),
     borderRadius: px2dp(16),

@@ -5,17 +5,17 @@ import { px2dp } from '@/app/theme';
 import { fileIds, fileUrlOf, QVImage, QVImageViewer, Text } from '@/common';
 
 type ThumbnailsProps = {
-  /** File ids, joined by commas. */
+  /** File ids, separated by commas. */
   fileUrl?: string | null;
   /** In design pixels. */
   size?: number;
-  /** The pictures cannot be opened. */
+  /** Whether the pictures cannot be opened. */
   isStill?: boolean;
-  /** Stands there when there is none. */
+  /** The text that is shown if there are no pictures. */
   missing?: string;
 };
 
-/** Small pictures in rows; a tap shows one large, and from there all others. */
+/** Small pictures in rows. A tap opens a picture in the viewer, which also leads to the others. */
 export function Thumbnails({ fileUrl, size = 120, isStill, missing = '-' }: ThumbnailsProps) {
   const [shown, setShown] = useState<number | null>(null);
   const ids = fileIds(fileUrl);

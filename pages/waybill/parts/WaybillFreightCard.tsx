@@ -12,7 +12,10 @@ type WaybillFreightCardProps = {
   isDriver: boolean;
 };
 
-/** What the cargo owner pays, and what is held back of it; a driver reads his own price. */
+/**
+ * The price that the cargo owner pays, with the oil card share, the fees and the loss terms. Drivers see their own
+ * price.
+ */
 export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFreightCardProps) {
   const unitLabel = useUnitLabel();
   const { isTax, totalFeightFee, oilCardMoney } = details;
@@ -20,7 +23,8 @@ export function WaybillFreightCard({ title, details, row, isDriver }: WaybillFre
   const isShare = codeOf(oilCardAmountType) === 2;
   const isKindKnown = Boolean(row ?? oilCardAmountType) || !hasAmount(oilCardMoney);
   const isSource = isFromSource(details);
-  // The owner pays the company, which has a price of its own for its driver, unless he has grabbed the source himself.
+  // The cargo owner pays the company, which pays its driver another price, unless the driver has grabbed the source
+  // directly.
   const isOwnPrice = isDriver && (!isSource || hasAmount(freightDriverPer));
   const per = isOwnPrice ? freightDriverPer : details.freightConsignorPer;
   const tax = isTax === 1 ? ' (含税)' : ' (不含税)';

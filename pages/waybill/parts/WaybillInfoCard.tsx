@@ -10,7 +10,7 @@ import type { SheetName } from './WaybillSheets';
 
 type WaybillInfoCardProps = { title: string; details: WaybillDetail; onOpen: (sheet: SheetName) => void };
 
-/** Numbers and kind of a waybill, and the ways to its vehicle, cargo owner and route. */
+/** The numbers and the type of a waybill, with links to its vehicle, cargo owner and route line. */
 export function WaybillInfoCard({ title, details, onOpen }: WaybillInfoCardProps) {
   const { waybillType = 0, sourceModel, orderNo, carNo, driverName, custName, roadName } = details;
   const link = (label: string, value: string | undefined, sheet: SheetName) => (

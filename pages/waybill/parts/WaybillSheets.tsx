@@ -46,7 +46,7 @@ const sheets: Record<SheetName, (detail: WaybillDetail) => Sheet> = {
 
 type WaybillSheetsProps = { shown: SheetName | null; detail: WaybillDetail; onClose: () => void };
 
-/** More about the vehicle with its drivers, the cargo owner or the route of a waybill. */
+/** The sheets with details about the vehicle and its drivers, the cargo owner and the route line of a waybill. */
 export function WaybillSheets({ shown, detail, onClose }: WaybillSheetsProps) {
   return (Object.keys(sheets) as SheetName[]).map((name) => {
     const { title, head, rows } = sheets[name](detail);

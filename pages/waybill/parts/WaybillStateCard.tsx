@@ -55,7 +55,7 @@ function Stop({ stop }: { stop: FreightAddress }) {
   );
 }
 
-/** Until when to load and to deliver; only ordinary waybills have such a line. */
+/** Returns the deadlines for loading and delivery. Only ordinary waybills show them. */
 function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: WaybillDetail) {
   if (waybillType !== typeCodes.ordinary) return '';
   const load = loadingBeginTime ? `${loadingBeginTime}前装货  ` : '';
@@ -64,7 +64,7 @@ function deadlineOf({ waybillType, loadingBeginTime, limitDeliveryTime }: Waybil
 
 const dateOf = (time?: string | null) => time?.slice(0, 10) ?? '';
 
-/** How a waybill stands, its way with the distances, and what is carried when. */
+/** The state of a waybill, its places with the distances between them, the loading dates and the goods. */
 export function WaybillStateCard({ title, details }: { title: string; details: WaybillDetail }) {
   const { loadingBeginTime, loadingEndTime, goodsName, packageName, remark } = details;
   const stops = details.roads ?? [];

@@ -1,7 +1,7 @@
 import { type FreightAddresses, missingOil, type OilChoice } from '@/business/freight';
 import { isHooked } from '@/business/waybill';
 
-/** What a dispatcher changes of a waybill. */
+/** The fields of a waybill that a dispatcher can change. */
 export type WaybillChange = FreightAddresses &
   OilChoice & {
     orderMode?: number;
@@ -9,11 +9,11 @@ export type WaybillChange = FreightAddresses &
     remark?: string;
   };
 
-/** Whether the waybill takes a trailer along at one of its places. */
+/** Whether a trailer is coupled at one of the loading places. */
 const couplesTrailer = (change: WaybillChange) =>
   isHooked(change) && change.loadAddress.some(({ operation }) => operation === 2);
 
-/** The first thing that a change still lacks; empty when it can be saved. */
+/** Returns a message about the first thing that is missing, or an empty text if the change can be saved. */
 export function missingInChange(change: WaybillChange) {
   const { loadAddress, unLoadAddress, trailerCarNo } = change;
   const hasHours = isHooked(change);

@@ -8,7 +8,10 @@ export const lossModes = [
 
 const unitsOfModes: Record<number, string> = { 1: '吨', 2: '%', 3: '' };
 
-/** The terms after another way of counting was picked: a typed amount stays, unless losses no longer count. */
+/**
+ * Returns the terms for another way to count the loss allowance. The typed allowance stays, unless losses no longer
+ * count.
+ */
 export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
   deductibleMode === terms.deductibleMode
     ? terms
@@ -20,7 +23,9 @@ export const withMode = (terms: LossTerms, deductibleMode: number): LossTerms =>
         lossesUnit: deductibleMode === 3 ? '' : 'ton',
       };
 
-/** The sheet starts with the agreed terms; where no unit is agreed it offers tons. */
+/**
+ * Returns the terms with which the sheet opens: the agreed ones, with a default unit such as tons if none was agreed.
+ */
 export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ...terms }: LossTerms): LossTerms => ({
   ...terms,
   deductibleMode,
@@ -28,6 +33,6 @@ export const openedTerms = ({ deductibleMode = 1, deductibleUnit, lossesUnit, ..
   lossesUnit: lossesUnit || (deductibleMode === 3 ? '' : 'ton'),
 });
 
-/** What is wrong with the terms; empty when they can be agreed. */
+/** Returns a message about what is wrong with the terms, or an empty text if they are valid. */
 export const lossFault = ({ deductibleMode, deductibleNum }: LossTerms) =>
   deductibleMode === 3 || Number(deductibleNum ?? 0) > 0 ? '' : '请输入正确的损耗免赔数量或者比例';

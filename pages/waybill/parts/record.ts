@@ -2,11 +2,11 @@ import type { Amount } from '@/app/utils';
 import type { FreightAddress } from '@/business/freight';
 import type { DispatcherWaybill } from '@/business/waybill';
 
-/** A waybill in full. */
+/** A waybill with all its details. */
 export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'> & {
   waybillId?: string;
   orderNo?: string;
-  /** 1 = from the door to the station, on waybills by road and rail. */
+  /** For waybills by road and rail: 1 = from the door to the station, otherwise from the station to the door. */
   sourceModel?: number;
   statusNew?: number;
   roads?: FreightAddress[] | null;
@@ -20,7 +20,7 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
   copilotMobile?: string;
   custId?: string;
   custName?: string;
-  /** 2 = an enterprise, anything else a person. */
+  /** 2 = a company, anything else a person. */
   custType?: number;
   businessName?: string;
   businessMobile?: string;
@@ -40,7 +40,7 @@ export type WaybillDetail = Omit<DispatcherWaybill, 'isTax' | 'status' | 'roads'
   lossesUnit?: string;
 };
 
-/** The kinds of waybills as their detail names them. */
+/** The names of the waybill types on the details page. */
 export const kindNames: Record<number, string | undefined> = {
   1: '普通运单',
   2: '短驳运单',

@@ -12,18 +12,18 @@ import {
 } from '@/business/receipt';
 import { type Code, codeOf, typeCodes } from '@/business/waybill';
 
-/** What was reported at one place of loading or unloading, with the place itself. */
+/** The report about one loading or unloading place, together with the place itself. */
 export type ReviewPoint = ReceiptCard & Pick<ReceiptGuide, 'id' | 'addr' | 'isDaoduan'> & { type?: number };
 
-/** The receipts of one waybill as its reviewer gets them; other fields travel back as they came. */
+/** The receipts of a waybill as the reviewer gets them. Other fields are sent back unchanged. */
 export type ReviewDetail = {
   transportId?: string;
   waybillType?: number;
-  /** 1 = weights must be there. */
+  /** 1 = weights are required. */
   isWeighing?: number;
   needReceipt?: number;
   receiptState?: Code;
-  /** Why the receipts were refused last. */
+  /** The reason for the latest refusal. */
   receiptVerifyRemark?: string | null;
   startAddr: ReviewPoint[];
   endAddr: ReviewPoint[];
@@ -36,7 +36,7 @@ export const pointsOf = (kind: PointKind) => (kind === 1 ? 'startAddr' : 'endAdd
 
 const isNone = (figure: ReceiptCard['netWeight']) => !Number(figure || 0);
 
-/** The receipts to begin with; where nothing was reported yet there is one empty place of each kind. */
+/** Returns the receipts for the form. If nothing has been reported yet, there is one empty place of each kind. */
 export function receiptsFrom(
   data: Partial<ReviewDetail> | null | undefined,
   transportId: string,
@@ -46,7 +46,7 @@ export function receiptsFrom(
     const point = { createTime: '', fileUrl: '', weightUnit: String(freightUnit || 'ton') };
     return { transportId, startAddr: [point], endAddr: [point] };
   }
-  // What was not weighed is empty instead of 0. A net may have been reported without its parts.
+  // Weights that were not measured are empty instead of 0. A net weight may have been reported without gross and tare.
   const shown = (point: ReviewPoint): ReviewPoint =>
     !isCounted(point) && isNone(point.roughWeight) && isNone(point.tarWeight)
       ? { ...point, roughWeight: '', tarWeight: '', netWeight: isNone(point.netWeight) ? '' : point.netWeight }
@@ -59,19 +59,19 @@ export const withPoint = (detail: ReviewDetail, kind: PointKind, index: number, 
   [pointsOf(kind)]: detail[pointsOf(kind)].map((point, other) => (other === index ? { ...point, ...change } : point)),
 });
 
-/** What the reviewer reads of the receipts, what others have decided included, to tell whether it has changed. */
+/** Returns all that the reviewer sees of the receipts, including the decisions of others, as a text to compare. */
 export const shownOf = ({ startAddr, endAddr, receiptState, receiptVerifyRemark }: ReviewDetail) =>
   JSON.stringify([
     [codeOf(receiptState), receiptVerifyRemark ?? ''],
     ...[...startAddr, ...endAddr].map((point) => [
-      // A weight typed as text may come back as a number.
+      // A weight that was sent as a string may come back as a number.
       [point.roughWeight, point.tarWeight, point.netWeight].map((weight) => Number(weight || 0)),
       [point.createTime, point.weightUnit, point.fileUrl],
       point.annexBusinessRelationList?.map(({ fileUrl, value }) => [fileUrl, value]),
     ]),
   ]);
 
-/** Which photos are being taken: those of a place, or of one of the things that its report must show. */
+/** What photos are being taken for: a place, or the item with the index `position` that its report must show. */
 export type PhotoPlace = { kind: PointKind; index: number; position?: number };
 
 export function withPhotos(detail: ReviewDetail, { kind, index, position }: PhotoPlace, ids: string[]): ReviewDetail {
@@ -91,14 +91,18 @@ function faultOf(point: ReviewPoint, known: ReviewPoint | undefined, word: strin
     if (isNone(point.roughWeight)) return `请填写${word}货货物毛重`;
     if (isNone(point.tarWeight)) return `请填写${word}货货物皮重（车的重量）`;
   }
-  // Else the truck's own weight would be paid as goods. A tare that was reported as 0 stays, and a net that is known.
+  // With a gross weight alone, the truck's own weight would be paid as goods. A tare that was reported as 0 is valid,
+  // and so is a net weight that the platform already has.
   const isGross = !isNone(point.netWeight) && Number(point.netWeight) === Number(point.roughWeight);
   const isNew = Number(point.netWeight) !== Number(known?.netWeight);
   if (isGross && isNew && !isCounted(point) && (point.tarWeight ?? '') === '') return '请同时填写毛重和皮重';
   return Number(point.netWeight || 0) < 0 ? '净重计算错误，请重新填写' : '';
 }
 
-/** Whoever could report a place without weights must not make the reviewer invent them. */
+/**
+ * Whether weights are required. If the driver could report the place without them, the reviewer must not have to invent
+ * them.
+ */
 function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetail, kind: PointKind, index: number) {
   const record = tickAllResponses.filter(({ type }) => type === kind)[index];
   return [detail[pointsOf(kind)][index], record].every((one) =>
@@ -106,19 +110,22 @@ function mustWeigh({ isWeighing, tickAllResponses = [], ...detail }: ReviewDetai
   );
 }
 
-/** What keeps the receipts from being decided on or saved; nothing when they are complete. `known` are the platform's. */
+/**
+ * Returns what is wrong or missing, or an empty text if the receipts can be decided on or saved. `known` are those that
+ * the platform has.
+ */
 export function receiptsFault(detail: ReviewDetail, known?: ReviewDetail) {
   const { startAddr, endAddr, waybillType } = detail;
   const faults = [
     ...startAddr.map((point, index) => faultOf(point, known?.startAddr[index], '装', mustWeigh(detail, 1, index))),
     ...endAddr.map((point, index) => faultOf(point, known?.endAddr[index], '卸', mustWeigh(detail, 2, index))),
   ];
-  // Waybills from sources of ordinary freight have plain vouchers.
+  // Waybills from cargo sources by road have plain vouchers instead.
   const files = waybillType === typeCodes.sourceByRoad ? [] : [...startAddr, ...endAddr].flatMap(missingFiles);
   return [...faults, ...files].find(Boolean) ?? '';
 }
 
-/** The receipts as the platform stores them. */
+/** Returns the receipts as the platform stores them. */
 export function receiptsToSend(detail: ReviewDetail): ReviewDetail {
   const sent = ({ annexBusinessRelationList: items, ...point }: ReviewPoint): ReviewPoint => ({
     ...point,
