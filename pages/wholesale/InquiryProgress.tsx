@@ -26,7 +26,7 @@ type Inquiry = Pick<
   | 'takeType'
   | 'state'
 > & {
-  /** Yuan per ton: what was expected at first, then what was agreed. */
+  /** Yuan per ton: first the expected price, then the agreed one. */
   guidancePrice?: number | null;
 };
 
@@ -63,7 +63,7 @@ const row = (inquiry: Inquiry) => {
   );
 };
 
-/** How far the platform is with the enterprise's inquiries; one that was agreed on has become an order. */
+/** Lists the company's price inquiries and their progress. An inquiry with an agreed price has become an order. */
 export function InquiryProgress() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());

@@ -15,7 +15,7 @@ import { missingChoice, missingIn, pricedBody, takeTypes } from './purchase';
 import { amountOf, yuan } from './sales';
 import { usePurchase } from './usePurchase';
 
-/** Buys oil by the ton: at once, or after an inquiry. The price is always the one for exactly what is chosen. */
+/** Buys oil by the ton, either directly or after an inquiry. The price always belongs to the current selection. */
 export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
   const { brandId, brandName = '', oilType } = route.params;
   const [isAsking, setIsAsking] = useState(false);
@@ -43,7 +43,7 @@ export function OilPurchase({ route }: ScreenProps<'OilPurchase'>) {
       return tip('暂未获取到指导价，请稍后再试');
     }
     if (isOrder) {
-      // The form may have been open for hours.
+      // The form may have been open for hours, so the price may be outdated.
       const newest = await askPrice();
       if (!newest.success) return tip(newest.msg);
       if (newest.data?.guidancePrice !== price) {

@@ -11,12 +11,12 @@ import { FilteredList } from './parts/FilteredList';
 import { type SaleOrder, sections } from './sales';
 
 const filter = { created: sections.created, brand: sections.brand } as const;
-/** Paid orders whose oil was not wholly taken out. */
+/** The states of paid orders with oil that has not been picked up yet. */
 const open = '1,2';
 
 type PendingOrderCardProps = { item: SaleOrder; click: (item: SaleOrder) => unknown };
 
-/** An order from which oil can still be taken out. */
+/** An order with oil that can still be picked up. */
 const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
   <View style={styles.card}>
     <View style={styles.line}>
@@ -44,7 +44,7 @@ const PendingOrderCard = ({ item, click }: PendingOrderCardProps) => (
   </View>
 );
 
-/** The bought oil that still lies in the depots, order by order. */
+/** Lists the orders whose oil is still in the depots. */
 export function QvyhOilExtraction() {
   const list = useRef<ListHandle>(null);
   useEvent('refrashTaskTiyouList', () => list.current?._init());

@@ -48,7 +48,7 @@ const MenuCard = () => (
   </View>
 );
 
-/** Oil by the ton: what it costs at a place, and the ways to buy it and take it out. */
+/** The home page for oil by the ton: the prices at a place, and the entries for buying oil and picking it up. */
 export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const { userStore } = useStore();
   const behindClock = useBehindStatusBar();
@@ -58,7 +58,7 @@ export const QvyhWholesaleMain = observer(function QvyhWholesaleMain() {
   const [isLocating, setIsLocating] = useState(true);
 
   useEffect(() => {
-    // However the user leaves, the own page shows its usual entries again.
+    // The flag is reset however the user leaves, so that the "我的" page shows its usual entries again.
     userStore.setIsWholesale(true);
     return () => userStore.setIsWholesale(false);
   }, [userStore]);

@@ -136,7 +136,7 @@ function TakeForm({ order, item }: { order: SaleOrder; item: ListedOrder }) {
   );
 }
 
-/** Asks to take a part of an order's oil out of its depot. */
+/** Requests to pick up part of an order's oil from its depot. */
 export function WholesaleAddTakeOil({ route }: ScreenProps<'WholesaleAddTakeOil'>) {
   const { item } = route.params;
   const answer = useServerData(() => api.wholesale.saleDetail<SaleOrder>(item.id), item.id);

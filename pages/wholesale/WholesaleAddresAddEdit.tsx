@@ -34,16 +34,22 @@ const startOf = (item?: WholesaleAddress) => ({
   id: item?.id ?? '',
 });
 
-/** The street first: without it the other fields mean another place. */
+/**
+ * Fields that are only valid together. The street comes first, because the others belong to another place if it
+ * differs.
+ */
 const placeFields = ['address', 'addressAlias', ...regionFields] as const;
-/** All of an enterprise's, for one is found by its text alone, which others may have changed. */
+/**
+ * Loads all addresses of the company. The service can only search for an address by its text, which others may have
+ * changed.
+ */
 const addresses = {
   ...lists.wholesale.pageCustomerAddress,
   params: { address: '' },
   pageSize: 100,
 };
 
-/** A delivery address; its place comes from the map, its wording from the user. */
+/** Adds or edits a delivery address. Its place comes from the map, its wording from the user. */
 export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAddEdit'>) {
   const { type, item } = route.params;
   const isNew = type === 'add';
@@ -56,7 +62,7 @@ export function WholesaleAddresAddEdit({ route }: ScreenProps<'WholesaleAddresAd
     change({ ...region, address, addressAlias: address });
   });
 
-  /** `now` is the address as it stands after that. */
+  /** `now` is the address after the change. */
   function leave(reply: ServerReply, done: string, now: ChangedAddress) {
     if (mayHaveSucceeded(reply)) sendEvent('refrashWhoAddressList', now);
     const seeAddresses = () => openAbove('WholesaleAddressList');

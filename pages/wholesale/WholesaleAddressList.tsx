@@ -33,7 +33,7 @@ const AddressRow = ({ address, onTake }: RowProps) => (
   </View>
 );
 
-/** Where the enterprise has oil brought. An opener that names itself gets the address that is tapped. */
+/** Lists the company's delivery addresses. With `routeFrom`, a tap selects an address for that page. */
 export function WholesaleAddressList({ route }: ScreenProps<'WholesaleAddressList'>) {
   const { title = '常用地址', routeFrom } = route.params;
   const list = useRef<ListHandle>(null);

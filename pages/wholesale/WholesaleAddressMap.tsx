@@ -1,7 +1,7 @@
 import { goBack, sendEvent } from '@/app/navigation';
 import { MapPointPicker } from '@/business/places';
 
-/** Finds the place of a delivery address. */
+/** Selects the place of a delivery address on the map. */
 export const WholesaleAddressMap = () => (
   <MapPointPicker
     onPick={(place) => {

@@ -11,16 +11,19 @@ import { ActionBar } from './parts/ActionBar';
 import { ordersChanged } from './payment';
 import { isPaid, type SaleOrder, unpaid, yuan } from './sales';
 
-/** To whom an order's money has to be transferred; whether it has arrived only the platform knows. */
+/**
+ * Shows the account to which the money for an order must be transferred. Only the platform knows whether it has
+ * arrived.
+ */
 export function WholesaleBuyPayInfo({ route }: ScreenProps<'WholesaleBuyPayInfo'>) {
   const { resultData: transfer, tradeTransactionNo, id } = route.params;
   const { amount, payeeAccount } = transfer;
   const load = () => api.wholesale.saleDetail<SaleOrder>(id);
   const { state } = useServerData(load, id).data ?? {};
-  /** Paid or cancelled by now: nobody should transfer money for it. */
+  /** Whether the order has been paid or cancelled in the meantime. Then nobody should transfer money for it. */
   const isOver = state && state.code !== unpaid;
 
-  // Whatever has become of it meanwhile: the lists below ask again.
+  // The order may have changed while this page was open, so the lists reload when it closes.
   useEffect(() => () => ordersChanged(), []);
 
   const send = () => goTo('WholesaleSendPayInfo', { tradeTransactionNo });

@@ -19,11 +19,14 @@ const titles = {
   quantities: '购油信息',
 } as const;
 
-/** Applies for the contract under which an enterprise buys oil by the ton. */
+/** Applies for the contract under which a company buys oil by the ton. */
 export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
   const [form, setForm] = useState(newApplication);
-  /** Also what was typed into one of its forms and not handed in yet: who looks something up meanwhile finds it there. */
+  /**
+   * Includes text that was typed into a form but not submitted yet, so that a user who leaves the form to look
+   * something up finds the text there again.
+   */
   const typed = useRef({ ...form });
   useResult('contractTyped', (part) => void Object.assign(typed.current, partOf(part)));
   useResult('getContractSubmitInfo', (handed) => {
@@ -38,11 +41,11 @@ export const WholesaleContractAdd = observer(function WholesaleContractAdd() {
     goBack();
   }
   async function submit() {
-    // What such a form shows when it is opened again would not be sent.
+    // A form shows its unsubmitted text when it is opened again, but this text would not be sent.
     const [handed, shown] = [partsOf(form), partsOf(typed.current)];
     const open = (Object.keys(titles) as (keyof typeof titles)[]).find((name) => !isSame(handed[name], shown[name]));
     if (open) return tip(`${titles[open]}还未提交，请进入后点击“提交信息”`);
-    // An application may have arrived without an answer, from this form or another: one is enough.
+    // The platform may already have an application: one that got no reply, or one from another user. One is enough.
     const known = await listOrEmpty(api.wholesale.contractList<unknown[] | null>());
     if (!known.success) return tip(known.msg);
     if (known.data.length && !isAsSent(sent.current, form)) {

@@ -17,7 +17,7 @@ import { reportAgain } from './signatures';
 type Contract = { id: string; contractId?: string; contractName: string; updateTime?: string; state?: Coded };
 type Admin = { userId: string; mobile: string };
 
-/** The platform signs first. */
+/** The state of a contract that the platform has not signed yet. The platform signs first. */
 const waitsForPlatform = 1;
 const signType = 2;
 
@@ -34,7 +34,10 @@ function ContractRow({ contract, onOpen }: { contract: Contract; onOpen: () => u
   );
 }
 
-/** The contracts under which an enterprise buys oil; who has none applies for one. Only its administrator signs. */
+/**
+ * Lists the contracts under which a company buys oil. A company without a contract can apply for one. Only the
+ * company's administrator can sign.
+ */
 export const WholesaleContractList = observer(function WholesaleContractList() {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const { enterpriseId = '' } = enterpriseInfo;

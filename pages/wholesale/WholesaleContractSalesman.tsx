@@ -10,7 +10,7 @@ const fields = [
   { name: 'salesmanAddress', title: '送达地址' },
 ] as const;
 
-/** Whom the platform talks to at a company. */
+/** Asks for the people at a company whom the platform can contact. */
 export const WholesaleContractSalesman = ({ route }: ScreenProps<'WholesaleContractSalesman'>) => (
   <EntryListForm title="业务联系员" addText="添加业务员" fields={fields} start={route.params.salesmanList} type={3} />
 );

@@ -5,11 +5,14 @@ import { mayHaveSucceeded } from '@/common';
 
 import { isUnreported, reportSignature } from './signatures';
 
-/** Signs a contract on the platform's page and tells the platform that it was done. */
+/** Signs a contract on the platform's page, then reports the signature to the platform. */
 export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractSign'>) {
   const { signRequisiteData } = route.params;
 
-  /** It was signed once and for all: only this report may have to be sent again, whatever page the user is on by then. */
+  /**
+   * Reports the signature. If that fails, only the report is repeated, because the contract is already signed. The user
+   * may be on another page by then.
+   */
   const complete = (): Promise<boolean> =>
     detached(async () => {
       const reply = await reportSignature(signRequisiteData.id);
@@ -17,7 +20,7 @@ export function WholesaleContractSign({ route }: ScreenProps<'WholesaleContractS
         sendEvent('refrasWholesaleContractList');
         closePage(route.key);
       } else if (isUnreported(signRequisiteData.id) && !isRedirected(reply)) {
-        // The same report may arrive twice: there is nothing to look up first.
+        // It does no harm to send the same report twice, so the user can retry without checking the records first.
         const why = mayHaveSucceeded(reply) ? '网络异常，请重试' : reply.msg;
         const text = `合同已签署，但结果未能上报：${why}`;
         messageBox({ title: '提示', text, okText: '重试', okFn: complete, cancelText: '取消', isClickBg: false });

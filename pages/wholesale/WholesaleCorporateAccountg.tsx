@@ -14,7 +14,7 @@ const fields = [
 
 const notice = '注意：请填写公司正确的对公账户信息，需保证信息真实有效，与我司的往来打款必须使用提供的对公账户信息。';
 
-/** The accounts from which a company will pay. */
+/** Asks for the bank accounts from which a company will pay. */
 export const WholesaleCorporateAccountg = ({ route }: ScreenProps<'WholesaleCorporateAccountg'>) => (
   <EntryListForm
     title="对公账户"

@@ -13,10 +13,10 @@ const fields = [
   { name: 'financeMobile', title: '财务联系电话', required: true, keyboardType: 'phone-pad' },
 ] as const;
 
-/** Mobile numbers, those of an office with its area code, and those for which the callee pays. */
+/** Mobile numbers, office numbers with an area code, and 400 numbers, for which the callee pays. */
 const phone = /^(1[3-9]\d{9}|0\d{2,3}-?\d{7,8}|400-?\d{3}-?\d{4})$/;
 
-/** 18 characters, or the 15 of a tax number from before there was one code for everything. */
+/** The 18 characters of a credit code, or the 15 of an older tax number. */
 const creditCode = /^[A-Za-z0-9]{15}([A-Za-z0-9]{3})?$/;
 
 function faultOf(texts: Invoicing) {
@@ -25,7 +25,7 @@ function faultOf(texts: Invoicing) {
   return phone.test(texts.financeMobile.trim()) ? undefined : '请输入正确的财务联系电话';
 }
 
-/** What has to stand on a company's invoices. */
+/** Asks for the data on a company's invoices. */
 export const WholesaleInvoicing = ({ route }: ScreenProps<'WholesaleInvoicing'>) => (
   <TextsForm fields={fields} start={route.params} type={1} faultOf={faultOf} />
 );

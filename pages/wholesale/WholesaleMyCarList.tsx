@@ -54,7 +54,7 @@ const CarRow = ({ car, onTake }: { car: WholesaleCar; onTake?: () => unknown }) 
   </View>
 );
 
-/** The vehicles that fetch oil. An opener that names itself gets the one that is tapped. */
+/** Lists the vehicles that pick up oil. With `routeFrom`, a tap selects a vehicle for that page. */
 export function WholesaleMyCarList({ route }: ScreenProps<'WholesaleMyCarList'>) {
   const routeFrom = route.params.routeFrom;
   const list = useRef<ListHandle>(null);

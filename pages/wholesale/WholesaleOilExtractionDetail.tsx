@@ -4,7 +4,7 @@ import { RecordDetailPage } from '@/business/oil';
 
 import { type TakeOut, takeView } from './takes';
 
-/** Everything about one take-out. */
+/** Shows the details of one oil pickup. */
 export const WholesaleOilExtractionDetail = ({ route }: ScreenProps<'WholesaleOilExtractionDetail'>) => (
   <RecordDetailPage
     title="提油详情"

@@ -1,4 +1,4 @@
-/** A place to which the enterprise has its oil brought. */
+/** A place to which the company has its oil delivered. */
 export type WholesaleAddress = {
   id: string;
   province: string;
@@ -9,17 +9,20 @@ export type WholesaleAddress = {
   districtId: string;
   /** The street of the place on the map. */
   address: string;
-  /** The address as the user wrote it. */
+  /** The address as the user has written it. */
   addressAlias: string;
-  /** 1 is the default one. */
+  /** Code 1 marks the default address. */
   isDefault?: { code: number };
   longitude?: number;
   latitude?: number;
 };
 
-/** One that was deleted has only its id. */
+/** A deleted address has only its id. */
 export type ChangedAddress = WholesaleAddress | { id: string; province?: undefined };
 
-/** What the user wrote, where it says more than the street on the map: two gates of one site differ in it alone. */
+/**
+ * Returns the user's wording if it differs from the street on the map. For two gates of one site, only the wording
+ * differs.
+ */
 export const wordingOf = ({ address, addressAlias }: WholesaleAddress) =>
   addressAlias === address ? undefined : addressAlias;

@@ -6,7 +6,7 @@ export type CorporateAccount = Record<'enterpriseAccountName' | 'cardNo' | 'open
 export type BusinessContact = Record<'name' | 'phone' | 'cardNo' | 'wechatNumber' | 'salesmanAddress', string>;
 export type Quantities = Record<'buyCount' | 'monthBuyCount', string>;
 
-/** What an enterprise tells of itself to get a contract. */
+/** The data that a company submits to get a contract. */
 export type Application = Invoicing & Quantities & { accountList: CorporateAccount[]; salesmanList: BusinessContact[] };
 
 export const newApplication: Application = {
@@ -23,14 +23,14 @@ export const newApplication: Application = {
   monthBuyCount: '',
 };
 
-/** What each form of the application hands back, by its number. */
+/** Returns the fields that a form of the application has sent. `type` is the number of the form. */
 export const partOf = ({ type, params }: { type: number; params: unknown }): Partial<Application> => {
   if (type === 2) return { accountList: params as CorporateAccount[] };
   if (type === 3) return { salesmanList: params as BusinessContact[] };
   return params as Invoicing | Quantities;
 };
 
-/** What each of its forms starts with. */
+/** Returns the data that each form of the application starts with. */
 export const partsOf = ({ accountList, salesmanList, buyCount, monthBuyCount, ...invoicing }: Application) => ({
   invoicing,
   accounts: { accountList },

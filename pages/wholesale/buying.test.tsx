@@ -29,7 +29,7 @@ const region = {
 };
 const yard = { ...region, id: '1', address: '物流园3号', addressAlias: '物流园3号', isDefault: { code: 2 } };
 
-test('an order is sent once, with the price of exactly what is chosen, and never without one', async () => {
+test('submits an order once, with the price of the current selection, and never without a price', async () => {
   let price: object = { success: false, msg: '暂无报价' };
   let outcome: object | Error = new Error('timeout of 100000ms exceeded');
   const { asked } = platform({
@@ -52,7 +52,7 @@ test('an order is sent once, with the price of exactly what is chosen, and never
   await tap('提交');
   await screen.findByText('¥2,497.5');
 
-  // The price was that of a delivery.
+  // The previous price was for a delivery.
   await tap('自提');
   await waitFor(() => expect(tips).toContain('暂无报价'));
   screen.getByText('--');
@@ -70,20 +70,20 @@ test('an order is sent once, with the price of exactly what is chosen, and never
   await tap('创建购油单');
   await waitFor(() => expect(went).toEqual([['leaveFor', { routeName: 'BuyOilRecord' }]]));
 
-  // The form was open over night, and today's price is not there yet.
+  // The form was open overnight and does not show today's price yet.
   price = { data: { guidancePrice: 420 } };
   await tap('创建购油单');
   expect(tips.at(-1)).toBe('指导价已更新，请核对后再提交');
   await screen.findByText('¥1,050');
   expect(orders()).toHaveLength(2);
 
-  // Another place has other prices.
+  // Prices differ from place to place.
   act(() => sendEvent('getWholesaleAddress', { info: { ...yard, city: '大理州' }, routeFrom: 'OilPurchase' }));
   await screen.findByText('请输入购买数量');
   screen.getByText('¥0');
 });
 
-test('an order is paid after its contract; it can be cancelled until then', async () => {
+test('requires a signed contract before the payment, and can cancel an unpaid order', async () => {
   const order = {
     id: '7',
     saleNo: 'CG7',
@@ -104,7 +104,7 @@ test('an order is paid after its contract; it can be cancelled until then', asyn
   const { went } = show(BuyOilRecord);
 
   await screen.findByText('¥215,400');
-  // Of the other one the platform does not say what it comes to.
+  // The platform does not return the price of the second order.
   expect(screen.getByText('售价：--')).toBeTruthy();
   expect(screen.queryByText(/¥0|¥\/吨/)).toBeNull();
   await tap('去支付');
@@ -134,11 +134,11 @@ test.each([
   [{ code: 5, name: '未支付' }, '暂未收到款项，到账后订单状态会自动更新', 0],
   [{ code: 1, name: '待提油' }, '款项已到账', 1],
   [{ code: 4, name: '已取消' }, '订单已取消', 1],
-])('whether a transfer has arrived is what the platform says: %j', async (now, told, moves) => {
+])('shows whether a transfer has arrived according to the platform: %j', async (now, told, moves) => {
   let state = { code: 5, name: '未支付' };
   platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
   const { tips, went } = show(WholesaleBuyPayInfo, { resultData: { amount: 1 }, tradeTransactionNo: 'T7', id: '7' });
-  await act(async () => screen.getByText(/通过短信获取/)); // nobody can transfer money without an account
+  await act(async () => screen.getByText(/通过短信获取/)); // without an account number, nobody can transfer money
   state = now;
   await tap('查询到账结果');
   await waitFor(() => expect(tips).toEqual([told]));
@@ -146,16 +146,16 @@ test.each([
 });
 
 test.each([
-  ['the page of an order', WholesaleBuyOilDetail],
-  ['the form for taking it out', WholesaleAddTakeOil],
-])('%s names the brand, which only the list gives', async (_, Page) => {
+  ['the detail page of an order', WholesaleBuyOilDetail],
+  ['the pickup form of an order', WholesaleAddTakeOil],
+])('%s shows the brand, which only the list returns', async (_, Page) => {
   platform({ [`${paths.wholesale.saleDetail}7`]: { data: { id: '7', saleNo: 'CG7', saleCount: 30 } } });
   show(Page, { item: { id: '7', brandName: '滇中石化', oilType: { code: 1, name: '0#柴油' } } });
   await screen.findByText(/滇中石化/);
   expect(screen.getByText(/0#柴油/)).toBeTruthy();
 });
 
-test('an order that was paid while its page lay open asks nobody for the transfer again', async () => {
+test('hides the transfer details if the order is paid while the page is open', async () => {
   let state = { code: 5, name: '未支付' };
   platform({ [`${paths.wholesale.saleDetail}7`]: () => ({ data: { state } }) });
   const resultData = { amount: 215400, payeeAccount: '5310 6688' };
@@ -169,7 +169,7 @@ test('an order that was paid while its page lay open asks nobody for the transfe
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'BuyOilRecord' }]]));
 });
 
-test('a search takes what is marked in the filter along, also before it was confirmed', async () => {
+test('includes the options selected in the filter in a search, even before they are confirmed', async () => {
   const { asked } = platform({
     [lists.wholesale.pageSale.url]: { data: { list: [] } },
     [paths.wholesale.queryBrandList]: { data: [] },
@@ -183,9 +183,9 @@ test('a search takes what is marked in the filter along, also before it was conf
 });
 
 test.each([
-  ['a place at a street', '货场路6号', '货场路6号'],
-  ['a place without a street, by its name,', '', '官渡物流园'],
-])('%s can be saved as an address', async (_, street, address) => {
+  ['with its street', '货场路6号', '货场路6号'],
+  ['with its name if it has no street', '', '官渡物流园'],
+])('saves the address of a place %s', async (_, street, address) => {
   const { changes } = platform({ [paths.wholesale.editCustomerAddress]: {} });
   show(WholesaleAddresAddEdit, { type: 'add' });
   const codes = { provinceCode: '53', cityCode: '5301', adCode: '530111' };

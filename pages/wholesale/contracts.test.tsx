@@ -16,14 +16,14 @@ async function tap(text: string) {
   await act(async () => void fireEvent.click(found));
 }
 
-/** As the platform's page tells it. */
+/** Sends the message with which the platform's page reports a signature. */
 function completeSignature() {
   const { contentWindow: source } = screen.getByTitle<HTMLIFrameElement>('网页');
   const data = JSON.stringify({ type: 'completeSign' });
   act(() => void window.dispatchEvent(new MessageEvent('message', { source, origin: 'https://sign.example', data })));
 }
 
-test('only the administrator signs, and only what the platform has signed and allows', async () => {
+test('lets only the administrator sign, once the platform has signed and has authorised the company', async () => {
   store.userStore.setUserBaseInfo({ userId: 'u1' });
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   const contract = { id: '3', contractId: 'YP3', contractName: '购销合同', state: { code: 1, name: '待平台签署' } };
@@ -61,7 +61,7 @@ test('only the administrator signs, and only what the platform has signed and al
   await waitFor(() => expect(went).toEqual([['goToNext', { routeName: 'WholesaleContractSign', signRequisiteData }]]));
 });
 
-test('a signature whose report got lost is reported when its enterprise opens its contracts, until it is taken', async () => {
+test('reports a signature again each time its company opens the contracts, until the platform accepts the report', async () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   store.userStore.setTokenId('t1');
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
@@ -98,7 +98,7 @@ test('a signature whose report got lost is reported when its enterprise opens it
   expect(reports().map(([, sent]) => sent)).toEqual([{ id: '3' }, { id: '3' }, { id: '3' }]);
 });
 
-test('whoever logs in while the report of a signature hangs is not asked to send it again', async () => {
+test('does not ask a user to repeat the report of a signature that the previous user has made', async () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   const logIn = (userId: string) => {
     store.userStore.setTokenId(userId);
@@ -121,7 +121,7 @@ test('whoever logs in while the report of a signature hangs is not asked to send
   expect(screen.queryByText(/合同已签署/)).toBeNull();
 });
 
-test('accounts are handed back whole, and the application sends what its forms have handed over', async () => {
+test('accepts only complete accounts, and submits the application with the submitted data of its forms', async () => {
   store.userStore.setEnterpriseInfo({ enterpriseId: 'e1' });
   const { changes } = platform({
     [paths.wholesale.contractList]: { data: [] },
@@ -153,7 +153,7 @@ test('accounts are handed back whole, and the application sends what its forms h
   expect(changes.at(-1)?.[1]).toMatchObject({ enterpriseId: 'e1', entName: '', accountList, salesmanList: [] });
 });
 
-test('an application that has arrived without an answer is not sent again, nor while that is unknown', async () => {
+test('does not submit an application again if the platform has received it without a reply, or while that is unknown', async () => {
   const known: unknown[] = [];
   let list: object | Error = { data: known };
   const { changes } = platform({
@@ -173,9 +173,9 @@ test('an application that has arrived without an answer is not sent again, nor w
 });
 
 test.each([
-  ['corrects an account after a lost answer', true],
+  ['corrects an account after a lost reply', true],
   ['applies after a colleague', false],
-])('who %s hears that this was not sent', async (_, isOwn) => {
+])('tells a user who %s that nothing was submitted', async (_, isOwn) => {
   const known: unknown[] = isOwn ? [] : [{ id: '3' }];
   const { changes } = platform({
     [paths.wholesale.submitSignInfo]: () => (known.push({ id: '3' }), new Error('Network Error')),
@@ -203,7 +203,7 @@ test.each([
   expect(tips).not.toContain('提交成功');
 });
 
-test('what was typed into a form and not handed in is there again; a wrong number is not handed in', async () => {
+test('keeps text that was typed into a form but not submitted, and does not submit invalid numbers', async () => {
   const { changes } = platform({ [paths.wholesale.contractList]: { data: [] }, [paths.wholesale.submitSignInfo]: {} });
   const application = show(WholesaleContractAdd);
   const open = () => fireEvent.click(screen.getByText('开票信息'));
@@ -226,7 +226,7 @@ test('what was typed into a form and not handed in is there again; a wrong numbe
   await tap('提交信息');
   await screen.findByText('已填写');
 
-  // A correction that was left by the arrow stands in the form, but was not handed in.
+  // The user has left the form with the back button. The correction is still in the form, but was not submitted.
   type('银行账号', '2');
   await tap('提交');
   await waitFor(() => expect(application.tips.at(-1)).toBe('开票信息还未提交，请进入后点击“提交信息”'));

@@ -5,11 +5,11 @@ import { mayHaveSucceeded, withProgress } from '@/common';
 
 import type { SaleOrder } from './sales';
 
-/** The lists of orders, inquiries and take-outs load anew. */
+/** Reloads the lists of orders, inquiries and pickups. */
 export const ordersChanged = () => sendEvent('refrashTaskTiyouList');
 
 type Ready = { jumpData?: { sign: string } | null; jumpUrl?: string };
-/** To whom the money of an order has to be transferred. */
+/** Where the money for an order must be transferred. */
 export type TransferInfo = Partial<
   Record<'businessOrderNo' | 'payeeName' | 'payeeAccount' | 'payeeBank' | 'remark' | 'expireTime', string>
 > & { amount?: number | string };
@@ -23,15 +23,18 @@ const askContract = (text?: string) =>
     isClickBg: false,
   });
 
-/** The order may be paid or cancelled by now. */
+/**
+ * Shows why the platform refuses. The open pages reload, because the order may have been paid or cancelled in the
+ * meantime.
+ */
 const refused = (reply: ServerReply) => () => {
   tip(reply.msg);
   if (!mayHaveSucceeded(reply)) noteChange();
 };
 
-/** Asks the platform for the payment of an order; gives what is to be done next. */
+/** Starts the payment of an order on the platform, and returns a function that runs the next step. */
 async function start({ id, saleNo }: SaleOrder) {
-  // The platform wants an address to return to, which a payment by transfer never uses.
+  // The platform requires a return address, which a payment by transfer never uses.
   const ready = await requireData(api.wholesale.toPay<Ready>({ id, jumpBackUrl: 'test' }));
   if (!ready.success) return refused(ready);
   const { jumpData, jumpUrl } = ready.data;
@@ -48,13 +51,13 @@ async function start({ id, saleNo }: SaleOrder) {
   return () => goTo('WholesaleBuyPayInfo', { resultData: transfer.data, tradeTransactionNo, id });
 }
 
-/** Leads to the transfer that pays an order, or to the contract that has to be signed before. */
+/** Opens the transfer details for an order, or asks the user to sign the contract first. */
 export async function pay(order: SaleOrder) {
   const next = await withProgress('loading', () => start(order));
   next();
 }
 
-/** Asks whether something is to be cancelled, and cancels it once. */
+/** Asks the user for confirmation, then cancels once. */
 export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string }>) =>
   messageBox({
     title: '提示',
@@ -65,7 +68,7 @@ export const askCancel = (cancel: () => Promise<{ success: boolean; msg: string 
     async okFn() {
       const { success, msg } = await cancel();
       tip(success ? '取消成功' : msg);
-      // Without a reply it may have been cancelled all the same: the lists ask.
+      // If no reply arrives, the cancellation may still have been made, so the lists reload.
       ordersChanged();
     },
   });

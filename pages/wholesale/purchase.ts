@@ -6,11 +6,11 @@ export type Purchase = {
   oilType?: OilType;
   takeType: number;
   address?: WholesaleAddress;
-  /** Tons, as typed. */
+  /** Tons, as typed by the user. */
   saleCount: string;
 };
 
-/** How the oil comes to the customer. Only who fetches it himself can order without an inquiry. */
+/** How the customer gets the oil. Only a customer who picks it up can order without an inquiry. */
 export const takeTypes = [
   { code: 3, name: '自提', note: '注：提油时需要提供车辆信息', canOrder: true },
   { code: 1, name: '平台配送', note: '注：平台提供提油车辆，创建订单后会有工作人员联系' },
@@ -19,7 +19,7 @@ export const takeTypes = [
 
 export const isQuantity = (text: string) => Number(text) > 0;
 
-/** What has to be chosen before the quantity, the first that is missing. */
+/** Returns a message about the first missing selection of those that must come before the quantity. */
 export function missingChoice({ brand, oilType, address }: Purchase) {
   if (!brand) return '请选择品牌';
   if (!oilType) return '请选择油品';
@@ -30,7 +30,7 @@ export const missingIn = (purchase: Purchase) =>
 
 type Position = { latitude?: number; longitude?: number };
 
-/** What the platform is asked a price for, and sent with it as an order or an inquiry. */
+/** Returns the data for a price request. An order or inquiry sends the same data, with the price. */
 export function bodyOf({ brand, oilType, takeType, address, saleCount }: Purchase, position?: Position) {
   const { provinceId, province, cityId, city, districtId, district } = address ?? {};
   return {

@@ -8,21 +8,21 @@ import type { TransferInfo } from './payment';
 import type { ListedOrder, OilType } from './sales';
 import type { CarForm, WholesaleCar } from './vehicles';
 
-/** A form that adds a record, or changes the one that it gets. */
+/** The params of a form that adds a record or edits the given one. */
 type AddOrEdit<Item> = { type: 'add'; item?: undefined } | { type: 'edit'; item: Item };
 
 declare module '@/app/navigation/routes' {
   interface RouteParams {
     QvyhWholesaleMain: NoParams;
-    /** The brand and oil whose price was tapped. */
+    /** The brand and oil type whose price was tapped. */
     OilPurchase: { brandId?: string; brandName?: string; oilType?: OilType };
     InquiryProgress: NoParams;
     BuyOilRecord: NoParams;
-    /** With `routeFrom` the tapped address goes back to that screen. */
+    /** With `routeFrom`, a tap selects an address for that page. */
     WholesaleAddressList: { title?: string; routeFrom?: string };
     WholesaleAddresAddEdit: AddOrEdit<WholesaleAddress>; // sic
     WholesaleAddressMap: NoParams;
-    /** With `routeFrom` the tapped vehicle goes back to that screen. */
+    /** With `routeFrom`, a tap selects a vehicle for that page. */
     WholesaleMyCarList: { routeFrom?: string };
     WholesaleCarAddEdit: AddOrEdit<WholesaleCar>;
     WholesaleContractList: NoParams;
@@ -49,9 +49,9 @@ declare module '@/app/events' {
     getWholesaleAddress: { info: WholesaleAddress; routeFrom?: string };
     getWholesaleCar: WholesaleCar;
     WholesaleAddOrEdit: PointAddress;
-    /** `type` is the number of the form in the application, `params` what it holds. */
+    /** `type` is the number of the form in the application, `params` its content. */
     getContractSubmitInfo: { type: number; params: unknown };
-    /** The same while it is being typed. */
+    /** The same, sent while the user is typing. */
     contractTyped: { type: number; params: unknown };
   }
 }

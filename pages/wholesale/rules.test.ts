@@ -7,13 +7,13 @@ const delivered = { ...order, takeType: { code: 1, name: '平台配送' } };
 const form = { takeCount: '12.5', takeTime: '2026-12-24 08:00:00', carId: '1' };
 
 test.each([
-  ['more than is left, which the platform judges', { ...form, takeCount: '36' }, order, undefined],
-  ['nothing', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
+  ['more oil than is left, which only the platform judges', { ...form, takeCount: '36' }, order, undefined],
+  ['no quantity', { ...form, takeCount: '0.' }, order, '请输入正确的提油量'],
   ['no vehicle', { ...form, carId: undefined }, order, '请选择提油车辆'],
   ['no vehicle for a delivery', { ...form, carId: undefined }, delivered, undefined],
-])('a take-out of %s', (_, asked, from, fault) => expect(takeFault(asked, from)).toBe(fault));
+])('checks a pickup with %s', (_, asked, from, fault) => expect(takeFault(asked, from)).toBe(fault));
 
-test('an application carries its order without the dust of binary fractions, and no vehicle for a delivery', () => {
+test('submits a pickup with the data of its order, without rounding errors, and without a vehicle for a delivery', () => {
   const sale = { ...delivered, id: '7', saleNo: 'CG7', saleCount: 30.3, takedStock: 10.1 } as SaleOrder;
   const body = takeBody(form, '', sale);
   expect(body).toMatchObject({ businessId: '7', businessNo: 'CG7', canTakeCount: 20.2, takeCount: '12.5' });
@@ -37,13 +37,13 @@ test.each([
       reasons: [['备注:', undefined]],
     },
   ],
-])('the business of kind %s behind a record', (code, parts) => {
+])('shows the parts of a record for business type %s', (code, parts) => {
   const businessType = code === undefined ? undefined : { code };
   const businessDetailVO = code === 3 ? { backReason: '油品有误' } : null;
   expect(businessParts({ businessType, businessDetailVO })).toEqual(parts);
 });
 
-test('a vehicle needs a driver whom the depot can tell by his papers', () => {
+test('requires a valid plate number and a driver with a valid identity card number', () => {
   const entry = { code: 1, name: '' };
   const car: CarForm = {
     carNo: '云A6D218',

@@ -7,7 +7,7 @@ export type OilType = { code: number | string; name: string };
 export type Brand = { id: string; brandName: string };
 type Region = { province: string; city: string; district: string; address: string };
 
-/** What an enterprise has bought by the ton, and how much of it still lies in the depot. */
+/** An order by the ton, and how much of its oil is still in the depot. */
 export type SaleOrder = Region & {
   id: string;
   saleNo: string;
@@ -22,7 +22,10 @@ export type SaleOrder = Region & {
   takedStock?: number; // sic
   /** Yuan per ton. */
   salePrice?: number;
-  /** 1 the platform delivers, 2 the platform sends a vehicle that the customer pays, 3 the customer fetches it. */
+  /**
+   * 1 = the platform delivers, 2 = the platform sends a vehicle that the customer pays for, 3 = the customer picks the
+   * oil up.
+   */
   takeType?: Coded;
   customerId: string;
   managerId: string;
@@ -33,7 +36,7 @@ export type SaleOrder = Region & {
   districtId: string;
 };
 
-/** What a page about one order gets from the list: only there the platform is sure to name brand and oil. */
+/** What a page about an order receives from the list, because only the list is sure to contain brand and oil type. */
 export type ListedOrder = Pick<SaleOrder, 'id' | 'brandName' | 'oilType'>;
 export const named = <Order extends ListedOrder>(order: Order, { brandName, oilType }: ListedOrder): Order => ({
   ...order,
@@ -55,7 +58,10 @@ export const orderStates = [
 export const inquiryStates = [option(1, '询价中'), option(2, '已成交'), option(3, '已取消')];
 export const takeStates = [option(1, '配送中'), option(2, '已完成'), option(3, '已结算'), option(4, '已取消')];
 
-/** What so many tons cost, to the cent. The product is rounded as it is written, not as its binary fraction falls short. */
+/**
+ * Returns the price of so many tons, rounded to the cent. `toPrecision` first removes the error of binary fractions,
+ * which could round the price down.
+ */
 export const amountOf = (price?: number | string | null, tons?: number | string | null) =>
   Math.round(Number(((Number(price) || 0) * (Number(tons) || 0) * 100).toPrecision(15))) / 100;
 export const figure = (amount?: number | string | null) => _.formatPrice(amount ?? '');
@@ -64,7 +70,7 @@ export const placeOf = ({ province, city, district, address }: Partial<Region>) 
   [province, city, district, address].join('');
 
 export const tons = (count?: number) => `${count ?? '--'}吨`;
-/** What was bought or taken in one line, as far as the platform names it. */
+/** Returns brand, oil type and amount in one line, leaving out what the platform does not return. */
 export const oilLine = ({ brandName, oilType }: Pick<SaleOrder, 'brandName' | 'oilType'>, amount: string) =>
   [brandName, oilType?.name, amount].filter(Boolean).join(' - ');
 
@@ -74,7 +80,7 @@ async function options<Row>(asked: Promise<{ success: boolean; msg: string; data
   tip(msg);
 }
 
-/** The sections that the filters of this area have in common. */
+/** The filter sections that the lists of this feature share. */
 export const sections = {
   created: { title: '创建日期', ranges: ['今天', '近3天', '近7天', '近1月'] },
   brand: {
@@ -89,7 +95,7 @@ export const sections = {
   oilType: { title: '油品', options: () => dictionary('OilTypeEnum') },
 } as const;
 
-/** The entries of one of the platform's own lists, as filters and pickers take them. */
+/** Returns the entries of one of the platform's dictionaries as options for filters and pickers. */
 export const dictionary = async (className: string) =>
   (await options(api.wholesale.getDictByClassName<OilType[] | null>(className)))?.map(({ code, name }) => ({
     val: code,

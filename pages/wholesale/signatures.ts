@@ -4,10 +4,16 @@ import { cache, SyncStorage } from '@/app/storage';
 
 const unreported = () => SyncStorage.getItem<string[]>(cache.UNREPORTED_SIGNATURES) ?? [];
 
-/** Only who has signed it, and for the same enterprise, may report it again. */
+/**
+ * Whether a signature still has to be reported. The phone stores this per user and company, so nobody else can report
+ * it.
+ */
 export const isUnreported = (id: string) => unreported().includes(id);
 
-/** Tells the platform that a contract was signed; the phone keeps it until the platform has taken it. */
+/**
+ * Reports to the platform that a contract was signed. The phone remembers this until the platform has accepted the
+ * report.
+ */
 export async function reportSignature(id: string) {
   const others = () => unreported().filter((other) => other !== id);
   SyncStorage.setItem(cache.UNREPORTED_SIGNATURES, [...others(), id]);
@@ -16,7 +22,10 @@ export async function reportSignature(id: string) {
   return reply;
 }
 
-/** A refusal is not told: the platform may have known of the signature all along. */
+/**
+ * Repeats the reports that failed. A refusal is not shown, because the platform may have known about the signature all
+ * along.
+ */
 export async function reportAgain() {
   const replies = await Promise.all(unreported().map((id) => quietly(() => reportSignature(id))));
   if (replies.some(({ success }) => success)) sendEvent('refrasWholesaleContractList');

@@ -3,7 +3,7 @@ import type { RecordView } from '@/business/oil';
 import { type Coded, figure, placeOf, type SaleOrder, tons } from './sales';
 
 type Value = string | number | null;
-/** One portion of an order's oil, taken out of a depot. */
+/** A part of an order's oil that was picked up from a depot. */
 export type TakeOut = Pick<
   SaleOrder,
   | 'id'
@@ -21,7 +21,7 @@ export type TakeOut = Pick<
   | 'address'
 > & {
   appState?: Coded;
-  /** Chooses the picture of the detail only. */
+  /** Only decides which picture the detail page shows. */
   state?: { code: number } | null;
   takeCount?: number;
   takeMoney?: number;
@@ -44,14 +44,14 @@ export type TakeOut = Pick<
   } | null;
 };
 
-/** An identity-card number of which nobody who looks at the screen can make use. */
+/** Masks an identity card number, so that nobody who sees the screen can use it. */
 export const masked = (idCard: string | undefined, head: number, stars: number) =>
   idCard ? `${idCard.slice(0, head)}${'*'.repeat(stars)}${idCard.slice(-4)}` : '';
 
 const rebate = 6;
 const takenBack = 3;
 
-/** What a record shows of the business behind it: rebate cycles, vouchers, who changed it and why. */
+/** Returns what a record shows about the business behind it: rebate cycles, vouchers, who changed it and why. */
 export function businessParts({ businessType, businessDetailVO }: Pick<TakeOut, 'businessType' | 'businessDetailVO'>) {
   const code = businessType?.code;
   const business = businessDetailVO ?? {};
@@ -110,7 +110,10 @@ export const takeView = (take: TakeOut): RecordView => ({
 
 export type TakeForm = { takeCount: string; takeTime: string; carId?: string };
 
-/** What is missing in an application; how much may be taken at once and in all, the platform judges. */
+/**
+ * Returns a message about missing data in a pickup request. The platform checks how much can be picked up at once and
+ * in total.
+ */
 export function takeFault({ takeCount, takeTime, carId }: TakeForm, order: Pick<SaleOrder, 'takeType'>) {
   if (!takeCount) return '请输入提油量';
   if (!(Number(takeCount) > 0)) return '请输入正确的提油量';
@@ -119,7 +122,7 @@ export function takeFault({ takeCount, takeTime, carId }: TakeForm, order: Pick<
 }
 export const needsCar = ({ takeType }: Pick<SaleOrder, 'takeType'>) => takeType?.code !== 1;
 
-/** The application as the platform wants it: what is taken, with the data of its order. */
+/** Returns the pickup request in the platform's format, with the data of its order. */
 export const takeBody = ({ takeCount, takeTime, carId }: TakeForm, remark: string, order: SaleOrder) => ({
   deliveryTime: takeTime,
   takeCount,

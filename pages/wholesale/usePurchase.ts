@@ -7,10 +7,12 @@ import { locate, useServerData } from '@/common';
 
 import { bodyOf, missingIn, type Purchase } from './purchase';
 
-/** In place of an answer while there is nothing to ask for. */
+/** Replaces the reply while there is nothing to request. */
 export const nothing: ServerReply<null> = successReply(null);
 
-/** What is being bought, and its price: asked anew with each change, so that no order goes out with a former one. */
+/**
+ * The current selection and its price. Each change requests the price again, so that no order is sent with an old one.
+ */
 export function usePurchase(start: Purchase) {
   const [purchase, setPurchase] = useState(start);
   const [position, setPosition] = useState<Awaited<ReturnType<typeof locate>>>();
@@ -18,7 +20,7 @@ export function usePurchase(start: Purchase) {
 
   useEffect(() => void locate('latitude', 'point').then(setPosition), []);
   const { address } = purchase;
-  // When the chosen place is corrected, deleted or exchanged, the quantity that was meant for it goes, too.
+  // When the selected address is corrected, deleted or replaced, the quantity for it is cleared, too.
   useEvent('refrashWhoAddressList', (saved) => {
     if (address && saved.id === address.id) change({ address: saved.province ? saved : undefined, saleCount: '' });
   });

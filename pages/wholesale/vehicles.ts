@@ -3,7 +3,7 @@ import { isPlate, plateOf } from '@/common/plate/plateRule';
 
 type Entry = { code: number | string; name: string };
 
-/** A vehicle that fetches oil from the depots, with its driver. */
+/** A vehicle that picks up oil from the depots, with its driver. */
 export type WholesaleCar = {
   id: string;
   carNo: string;
@@ -21,14 +21,14 @@ export const pumps = [
   { val: '2', name: '不带泵' },
 ];
 
-/** The form as its papers have it, whatever letters were typed. */
+/** Returns the form with plate and identity card number as printed in the documents, however they were typed. */
 export const asWritten = (form: CarForm): CarForm => ({
   ...form,
   carNo: plateOf(form.carNo),
   idCard: form.idCard?.trim().toUpperCase(),
 });
 
-/** The first thing that is missing or wrong. */
+/** Returns a message about the first missing or invalid field. */
 export function carFault({ carNo, tonnage, compartment, isPump, driverName, driverMobile, idCard }: CarForm) {
   if (!carNo) return '请输入车牌号';
   if (!isPlate(carNo)) return '车牌号不正确';

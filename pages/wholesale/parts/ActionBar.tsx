@@ -6,7 +6,7 @@ import { Button } from '@/common';
 
 type BarAction = { text: string; onClick: () => unknown; isPale?: boolean };
 
-/** The foot of a page: what can be done there, side by side, below a line that sums up. */
+/** The bar at the bottom of a page: the actions next to each other, with an optional summary above them. */
 export function ActionBar({ actions, children }: { actions: readonly BarAction[]; children?: ReactNode }) {
   return (
     <View style={styles.bar}>

@@ -9,11 +9,11 @@ export type ContractFormRowProps = {
   value: string;
   change: (text: string) => unknown;
   keyboardType?: KeyboardTypeOptions;
-  /** Stands behind the text. */
+  /** Shown after the text. */
   unit?: string;
 };
 
-/** A long text below its title, as contracts want them. */
+/** A text field with its title above it, because the texts in contracts are long. */
 export const ContractFormRow = ({ title, required, value, change, keyboardType, unit }: ContractFormRowProps) => (
   <View style={styles.row}>
     <Text style={styles.title}>

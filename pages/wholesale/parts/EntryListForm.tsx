@@ -13,18 +13,18 @@ import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 type Field<Name extends string> = Pick<ContractFormRowProps, 'title' | 'keyboardType'> & { name: Name };
 
 type EntryListFormProps<Name extends string> = {
-  /** Stands before the number of each entry. */
+  /** Shown before the number of each entry. */
   title: string;
   addText: string;
   fields: readonly Field<Name>[];
-  /** What was entered before. */
+  /** The entries that the user made earlier. */
   start: readonly Record<Name, string>[];
   notice?: ReactNode;
-  /** Its number in the application. */
+  /** The number of this form in the application. */
   type: number;
 };
 
-/** Several entries with the same fields, such as a company's accounts; there is always at least one. */
+/** A form for several entries with the same fields, such as a company's accounts. It always has at least one entry. */
 export function EntryListForm<Name extends string>({ title, fields, start, type, ...props }: EntryListFormProps<Name>) {
   type Entry = Record<Name, string>;
   const empty = Object.fromEntries(fields.map(({ name }) => [name, ''])) as Entry;

@@ -13,15 +13,15 @@ type FilteredListProps<Row, Sections extends FilterSections> = Pick<
   'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'keyProps' | 'renderRow'
 > & {
   ref?: Ref<ListHandle>;
-  /** What can be searched for; without it there is only the filter. */
+  /** The placeholder of the search field. Without it, there is only the filter. */
   placeholder?: string;
   sections?: Sections;
-  /** The fields to send. */
+  /** Returns the fields to send. */
   fields: (text: string, choices: FilterChoices<Sections>) => object;
   emptyImg?: PictureName;
 };
 
-/** Records of the wholesale service below their search and filter. */
+/** A list of records of the wholesale service, with a search and a filter above it. */
 export function FilteredList<Row, const Sections extends FilterSections>(props: FilteredListProps<Row, Sections>) {
   const { placeholder, sections = {} as Sections, fields, emptyImg = 'empty07', ...list } = props;
   const [asked, setAsked] = useState(() => ({ text: '', choices: choicesOf(sections, firstOf(sections)) }));

@@ -4,14 +4,14 @@ import { goTo, type RouteName } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ActionSheet, HeaderButton } from '@/common';
 
-/** What the enterprise keeps here between its purchases. */
+/** Records that the company uses again for each purchase. */
 const records: [title: string, route: RouteName][] = [
   ['常用地址', 'WholesaleAddressList'],
   ['我的车辆', 'WholesaleMyCarList'],
   ['我的合同', 'WholesaleContractList'],
 ];
 
-/** Leads to them from the head of the page. */
+/** A header button that opens a menu of these records. */
 export function MineButton() {
   const [isOpen, setIsOpen] = useState(false);
   const actions = records.map(([text, route]) => ({

@@ -6,7 +6,7 @@ import type { Purchase } from '../purchase';
 import type { Brand, OilType } from '../sales';
 import { nothing } from '../usePurchase';
 
-/** Nobody knows yet what there is to choose from; what failed is asked for again. */
+/** Says that the options are still loading, and retries the request if it failed. */
 function tellMissing({ failed, run }: { failed: boolean; run: () => unknown }) {
   if (failed) void run();
   tip('正在加载，请稍后再选');
@@ -16,7 +16,7 @@ type OilChoiceProps = Pick<Purchase, 'brand' | 'oilType'> & {
   change: (part: Pick<Partial<Purchase>, 'brand' | 'oilType'>) => unknown;
 };
 
-/** Whose oil is wanted, and which. */
+/** Selects the brand and the type of oil. */
 export function OilChoice({ brand, oilType, change }: OilChoiceProps) {
   const brands = useServerData(() => listOrEmpty(api.wholesale.queryBrandList<Brand[] | null>()));
   const oilTypes = useServerData(async () => {

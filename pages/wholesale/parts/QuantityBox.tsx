@@ -9,7 +9,7 @@ import { isQuantity } from '../purchase';
 
 type QuantityBoxProps = { visible: boolean; onClose: () => void; onSubmit: (tons: string) => unknown };
 
-/** Asks how many tons are wanted; what was typed is still there the next time. */
+/** Asks for the quantity in tons. The typed text is still there when the dialog opens again. */
 export function QuantityBox({ visible, onClose, onSubmit }: QuantityBoxProps) {
   const [tons, setTons] = useState('');
   const [isMissing, setIsMissing] = useState(false);

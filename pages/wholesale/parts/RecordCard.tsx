@@ -23,7 +23,7 @@ const tones: Record<Tone, [ink: string, ground: string]> = {
   gray: [Colors.text3, Colors.fill4],
 };
 
-/** One order, inquiry or take-out in its list. */
+/** An order, inquiry or pickup in its list. */
 export function RecordCard({ tone, actions = [], onClick, ...record }: RecordCardProps) {
   const [ink, ground] = tones[tone];
   const Card = onClick ? Touchable : View;
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
   },
   title: { fontSize: px2dp(32), lineHeight: px2dp(46), fontWeight: 'bold', color: Colors.text6 },
   amount: { fontSize: px2dp(30), fontWeight: 'bold', color: Colors.danger4 },
-  // Keys that have no room beside the amount go below it.
+  // Buttons that don't fit next to the amount move below it.
   foot: { flexWrap: 'wrap' },
   whole: { flexShrink: 0 },
   actions: { flexDirection: 'row', gap: px2dp(16), marginLeft: 'auto' },

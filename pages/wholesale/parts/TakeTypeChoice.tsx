@@ -7,7 +7,7 @@ import { takeTypes } from '../purchase';
 
 type TakeTypeChoiceProps = { chosen: number; onChoose: (code: number) => unknown };
 
-/** How the oil is to come, and what that means for the customer. */
+/** Selects how the oil is delivered, and explains what that means for the customer. */
 export const TakeTypeChoice = ({ chosen, onChoose }: TakeTypeChoiceProps) => (
   <View style={styles.box}>
     <Text style={styles.label}>

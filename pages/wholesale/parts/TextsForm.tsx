@@ -10,13 +10,13 @@ import { ContractFormRow, type ContractFormRowProps } from './ContractFormRow';
 type TextsFormProps<Name extends string> = {
   fields: readonly (Omit<ContractFormRowProps, 'value' | 'change'> & { name: Name })[];
   start: Record<Name, string>;
-  /** Its number in the application. */
+  /** The number of this form in the application. */
   type: number;
-  /** What keeps the texts from being handed in. */
+  /** Returns the reason why the texts cannot be submitted. */
   faultOf?: (texts: Record<Name, string>) => string | undefined;
 };
 
-/** One part of the contract application, a text below the other. */
+/** A form for one part of the contract application, with one text field per line. */
 export function TextsForm<Name extends string>({ fields, start, type, faultOf }: TextsFormProps<Name>) {
   const [texts, setTexts] = useState(
     () => Object.fromEntries(fields.map(({ name }) => [name, start[name] ?? ''])) as Record<Name, string>,
