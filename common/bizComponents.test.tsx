@@ -6,12 +6,12 @@ import { paths, platform, show } from '@/test';
 import { FaceCheck } from './gates/FaceCheck';
 import { TypeAssemble } from './tags/TypeAssemble';
 
-test('facts that are not known leave no separator behind', () => {
+test('TypeAssemble shows no separator for unknown values', () => {
   const { container } = show(() => <TypeAssemble lineData={['高栏', '', '32吨', null, '']} />);
   expect(container.textContent?.replace(/\s/g, '')).toBe('高栏|32吨');
 });
 
-test('one face is checked at a time, and a refusal is told', async () => {
+test('FaceCheck checks one face at a time, and shows why a face is rejected', async () => {
   const { asked } = platform({ [paths.user.ocrFace]: { success: false, msg: '未检测到人脸' } });
   show(() => <FaceCheck />);
   const look = (...pictures: string[]) =>

@@ -1,4 +1,4 @@
-// What screens use of the core beside the widgets.
+// Parts of the core that pages use along with the widgets.
 export { msg } from '@/app/navigation';
 export { AsyncStorage, cache, SyncStorage } from '@/app/storage';
 export { isAndroid } from '@/app/theme';
@@ -12,7 +12,7 @@ export {
   WatermarkCameraView,
 } from '@/app/host/views';
 
-// The widgets, by their folders.
+// The widgets, by folder.
 export { regionFields, regionFrom } from './address/levels';
 export { AgreementLinks } from './agreements/AgreementLinks';
 export { PrivacyAgreementPop } from './agreements/PrivacyAgreementPop';

@@ -37,8 +37,8 @@ const pick = async (name: string) => fireEvent.click(await screen.findByRole('ra
 const tab = (name: string) => screen.getByRole('tab', { name });
 const confirm = () => fireEvent.click(screen.getByText('确定'));
 
-// Regions stay known while the app runs, so the one that comes late is asked for first.
-test('while a level loads nothing of the former one can be tapped, and a late list shows nowhere else', async () => {
+// Regions stay cached while the app runs. This test needs a late reply for 四川省, so it has to load that list first.
+test('hides the previous level while the next one loads, and never shows a late list under another province', async () => {
   let answer = (_: object) => {};
   platform({
     [path]: ({ parentCode }) =>
@@ -55,7 +55,7 @@ test('while a level loads nothing of the former one can be tapped, and a late li
   expect(screen.queryByText('成都市')).toBeNull();
 });
 
-test('another province drops city and county; an incomplete place is refused where all levels count', async () => {
+test('clears city and county when another province is selected, and rejects an incomplete address if every level is required', async () => {
   platform({ [path]: ({ parentCode }) => listOf(parentCode) });
   const { tips, results } = open();
   fireEvent.click(tab('城市'));
@@ -70,7 +70,7 @@ test('another province drops city and county; an incomplete place is refused whe
   expect(results).toEqual([]);
 });
 
-test('a filter takes what is chosen', async () => {
+test('accepts an incomplete address if isCompleteCheck is false, as in a filter', async () => {
   platform({ [path]: ({ parentCode }) => listOf(parentCode) });
   const { results } = open({ level: 2, isCompleteCheck: false });
   await pick('云南省');
@@ -83,7 +83,7 @@ test('a filter takes what is chosen', async () => {
   expect(results).toEqual([{ list, adressName: '云南省' }]);
 });
 
-test('regions that did not come can be asked for again', async () => {
+test('offers a retry if the regions fail to load', async () => {
   let works = false;
   platform({ 'api/logistics/public/address/parent-code': () => (works ? listOf('') : new Error('Network Error')) });
   open({ yn: true });

@@ -15,14 +15,14 @@ import { useRegions } from './useRegions';
 
 export type AddressProps = {
   visible?: boolean;
-  /** Asks the screen to hide it. */
+  /** Called when the sheet should close; the page then sets `visible` to false. */
   changeVisible?: () => unknown;
   getAdressData?: (address: AddressResult) => unknown; // sic
-  /** How many levels to choose, from the province down. */
+  /** Number of levels to select, starting with the province. */
   level?: number;
-  /** Takes the regions of the logistics service. */
+  /** Whether to load the regions from the logistics service. */
   yn?: boolean;
-  /** Demands a choice on every level. */
+  /** Whether a region must be selected on every level. */
   isCompleteCheck?: boolean;
 };
 
@@ -85,14 +85,15 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       </View>
       {regions?.length ? (
         <FlatList
-          // Another list begins at its top, or at what was chosen in it.
+          // Remounts the list for each set of regions, so that it starts at its top or at the selected region.
           key={`${active} ${parentCode}`}
           data={regions}
           keyExtractor={({ code }) => code}
           renderItem={row}
           getItemLayout={(_, index) => ({ length: rowHeight, offset: rowHeight * index, index })}
           initialScrollIndex={Math.max(0, position - 2)}
-          // No level has more than some dozens, and a slow phone would show the rest late.
+          // No level has more than a few dozen regions. If they were rendered in batches, the rest would appear late on
+          // a slow phone.
           initialNumToRender={regions.length}
           style={styles.list}
         />
@@ -101,7 +102,8 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
       ) : failed ? (
         <ListAskFooter text="加载失败，点击重试" onPress={retry} />
       ) : (
-        // Not `Loading`, which keeps off the taps that come right after it: here one taps on, level by level.
+        // Not `Loading`: when that disappears, taps on the same spot are ignored for a moment, but here users tap
+        // quickly from level to level.
         <View accessibilityRole="progressbar" style={styles.wait}>
           <Spinner />
         </View>
@@ -110,7 +112,7 @@ function Regions({ level: count = 3, yn = false, isCompleteCheck = true, changeV
   );
 }
 
-/** A sheet to choose a province, a city and a county, one below the other. Each opening begins at the provinces. */
+/** A sheet for selecting a province, a city and a county, one after the other. It always opens at the provinces. */
 export const Address = ({ visible = false, changeVisible, ...props }: AddressProps) => (
   <BottomSheet
     visible={visible}

@@ -1,9 +1,9 @@
 import { api } from '@/app/api';
 
-/** The services of saved addresses and of regions. */
+/** The API methods for saved addresses and for regions. */
 export const addressApi = {
   ...api.address,
-  /** With `isNew` the address is added instead. */
+  /** Saves a changed address, or adds a new one if `isNew` is set. */
   editAddress: (record: object, isNew = false) =>
     isNew ? api.address.addAddress(record) : api.address.editAddress(record),
 };

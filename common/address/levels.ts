@@ -1,6 +1,6 @@
 export type Region = { code: string; name: string };
 
-/** The region chosen on each level, from the province down; a level without one, and all below it, are open. */
+/** The selected regions, starting with the province. Levels beyond the end of the list have no selection yet. */
 export type Chosen = readonly Region[];
 
 export const levels = [
@@ -10,22 +10,22 @@ export const levels = [
 ] as const;
 
 export type AddressResult = {
-  /** One entry for each level. */
+  /** One entry per level. */
   list: { name: string; id?: string; type: (typeof levels)[number]['type'] }[];
   adressName: string; // sic
 };
 
-/** A region of another level replaces everything below it. */
+/** Selects a region on a level and clears all levels below it. */
 export const choose = (chosen: Chosen, level: number, region: Region): Chosen => [...chosen.slice(0, level), region];
 
-/** What must be chosen before a level can be opened, or nothing. */
+/** Returns a message that says what must be selected before a level can be opened, or undefined if it can be opened. */
 export const missingFor = (chosen: Chosen, level: number) =>
   level <= chosen.length ? undefined : ['', '请先选择省份', '请先选择省份和城市'][level];
 
-/** The names that addresses have for their region. */
+/** The names of the region fields in an address. */
 export const regionFields = ['province', 'provinceId', 'city', 'cityId', 'district', 'districtId'] as const;
 
-/** The chosen regions by these names. */
+/** Returns the selected regions under these field names. */
 export function regionFrom(list: AddressResult['list']) {
   const [province, city, county] = levels.map(({ type }) => list.find((one) => one.type === type));
   return {

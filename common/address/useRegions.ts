@@ -3,10 +3,15 @@ import { useEffect, useState } from 'react';
 import { addressApi } from './addressApi';
 import type { Region } from './levels';
 
-/** The country does not change while the app runs, and going back a level should not wait for the network. */
+/**
+ * Caches the regions: they do not change while the app runs, and going back a level should not wait for the network.
+ */
 const known = new Map<string, readonly Region[]>();
 
-/** The regions below a code ('' = the provinces), once they are there. Who has gone on gets no late answer. */
+/**
+ * Returns the regions below a code ('' = the provinces) once they have loaded. If the user has moved on by then, a late
+ * reply is only cached.
+ */
 export function useRegions(parentCode: string, yn: boolean) {
   const method = yn ? 'getAddressListNew02' : 'getAddressListNew';
   const key = `${method} ${parentCode}`;

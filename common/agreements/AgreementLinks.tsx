@@ -8,17 +8,17 @@ import { Text } from '../base/Text';
 
 type Article = { title?: string; content?: string };
 type AgreementLinksProps<One> = {
-  /** As the platform gives them, with empty places. */
+  /** The platform's list, which can contain null entries. */
   articles: readonly (One | null)[];
-  /** Stands before the last one; the others are listed with "、". */
+  /** The separator before the last title; the other titles are separated by "、". */
   and?: string;
-  /** For articles whose content still has to be fetched. */
+  /** Replaces the default action, for articles whose content still has to be loaded. */
   onOpen?: (article: One) => unknown;
 };
 
 const open = ({ title = '', content = '' }: Article) => goToNamed('CustAgreement', { title, content });
 
-/** The titles of agreements as links in a running text. */
+/** Shows the titles of agreements as links within a text. */
 export const AgreementLinks = <One extends Article>({
   articles,
   and = '、',

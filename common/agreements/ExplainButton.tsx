@@ -8,7 +8,7 @@ import { Touchable } from '../base/Touchable';
 
 import { openArticle } from './openArticle';
 
-/** In a page's header: opens the platform's text about it. */
+/** A header button that opens the platform's explanation of the page's subject. */
 export function ExplainButton({ article }: { article: string }) {
   return (
     <Touchable accessibilityRole="button" endsTyping onPress={() => openArticle(article)} style={styles.button}>

@@ -42,9 +42,9 @@ function Answer({ text, main, onClick }: { text: string; main?: boolean; onClick
   );
 }
 
-/** Asks a new user for consent. The screen that draws it decides what follows, and takes it away. */
+/** Asks a new user for consent. The page that renders this dialog hides it again and decides what happens next. */
 export function PrivacyAgreementPop({ articlesList, onDisappear, style }: PrivacyAgreementPopProps) {
-  // Going back does not get around the question; an agreement that was opened above it can be left.
+  // The back button does not close this dialog, but it still closes an agreement that was opened on top of it.
   useBackKey(() => {});
 
   return (

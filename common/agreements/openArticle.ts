@@ -2,7 +2,7 @@ import { goTo, tip } from '@/app/navigation';
 
 import { getAgreementByArray } from './getAgreementByArray';
 
-/** Opens the text that the platform has under a code. */
+/** Opens the platform's article with the given code. */
 export const openArticle = (code: string) =>
   getAgreementByArray([code], ([article]) => {
     if (article) goTo('CustAgreement', { title: article.title ?? '', content: article.content ?? '' });

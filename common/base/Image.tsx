@@ -6,10 +6,12 @@ import { Picture, type PictureSource } from '@/images';
 
 export type ImageProps = Omit<PlainImageProps, 'source'> & { source: PictureSource };
 
-/** Milliseconds after which a file that did not come is asked for once more. */
+/** Milliseconds before a file that failed to load is requested again. */
 const pause = 2000;
 
-/** A file that did not come is asked for again: once by itself, and when the network is back. */
+/**
+ * Shows a file. If the file fails to load, it is requested again: once after a pause, and whenever the network is back.
+ */
 function FilePicture({ onError, ...props }: PlainImageProps) {
   const [{ tries, isLost }, setState] = useState({ tries: 0, isLost: false });
   useEffect(() => {
@@ -29,14 +31,15 @@ function FilePicture({ onError, ...props }: PlainImageProps) {
   return <PlainImage key={tries} {...props} onError={fail} />;
 }
 
-/** A picture of the app, or a file by its address. */
+/** Shows one of the app's own pictures, or an image file by its URL. */
 export function Image({ source, ...props }: ImageProps) {
   if ('picture' in source) {
     const { width, height, style, accessibilityLabel } = props;
     const box = { width, height, accessibilityLabel, style: style as StyleProp<ViewStyle> };
     return <Picture source={source} {...box} />;
   }
-  // Photos are shrunk while they are read: a full-size one does not fit into a cheap phone's memory several times. On
-  // Android a picture would fade in, and one that is captured just then, as a poster with its QR code, comes out pale.
+  // Photos are scaled down while they are decoded, because a cheap phone's memory can't hold several full-size ones.
+  // `fadeDuration` is 0, because Android would otherwise fade pictures in: a capture made during the fade, such as a
+  // poster with its QR code, would be pale.
   return <FilePicture resizeMethod="resize" fadeDuration={0} {...props} source={source} />;
 }

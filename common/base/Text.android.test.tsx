@@ -5,7 +5,7 @@ import { Label } from '@/app/host/dialogs/Label';
 
 import { Text } from './Text';
 
-test.each([Text, Label])('a text is measured in the font in which the phone draws it (%p)', (Widget) => {
+test.each([Text, Label])('measures a text in the font in which the phone renders it (%p)', (Widget) => {
   render(<Widget style={{ fontSize: 20 }}>100</Widget>);
   const { style } = screen.getByText('100').props as TextProps;
   expect(StyleSheet.flatten(style)).toHaveProperty('fontFamily', 'sans-serif');

@@ -4,13 +4,13 @@ import { Platform, StyleSheet, Text as PlainText, type TextProps } from 'react-n
 import { phoneFont } from '@/app/theme';
 
 /**
- * Where the name of a sole trader has no room, iPhones leave only its first character: "济…". So it is cut in its middle, until
- * they cut it at its end as any other text.
+ * If the name of a sole trader doesn't fit, iPhones show only its first character: "济…". Such names are therefore cut
+ * in the middle, until iPhones cut them at the end like any other text.
  */
 const cutOf = (text: ReactNode) =>
   Platform.OS === 'ios' && [text].flat().join('').endsWith('（个体工商户）') ? 'middle' : undefined;
 
-/** Text as the app shows it: in its own size whatever the phone's settings, dark grey unless the screen says otherwise. */
+/** The app's text: it ignores the phone's font size setting, and is dark grey by default. */
 export const Text = ({ style, ...props }: TextProps) => (
   <PlainText allowFontScaling={false} ellipsizeMode={cutOf(props.children)} {...props} style={[styles.text, style]} />
 );

@@ -6,7 +6,7 @@ jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 
 type Tell = (view: object | null, event: string, native: object) => void;
 
-/** Gives what a phone calls to tell the toolkit of touches and typing. */
+/** Returns the function that a phone calls to report touches and typing to React Native. */
 function connect() {
   let tell: Tell;
   const { nativeFabricUIManager } = globalThis as unknown as { nativeFabricUIManager: object };
@@ -25,7 +25,7 @@ const touch = { changedTouches: [{ identifier: 0, timestamp: 1 }], touches: [] }
 
 test.each<[string, (tell: Tell, picture: object) => void]>([
   [
-    'typing, once the phone has told only of one of two fingers that left together',
+    'typing, if the phone has reported only one of two fingers that were lifted together',
     (tell, picture) => {
       tell(picture, 'topTouchStart', touch);
       tell(picture, 'topTouchStart', touch);
@@ -35,7 +35,7 @@ test.each<[string, (tell: Tell, picture: object) => void]>([
     },
   ],
   [
-    'a view went away under the finger',
+    'a view was removed under the finger',
     (tell, picture) => {
       tell(picture, 'topTouchStart', touch);
       tell(null, 'topTouchEnd', touch);

@@ -10,7 +10,7 @@ function Name() {
   return <TextInput accessibilityLabel="姓名" maxLength={2} value={name} onChangeText={setName} />;
 }
 
-test('a limit counts characters, not the letters of the pinyin that is being composed', () => {
+test('counts characters towards the limit, not the letters of the pinyin that is being composed', () => {
   render(<Name />);
   const field = () => screen.getByLabelText('姓名');
   const type = (text: string) => {
@@ -23,7 +23,7 @@ test('a limit counts characters, not the letters of the pinyin that is being com
   expect(field().props.value).toBe('张w');
 });
 
-test('a note that came longer than its field is only cut by what is added to it', () => {
+test('keeps a loaded note that is longer than the limit, and cuts only what the user adds', () => {
   const typed = jest.fn();
   const note = (value: string) => (
     <TextInput accessibilityLabel="备注" maxLength={5} value={value} onChangeText={typed} />
@@ -31,7 +31,7 @@ test('a note that came longer than its field is only cut by what is added to it'
   const { rerender } = render(note(''));
   const field = () => screen.getByLabelText('备注');
   const leaveWith = (text: string) => fireEvent(field(), 'endEditing', { nativeEvent: { text } });
-  rerender(note('送到后门，先打电话')); // the record has arrived
+  rerender(note('送到后门，先打电话')); // the record has loaded
   fireEvent(field(), 'focus');
   leaveWith('送到后门，先打电话');
   expect(typed).not.toHaveBeenCalled();
@@ -44,7 +44,7 @@ test('a note that came longer than its field is only cut by what is added to it'
   expect(typed).toHaveBeenLastCalledWith('送到前门，');
 });
 
-test('phones leave it to the app to cut a pasted number', () => {
+test('cuts a pasted number itself instead of leaving that to the phone', () => {
   const Mobile = () => {
     const [mobile, setMobile] = useState('');
     return (
@@ -64,7 +64,7 @@ test('phones leave it to the app to cut a pasted number', () => {
   expect(screen.getByLabelText('手机号').props.value).toBe('13800000019');
 });
 
-test('a digit that is taken back before the screen is drawn again stays away', () => {
+test('a digit that is typed and deleted before the next render stays deleted', () => {
   const Mobile = () => {
     const [mobile, setMobile] = useState('138');
     return <TextInput accessibilityLabel="手机号" keyboardType="number-pad" value={mobile} onChangeText={setMobile} />;
@@ -77,51 +77,54 @@ test('a digit that is taken back before the screen is drawn again stays away', (
   expect(screen.getByLabelText('手机号').props.value).toBe('138');
 });
 
-test.each([typedAmount, typedApplication])('the first digits of an amount can be deleted and typed anew', (clean) => {
-  let amount = '';
-  const Money = () => {
-    const [typed, setTyped] = useState('1000.50');
-    amount = typed;
-    const change = (text: string) => setTyped(clean(text));
-    return <TextInput accessibilityLabel="金额" keyboardType="decimal-pad" value={typed} onChangeText={change} />;
-  };
-  render(<Money />);
-  const field = () => screen.getByLabelText('金额');
-  const type = (text: string) => {
-    fireEvent.changeText(field(), text);
-    return [field().props.value, amount];
-  };
-  expect(type('000.50')).toEqual(['000.50', '0.50']);
-  expect(type('2000.50')).toEqual(['2000.50', '2000.50']);
-  expect(type('.50')).toEqual(['.50', '0.50']);
-  expect(type('3.50')).toEqual(['3.50', '3.50']);
-  expect(type('')).toEqual(['', '']);
-  expect(type('.')).toEqual(['.', '']);
-  expect(type('.5')).toEqual(['.5', '0.5']);
-  fireEvent(field(), 'blur');
-  expect(field().props.value).toBe('0.5');
-  expect(type('￥.50')).toEqual(['.50', '0.50']);
-  expect(type('12.')).toEqual(['12.', '12']);
-  expect(type('12..')).toEqual(['12.', '12']);
-  expect(type('12. ')).toEqual(['12.', '12']);
-  expect(type('1２。5')).toEqual(['1２。5', '12.5']);
-  expect(type('1２。')).toEqual(['1２。', '12']);
-  fireEvent(field(), 'blur');
-  expect(field().props.value).toBe('12');
-  type('0');
-  expect(type('00')).toEqual(['0', '0']);
-});
+test.each([typedAmount, typedApplication])(
+  'lets the user delete the first digits of an amount and type them again',
+  (clean) => {
+    let amount = '';
+    const Money = () => {
+      const [typed, setTyped] = useState('1000.50');
+      amount = typed;
+      const change = (text: string) => setTyped(clean(text));
+      return <TextInput accessibilityLabel="金额" keyboardType="decimal-pad" value={typed} onChangeText={change} />;
+    };
+    render(<Money />);
+    const field = () => screen.getByLabelText('金额');
+    const type = (text: string) => {
+      fireEvent.changeText(field(), text);
+      return [field().props.value, amount];
+    };
+    expect(type('000.50')).toEqual(['000.50', '0.50']);
+    expect(type('2000.50')).toEqual(['2000.50', '2000.50']);
+    expect(type('.50')).toEqual(['.50', '0.50']);
+    expect(type('3.50')).toEqual(['3.50', '3.50']);
+    expect(type('')).toEqual(['', '']);
+    expect(type('.')).toEqual(['.', '']);
+    expect(type('.5')).toEqual(['.5', '0.5']);
+    fireEvent(field(), 'blur');
+    expect(field().props.value).toBe('0.5');
+    expect(type('￥.50')).toEqual(['.50', '0.50']);
+    expect(type('12.')).toEqual(['12.', '12']);
+    expect(type('12..')).toEqual(['12.', '12']);
+    expect(type('12. ')).toEqual(['12.', '12']);
+    expect(type('1２。5')).toEqual(['1２。5', '12.5']);
+    expect(type('1２。')).toEqual(['1２。', '12']);
+    fireEvent(field(), 'blur');
+    expect(field().props.value).toBe('12');
+    type('0');
+    expect(type('00')).toEqual(['0', '0']);
+  },
+);
 
 test.each([
   ['', '¥ 1,234.56', '1234.56'],
   ['', '12,345.67', '12345.67'],
-  ['', '1234.5678912', '1234.56'], // a calculator's
-  ['88', '123,456.78', '88'], // nobody transfers a part of what he has copied
+  ['', '1234.5678912', '1234.56'], // copied from a calculator
+  ['88', '123,456.78', '88'], // too long: a part of it would be another amount
   ['12345.67', '12345.678', '12345.67'],
   ['12345.67', '123945.67', '12345.67'],
-  ['1234567.89', '123456.89', '123456.89'], // from the platform, and longer than the field
+  ['1234567.89', '123456.89', '123456.89'], // from the platform, longer than the limit
   ['', '.123456789', '0.12'],
-])('an amount of up to eight characters that is "%s" becomes by "%s" "%s"', (before, text, after) => {
+])('an amount field for eight characters with "%s" in it turns the input "%s" into "%s"', (before, text, after) => {
   const Money = () => {
     const [typed, setTyped] = useState(before);
     const change = (now: string) => setTyped(typedAmount(now));
@@ -143,7 +146,7 @@ test.each([
   expect(screen.getByLabelText('金额').props.value).toBe(after);
 });
 
-test('a figure with any number of decimals keeps to its length', () => {
+test('limits the length of a number that may have any number of decimals', () => {
   const Tons = () => {
     const [tons, setTons] = useState('');
     const change = (text: string) => setTons(_.clearNoNum(text));

@@ -13,9 +13,9 @@ const Mobile = ({ route }: { route: { params: { known: string } } }) => {
 };
 
 test.each([
-  ['a key that a full number does not take', '13800000019', '138007|000019', '13800|000019'],
-  ['a digit of a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
-  ['a paste with blanks', '1380019', '138 0000 |0019', '1380000|0019'],
+  ['a digit that a full field rejects', '13800000019', '138007|000019', '13800|000019'],
+  ['a digit from a Chinese keyboard', '13800000019', '138０|00000019', '138|00000019'],
+  ['pasted digits with spaces', '1380019', '138 0000 |0019', '1380000|0019'],
 ])('%s leaves the cursor in its place', async (_, known, typed, kept) => {
   show(Mobile, { known });
   const field = screen.getByPlaceholderText<HTMLInputElement>('手机号');
@@ -27,7 +27,7 @@ test.each([
   expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(kept);
 });
 
-test('a key that a full amount does not take leaves the cursor in its place', async () => {
+test('a digit that a full amount rejects leaves the cursor in its place', async () => {
   const Money = () => {
     const [money, setMoney] = useState('12345.67');
     return (

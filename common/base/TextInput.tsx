@@ -13,37 +13,42 @@ type Props = ComponentProps<typeof PlainTextInput> & { ref?: Ref<PlainTextInput>
 
 const forDigits = ['number-pad', 'phone-pad', 'numeric'];
 
-/** A browser moves the cursor to the end when the field gets another text than was typed; phones do not. */
+/**
+ * Keeps the cursor in its place: a browser moves it to the end if the field gets a text other than the typed one.
+ * Phones don't.
+ */
 function keepCursor(typed: string) {
   const field = document.activeElement as HTMLInputElement;
-  // It may also have been filled in by the browser, from elsewhere.
+  // The change can be in another field, which the browser has filled in automatically.
   if (field.value !== typed) return;
   const behind = typed.length - field.selectionStart!;
   queueMicrotask(() => {
-    // A full field may have been left by then.
+    // Some forms remove the focus from a field as soon as it is full.
     if (field.value === typed || field !== document.activeElement) return;
     const place = Math.max(0, field.value.length - behind);
     field.setSelectionRange(place, place);
   });
 }
 
-/** A field for digits is cut by `numberAfter`, which knows what was put in. */
+/** A field for digits is cut by `numberAfter`, which knows which part was inserted. */
 const digitsOf = (value: string, { maxLength, onChangeText }: Props): Partial<Props> => ({
   maxLength: undefined,
   onChangeText(text) {
     const number = numberAfter(text, value, maxLength);
-    // A slow phone tells of several keys at once: a digit that was taken back by then leaves the text of before.
+    // A slow phone reports several keystrokes before the next render. If a digit was typed and deleted again, the text
+    // equals the rendered value, but the caller still has to get it.
     if (number !== value || text === value) onChangeText?.(number);
   },
 });
 
 /**
- * Phones count the letters of a character that is still being composed: in a field for four characters 张 would not fit,
- * whose "zhang" has five. There the text is cut here, small letters only when the typing ends. Browsers count rightly.
+ * Phones count the pinyin letters of a character that is still being composed: 张 would not fit into a field for four
+ * characters, because "zhang" has five. On phones the text is therefore cut here, and lower-case letters only when the
+ * user stops typing. Browsers count correctly.
  */
 function useLength(props: Props): Partial<Props> {
   const { value, keyboardType = 'default', secureTextEntry, onChangeText, onEndEditing } = props;
-  // A text from elsewhere may be longer than its field, and stays so.
+  // A loaded text can be longer than the field's limit, and stays that long.
   const [known, setKnown] = useState(0);
   const maxLength = props.maxLength && Math.max(props.maxLength, known);
   if (value === undefined || secureTextEntry) return { maxLength };
@@ -68,21 +73,23 @@ function useLength(props: Props): Partial<Props> {
 }
 
 /**
- * Who deletes the first digits of an amount goes on typing in front of the rest, and who types a point goes on behind it. So
- * that stays as it is to be seen until the field is left, though the amount is a plain one at once. The signs and commas that
- * are pasted with an amount need no room; what is too long without them is not taken, for a part of it is another amount.
+ * Users who delete the first digits of an amount continue typing before the rest, and users who type a decimal point
+ * continue after it. The field shows such an unfinished amount unchanged until it loses focus, but the caller gets a
+ * plain amount at once.
+ * Pasted currency signs and commas don't count towards the limit. An amount that is too long without them is rejected,
+ * because a part of it would be another amount.
  */
 function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, onBlur }: Props): Partial<Props> {
   const [rest, setRest] = useState<string>();
   if (keyboardType !== 'decimal-pad' || value === undefined) return {};
   const shown = rest !== undefined && plainAmount(rest) === value ? rest : value;
-  // One from the platform may be longer.
+  // An amount from the platform can be longer than the limit.
   const room = Math.max(maxLength, value.length);
   return {
     value: shown,
     maxLength: undefined,
     onChangeText(typed) {
-      // Nothing but digits stands in front of the point or behind it.
+      // Removes everything but digits before a leading decimal point and after the decimals.
       const text = typed.replace(/^\D+(?=\.)/, '').replace(/(\.\d*)\D+$/, '$1');
       const isRest = /^\.|\.$/.test(text) || shown.endsWith(text);
       const amount = isRest ? plainAmount(text) : text;
@@ -97,14 +104,17 @@ function useAmount({ value, keyboardType, maxLength = Infinity, onChangeText, on
   };
 }
 
-/** The screen gets plain digits at once, the field when it is left: to change them there would end their composition. */
+/**
+ * The caller gets plain digits at once, but the field shows them only when it loses focus: a change while the user
+ * types would end the composition.
+ */
 function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur }: Props): Partial<Props> {
   const [typed, setTyped] = useState<string>();
   if (![...forDigits, 'decimal-pad'].includes(keyboardType) || value === undefined) return {};
   return {
     value: typed !== undefined && plainDigits(typed) === value ? typed : value,
     onChangeText(text) {
-      // An amount is cut at its end, also where the cursor is.
+      // Not for amounts: they are cut at their end, which changes the cursor's distance from it.
       if (Platform.OS === 'web' && keyboardType !== 'decimal-pad') keepCursor(text);
       setTyped(text);
       onChangeText?.(plainDigits(text));
@@ -117,11 +127,11 @@ function usePlainDigits({ value, keyboardType = 'default', onChangeText, onBlur 
 }
 
 /**
- * A text field. What the enter key sets going holds the page, as after a tap. Whoever changes a text while it is typed ends
- * its composition: do that when it is used.
+ * A text field. The enter key locks the page until its task has finished, as a tap does. Don't change a text while the
+ * user types it, because that ends its composition: change it when it is used.
  */
 export function TextInput({ style, onSubmitEditing, ...given }: Props) {
-  // The others know plain digits only: what `usePlainDigits` gives is made of theirs, and has to be spread last.
+  // The other hooks only know plain digits. `usePlainDigits` wraps their props, so it has to be spread last.
   const props = { ...given, ...useLength(given), ...useAmount(given) };
   return (
     <PlainTextInput
@@ -136,5 +146,5 @@ export function TextInput({ style, onSubmitEditing, ...given }: Props) {
   );
 }
 
-// In a browser a field would be outlined, and too wide for a narrow place.
+// Browsers would outline the field, and make it too wide for a narrow place.
 const styles = StyleSheet.create({ input: { outlineStyle: 'none', padding: 0, minWidth: 0 } as object });

@@ -8,15 +8,15 @@ import { oneAtATime } from '../buttons/useGuardedPress';
 
 type TouchableProps = Omit<TouchableOpacityProps, 'onPress'> & {
   /**
-   * While the promise that it gives runs, the page is held and no other tap counts; `void` sets free what the user need
-   * not wait for.
+   * Until the returned promise settles, the page is locked and other taps are ignored. Use `void` for tasks that the
+   * user need not wait for.
    */
   onPress?: () => unknown;
-  /** Closes the keyboard, which would cover what the tap opens or tells. */
+  /** Closes the keyboard, which would cover the page or message that the tap opens. */
   endsTyping?: boolean;
 };
 
-/** What can be tapped: it dims a little while pressed. */
+/** An area that can be tapped. It dims slightly while pressed. */
 export function Touchable({ onPress, endsTyping, ...props }: TouchableProps) {
   const [run] = useState(() => oneAtATime());
 

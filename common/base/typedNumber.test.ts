@@ -6,14 +6,14 @@ test.each([
   ['13800000018', '8613800000019', '13800000019'],
   ['138', '1380000 0019', '13800000019'],
   ['0571', '0571-', '0571-'], // a dash typed by hand
-  ['0571-', '0571-8888888', '05718888888'], // which leaves no room for the last digit
-  ['13800000019', '138000500019', '13800000019'], // a key into the middle of a full field
-  ['1380000019', '138005600019', '13800500019'], // two quick keys where there is room for one
-  ['0571-88888888', '0571-8888888', '0571-8888888'], // from the platform, and longer than the field
-  ['1', '+86-13800000011', '13800000011'], // over all that was there, which the end happens to repeat
+  ['0571-', '0571-8888888', '05718888888'], // the dash leaves no room for the last digit
+  ['13800000019', '138000500019', '13800000019'], // a digit typed into the middle of a full field
+  ['1380000019', '138005600019', '13800500019'], // two quick digits, but room for only one
+  ['0571-88888888', '0571-8888888', '0571-8888888'], // from the platform, longer than the limit
+  ['1', '+86-13800000011', '13800000011'], // replaces the whole text, but happens to end like it
   ['86', '8613800000019', '13800000019'],
   ['13800000019', '1380056000019', '13800000019'],
-])('a field for a mobile number that holds "%s" makes of "%s" "%s"', (before, text, after) => {
+])('a field for a mobile number with "%s" in it turns the input "%s" into "%s"', (before, text, after) => {
   expect(numberAfter(text, before, 11)).toBe(after);
 });
 
@@ -28,4 +28,4 @@ test.each([
   ['010-1234567', '010-1234567'],
   ['192-0000-0019-2', '192-0000-0019-2'], // no mobile number has twelve digits
   ['  ', ''],
-])('a search for "%s" asks for "%s"', (typed, asked) => expect(searchedText(typed)).toBe(asked));
+])('a search for "%s" requests "%s"', (typed, asked) => expect(searchedText(typed)).toBe(asked));

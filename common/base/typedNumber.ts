@@ -1,25 +1,31 @@
-// Also the marks, unseen, that iPhones put around a number that is copied from the contacts.
+// White space, and the invisible marks that iPhones put around a number copied from the contacts.
 const blanks = /[\s\u200b-\u200f\u202a-\u202e\u2060-\u2069]/g;
 
-/** Chinese keyboards also write digits as wide as a character, and "。" for the point. */
+/** Converts what Chinese keyboards also type: full-width digits, and "。" for the decimal point. */
 export const plainDigits = (text: string) =>
   text.replace(/[０-９．]/g, (wide) => String.fromCharCode(wide.charCodeAt(0) - 0xfee0)).replace(/。/g, '.');
 
-/** Contacts and banks write "+86 138 0000 0019": where there is no room for what is pasted so, only its digits stay. */
+/**
+ * Cleans up a pasted number: contacts and banks write "+86 138 0000 0019". If the number does not fit, only its digits
+ * are kept.
+ */
 function plainNumber(text: string, room: number) {
   const number = text.replace(blanks, '').replace(/^\+86(?=1[3-9])/, '');
   return number.length <= room ? number : number.replace(/\D/g, '').replace(/^(00)?86(?=1[3-9]\d{9}$)/, '');
 }
 
-/** What a search asks for: of a mobile number that was copied from the contacts its digits, else what was typed. */
+/**
+ * Returns the text to search for: only the digits if it is a mobile number copied from the contacts, else what was
+ * typed.
+ */
 export function searchedText(typed: string) {
   const number = plainNumber(typed.replace(/-/g, ''), Infinity);
   return /^1[3-9]\d{9}$/.test(number) ? number : typed.trim();
 }
 
 /**
- * What a field for digits holds after a change. What is typed key by key stays as it is, such as the dash of an office
- * number. Where there is no room left, what is put in is cut, never the digits behind it.
+ * Returns the text of a field for digits after a change. Characters typed one by one are kept, such as the dash in an
+ * office number. If there is no room left, the inserted part is cut, never the digits after it.
  */
 export function numberAfter(text: string, before: string, maxLength = Infinity) {
   let same = 0;
@@ -30,7 +36,7 @@ export function numberAfter(text: string, before: string, maxLength = Infinity) 
     const room = Math.max(0, maxLength - before.length);
     if (added.length === 1) return room ? text : before;
     const number = plainNumber(added, room);
-    // Something else may have taken the place of all, and only end like it.
+    // The pasted text may have replaced everything, and only happen to end like it.
     const whole = plainNumber(text, maxLength);
     if (number.length > room && whole.length <= maxLength) return whole;
     return before.slice(0, same) + number.slice(0, room) + rest;

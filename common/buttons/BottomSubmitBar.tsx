@@ -12,7 +12,7 @@ type BottomSubmitBarProps = Pick<SubmitProps, 'icon'> & {
   footStyle?: StyleProp<ViewStyle>;
 };
 
-/** The one button at the foot of a form; the form scrolls above it. */
+/** The submit button at the bottom of a form. The form scrolls above it. */
 export function BottomSubmitBar({ title, icon, onSubmit, disabled, footStyle }: BottomSubmitBarProps) {
   return (
     <View style={[styles.bar, footStyle]}>

@@ -9,7 +9,7 @@ import { Text } from '../base/Text';
 import { Submit } from './Submit';
 import type { Action } from './useGuardedPress';
 
-/** Colour of the button and of its text. */
+/** The colours of the button and of its text. */
 const looks = {
   main: [Colors.primary4, Colors.text1],
   soft: ['#ECF3FE', Colors.primary4],
@@ -21,18 +21,18 @@ const looks = {
 export type CardAction = { text: string; look: keyof typeof looks; onClick: Action };
 
 export type CardActionsProps = {
-  /** What went wrong, beside the buttons. */
+  /** What is wrong with the record, shown next to the buttons. */
   problem?: string;
-  /** What opens further actions, before the buttons. */
+  /** A button that opens further actions, shown before the other buttons. */
   menu?: ReactNode;
   /** The buttons from left to right. */
   actions?: readonly CardAction[];
 };
 
-/** The keys of a card: what can be done with its record. Nothing shows when there is nothing to do. */
+/** The buttons on a card for the actions that its record allows. Shows nothing if there are none. */
 export function CardActions({ problem, menu, actions = [] }: CardActionsProps) {
   if (!problem && !menu && !actions.length) return null;
-  // Buttons with more letters than this leave no room beside them.
+  // If the buttons have more characters than this, `problem` gets a line of its own.
   const isAlone = actions.map(({ text }) => text).join('').length + (menu ? 2 : 0) > 10;
   return (
     <View style={styles.actions}>

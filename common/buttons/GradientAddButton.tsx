@@ -14,7 +14,7 @@ type GradientAddButtonProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Floats at the foot of a list and adds to it. */
+/** A floating button at the bottom of a list, for adding a record. */
 export const GradientAddButton = ({
   btnText,
   colors = ['#FA642A', '#FC891F'],

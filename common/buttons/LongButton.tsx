@@ -24,7 +24,7 @@ export function LongButton({ text = '确定', onClick, disabled = false, process
   const lastTap = useRef(-Infinity);
 
   function tap() {
-    // Also after the phone's clock was set back.
+    // `Math.abs`, because the phone's clock may have been set back.
     if (Math.abs(Date.now() - lastTap.current) < lockTime) return;
     lastTap.current = Date.now();
     return press();
@@ -45,7 +45,7 @@ export function LongButton({ text = '确定', onClick, disabled = false, process
   );
 }
 
-/** The same in white, for the second choice. */
+/** A white variant of `LongButton`, for the secondary action. */
 export function LongSimpleButton({
   text = '确定',
   onClick,

@@ -13,9 +13,9 @@ type SendButtonProps = {
   /** Length of the countdown in seconds. */
   time?: number;
   onClick?: () => unknown;
-  /** Called first; exactly `false` cancels the tap. */
+  /** Called before `onClick`. Only `false` itself cancels the tap. */
   clickValid?: () => unknown;
-  /** Ends the countdown when `onClick` is rejected. */
+  /** Whether to stop the countdown if the promise of `onClick` is rejected. */
   resetWhenError?: boolean;
   callback?: () => void;
   disabled?: boolean;
@@ -24,7 +24,7 @@ type SendButtonProps = {
   disableBdColor?: StyleProp<ViewStyle>;
 };
 
-/** The text button beside an SMS-code field; after a tap it counts down before it may send again. */
+/** The text button next to an SMS code field. After a tap it counts down until the user can request another code. */
 export function SendButton({
   text = '获取验证码',
   time = codeWait,
@@ -40,7 +40,7 @@ export function SendButton({
     try {
       await props.onClick?.();
     } catch {
-      // The sender has told of it; the button only decides whether it may be tapped again.
+      // `onClick` has already reported the failure. The button only decides whether it can be tapped again.
       if (resetWhenError) stop();
     }
   }

@@ -13,7 +13,7 @@ export type SubmitProps = {
   text?: string;
   onClick?: Action;
   disabled?: boolean;
-  /** Taps closer than this to the one before are dropped, in milliseconds. */
+  /** Ignores a tap that follows the previous one within this many milliseconds. */
   debounceTime?: number;
   icon?: PictureSource;
   iconStyle?: StyleProp<ViewStyle>;
@@ -22,13 +22,13 @@ export type SubmitProps = {
   btnTextStyle?: StyleProp<TextStyle>;
 };
 
-/** The compact button: confirm, save, the buttons of dialogs and rows. */
+/** The compact button, for example to confirm or save, and in dialogs and rows. */
 export function Submit({ text, onClick, disabled, debounceTime = 0, icon, ...look }: SubmitProps) {
   const { busy, press } = useGuardedPress(onClick, disabled);
   const lastTap = useRef(-Infinity);
 
   function tap() {
-    // Also after the phone's clock was set back.
+    // `Math.abs`, because the phone's clock may have been set back.
     const early = Math.abs(Date.now() - lastTap.current) < debounceTime;
     lastTap.current = Date.now();
     return early ? undefined : press();

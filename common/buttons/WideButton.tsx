@@ -9,12 +9,12 @@ type WideButtonProps = {
   text: string;
   onClick: Action;
   disabled?: boolean;
-  /** `outlined` is the second choice beside a full one, `pale` an offer that nobody has to take. */
+  /** `outlined` is the secondary action next to a full button, `pale` is an optional offer. */
   look?: 'full' | 'outlined' | 'pale';
   style?: StyleProp<ViewStyle>;
 };
 
-/** The round button as wide as its page, by which a form or a question is answered. */
+/** A rounded button as wide as the page, for submitting a form or answering a question. */
 export const WideButton = ({ text, onClick, disabled, look = 'full', style }: WideButtonProps) => (
   <Submit
     text={text}
@@ -26,7 +26,7 @@ export const WideButton = ({ text, onClick, disabled, look = 'full', style }: Wi
 );
 
 const styles = StyleSheet.create({
-  // The ends stay round also where the key is higher than its share of the width.
+  // The radius keeps the ends round even if the minimum height applies.
   box: { width: '100%', height: Math.max(44, px2dp(96)), borderRadius: px2dp(96) },
   full: {},
   outlined: { backgroundColor: Colors.fill1, borderWidth: 1, borderColor: Colors.primary4 },

@@ -8,8 +8,8 @@ beforeEach(() => void jest.useFakeTimers());
 
 test.each([
   ['a button', (save: () => unknown) => <Button.Submit text="保存" onClick={save} />],
-  ['a row', (save: () => unknown) => <HeaderButton text="保存" onClick={save} />],
-])('the action of %s runs once while it lasts, and again after it failed', async (_, draw) => {
+  ['a header button', (save: () => unknown) => <HeaderButton text="保存" onClick={save} />],
+])('runs the action of %s once at a time, and again after it has failed', async (_, draw) => {
   let end = (_: Error) => {};
   const save = jest.fn(() => new Promise<void>((_, reject) => (end = reject)));
   show(() => draw(save));
@@ -24,7 +24,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('a long button takes no second tap within 600 ms, even when its action is done', async () => {
+test('LongButton ignores a second tap within 600 ms, even if its action has finished', async () => {
   const open = jest.fn();
   show(() => <Button.LongButton onClick={open} />);
   const tap = () => fireEvent.click(screen.getByText('确定'));
@@ -37,7 +37,7 @@ test('a long button takes no second tap within 600 ms, even when its action is d
   expect(open).toHaveBeenCalledTimes(2);
 });
 
-test('a code can be asked for again after its time, or at once when sending failed', async () => {
+test('SendButton can request another code after the countdown, or at once if sending fails', async () => {
   const callback = jest.fn();
   let valid = false;
   const send = jest.fn(async () => {});
@@ -59,7 +59,7 @@ test('a code can be asked for again after its time, or at once when sending fail
   screen.getByText('获取验证码');
 });
 
-test('nobody waits for a phone whose clock was set back', async () => {
+test("no button stays blocked after the phone's clock was set back", async () => {
   const open = jest.fn();
   const save = jest.fn();
   show(() => (

@@ -1,9 +1,9 @@
-/** Digits of a code that comes by SMS. */
+/** Number of digits in an SMS code. */
 export const codeLength = 4;
 
-/** What is told when a code was asked for in vain; without a reply it may be on its way. */
+/** Returns the message for a failed code request. If no reply arrived, the code may still arrive. */
 export const codeFailure = (reply: { code: number }) =>
   reply.code ? '验证码发送失败' : '网络异常，如未收到验证码，请稍后重新获取';
 
-/** Seconds until another code may be asked for by SMS. */
+/** Seconds until the user can request another SMS code. */
 export const codeWait = 60;

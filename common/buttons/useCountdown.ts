@@ -4,13 +4,16 @@ import { useLatest } from '@/app/host';
 
 type Wait = { end: number; seconds: number };
 
-/** More than the whole wait is left only when the phone's clock was set back: then nobody has to wait any longer. */
+/**
+ * Returns the remaining seconds. If more than the full countdown remains, the phone's clock was set back: the countdown
+ * then ends, so that nobody has to wait longer.
+ */
 function secondsLeft({ end, seconds }: Wait) {
   const left = Math.max(0, Math.round((end - Date.now()) / 1000));
   return left > seconds ? 0 : left;
 }
 
-/** Counts seconds down by the clock, so that a phone that slept does not count too long. */
+/** Counts seconds down by the clock, so that the countdown isn't too long after the phone has slept. */
 export function useCountdown(onEnd?: () => void) {
   const [wait, setWait] = useState<Wait | null>(null);
   const [left, setLeft] = useState(0);

@@ -3,13 +3,13 @@ import { Keyboard } from 'react-native';
 
 export type Action = () => unknown;
 
-// The request layer has told the user of it already.
+// Whether the request layer has already shown this error to the user.
 const wasTold = (error: unknown) => Boolean((error as { isAxiosError?: boolean } | undefined)?.isAxiosError);
 
 const takesTime = (outcome: unknown): outcome is Promise<unknown> =>
   typeof (outcome as { then?: unknown } | undefined | null)?.then === 'function';
 
-/** Runs an action, and drops those that are asked for until it has ended. */
+/** Returns a function that runs an action and ignores further calls until the action has finished. */
 export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
   let isBusy = false;
   function turn(next: boolean) {
@@ -31,14 +31,14 @@ export function oneAtATime(onBusy?: (isBusy: boolean) => void) {
   return function run(action: Action | undefined) {
     if (isBusy) return;
     const outcome = action?.();
-    // What is done at once leaves nothing to guard, nor to draw.
+    // A synchronous action needs neither a guard nor a re-render.
     if (takesTime(outcome)) return waitFor(outcome);
   };
 }
 
 /**
- * For a key that shows that it is busy, or whose action something else starts, too, such as the keyboard's enter key. All
- * others have what they need from `Touchable`.
+ * For a button that shows that it is busy, or whose action can also be started in another way, such as with the
+ * keyboard's enter key. All other buttons get what they need from `Touchable`.
  */
 export function useGuardedPress(onClick: Action | undefined, disabled = false) {
   const [busy, setBusy] = useState(false);

@@ -8,13 +8,13 @@ import { Loading } from '../loading/Loading';
 type DelayChartProps = {
   /** Milliseconds. */
   delay?: number;
-  /** Height of the place kept free meanwhile; without one there is no spinner either. */
+  /** Height that is reserved until the content appears. Without it, there is no spinner either. */
   height?: number;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** Draws heavy content a moment after the screen has opened, so that the opening stays smooth. */
+/** Renders expensive content a moment after the page has opened, so that the page opens smoothly. */
 export function DelayChart({ delay, height = 0, style, children }: DelayChartProps) {
   const [isShown, setIsShown] = useState(false);
   useEffectOnce(() => {

@@ -6,11 +6,11 @@ import { Colors, px2dp } from '@/app/theme';
 type LineAreaChartProps = {
   xAxisData?: readonly string[];
   data?: readonly number[];
-  /** Six hexadecimal digits after the sign. */
+  /** Six hexadecimal digits after the "#", because two digits for the opacity are appended. */
   color?: string;
 };
 
-/** The description of the chart: about five labels are shown, however many values there are. */
+/** Returns the options of the chart. It shows about five labels, no matter how many values there are. */
 const lineAreaOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: LineAreaChartProps) => ({
   tooltip: { trigger: 'axis' },
   xAxis: {
@@ -44,7 +44,7 @@ const lineAreaOption = ({ xAxisData = [], data = [], color = Colors.primary4 }: 
   ],
 });
 
-/** A series of values over days or months, as a line with a shaded area. */
+/** Shows values over days or months as a line with a shaded area. */
 export const LineAreaChart = (props: LineAreaChartProps) => (
   <View style={{ height: '100%' }}>
     <Chart option={lineAreaOption(props)} height={px2dp(430)} />

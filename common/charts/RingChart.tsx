@@ -4,7 +4,7 @@ import { Chart } from '@/app/host/views';
 import { px2dp } from '@/app/theme';
 
 type RingChartProps = {
-  /** In the middle of the ring, in large figures. */
+  /** The large text in the middle of the ring. */
   title?: string;
   subTitle?: string;
   data?: { name: string; value: number }[];
@@ -44,8 +44,8 @@ const ring = (colors: readonly string[]) =>
     );
   };
 
-/** Parts of a whole around their sum. */
+/** Shows the parts of a total as a ring around that total. */
 export const RingPieChart = ring(['#5C96FE', '#5ECBA7', '#FFB805', '#FC7825', '#F0F0F0']);
 
-/** How much of something is done, and the rest in grey. */
+/** Shows how much of something is done, with the rest in grey. */
 export const RingRatioChart = ring(['#5C96FE', '#EFEFEF']);

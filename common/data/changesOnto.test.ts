@@ -5,18 +5,33 @@ const first: Terms = { unit: 'ton', price: 126, driver: 118, remark: '' };
 const groups = [['unit', 'price', 'driver']] as const;
 
 test.each<[string, Terms, Terms, Terms]>([
-  ['what only others have changed stays', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
-  ['changes of other fields meet', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
-  ['another unit brings its own prices', { unit: 'car', price: 4000 }, { driver: 110 }, { unit: 'car', price: 4000 }],
-  ['a price stays with its unit', { price: 120 }, { unit: 'car', price: 4000, driver: 3800 }, { price: 120 }],
-  ['the same price typed once more is no change', { price: '126' }, { price: 130 }, { price: 130 }],
-  ['emptied is changed, empty is not', { price: '', remark: undefined }, { remark: '急' }, { price: '', remark: '急' }],
+  ['keeps what only others have changed', {}, { price: 130, remark: '急' }, { price: 130, remark: '急' }],
+  ['combines changes of different fields', { price: 120 }, { driver: 110 }, { price: 120, driver: 110 }],
+  [
+    'a new unit takes all prices from the form',
+    { unit: 'car', price: 4000 },
+    { driver: 110 },
+    { unit: 'car', price: 4000 },
+  ],
+  [
+    'a new price takes its unit from the form',
+    { price: 120 },
+    { unit: 'car', price: 4000, driver: 3800 },
+    { price: 120 },
+  ],
+  ['typing the same price again is not a change', { price: '126' }, { price: 130 }, { price: 130 }],
+  [
+    'clearing a field is a change, leaving it empty is not',
+    { price: '', remark: undefined },
+    { remark: '急' },
+    { price: '', remark: '急' },
+  ],
 ])('%s', (_, mine, others, saved) => {
   const record = changesOnto({ ...first, ...others }, { first, mine: { ...first, ...mine } }, groups);
   expect(record).toEqual({ ...first, ...saved });
 });
 
-test('a price that was empty when the form opened does not come with another unit', () => {
+test('clears the price for another unit if the form has none', () => {
   const mine: Terms = { unit: 'ton', price: 120 };
   const now: Terms = { unit: 'car', price: 4000, driver: 3800 };
   expect(changesOnto(now, { first: { ...mine, price: 126 }, mine }, groups)).toEqual(mine);
@@ -24,14 +39,19 @@ test('a price that was empty when the form opened does not come with another uni
 
 const place = { city: '昆明' };
 test.each<[string, Terms, Terms, Terms]>([
-  ['it is set back when the answer was lost', { price: '130.50' }, { price: 130.5 }, { price: 126 }],
-  ['so is a record, to which the platform adds', { remark: place }, { remark: { ...place, id: 1 } }, { remark: '' }],
-  ['a unit takes its prices back along', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
-  ['after a refusal there is nothing to set back', { price: 130 }, {}, {}],
-  ['so is a text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
-  ['it is set back also when a colleague has changed it since', { price: 130 }, { price: 140 }, { price: 126 }],
-  ['a colleague has changed something else', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
-])('what a form has sent before: %s', (_, sent, now, saved) => {
+  ['restores the value if no reply had arrived', { price: '130.50' }, { price: 130.5 }, { price: 126 }],
+  [
+    'restores a record to which the platform has added a field',
+    { remark: place },
+    { remark: { ...place, id: 1 } },
+    { remark: '' },
+  ],
+  ['restores the prices together with their unit', { unit: 'car', price: 4000 }, { unit: 'car', price: 4000 }, {}],
+  ['has nothing to restore if the platform had refused the change', { price: 130 }, {}, {}],
+  ['restores a text that the platform has trimmed', { remark: '急 ' }, { remark: '急' }, { remark: '' }],
+  ['restores the value even if a colleague has changed it since then', { price: 130 }, { price: 140 }, { price: 126 }],
+  ['keeps another field that a colleague has changed', { price: 130 }, { price: 130, driver: 110 }, { driver: 110 }],
+])('a user undoes a change that the form has already sent: %s', (_, sent, now, saved) => {
   const rebase = changesSince(first);
   expect(rebase(first, { ...first, ...sent }, groups)).toEqual({ ...first, ...sent });
   expect(rebase({ ...first, ...now }, first, groups)).toEqual({ ...first, ...saved });

@@ -1,18 +1,24 @@
-/** Empty is empty and 126 is "126", whichever way a form or the platform writes it. */
+/**
+ * Makes values comparable: null and "" are both empty, and 126 equals "126", because forms and the platform write the
+ * same value in different ways.
+ */
 const textOf = (value: unknown) => (value instanceof Object ? JSON.stringify(value) : String(value ?? ''));
 const readsSame = (a: unknown, b: unknown) => textOf(a) === textOf(b);
 
 /**
- * Whether a form still holds what it sent. Only then is it a success that this has arrived when its answer was lost: what
- * was corrected since is not there.
+ * Whether a form still contains what it last sent. Check this if no reply arrived but the record turns out to be on the
+ * platform: that is only a success if the user has corrected nothing since then, because the corrections are not there.
  */
 export const isAsSent = <Fields extends object>(sent: Fields | undefined, mine: Fields) =>
   sent !== undefined && (Object.keys(mine) as (keyof Fields)[]).every((field) => readsSame(sent[field], mine[field]));
 
 /**
- * Puts what was changed on a form onto the record as the platform has it now: others may have changed the rest since.
- * In `groups` stand fields that mean something only together, such as prices with the unit that they are per, the
- * deciding one first: when that is no longer the same, one's own change brings along its whole group.
+ * Applies the changes made in a form to the platform's current record, because others may have changed the other fields
+ * since then.
+ *
+ * `groups` lists fields that only make sense together, such as a unit and the prices per unit, with the deciding field
+ * first. If the form and the current record differ in the deciding field, a change to any field of the group takes the
+ * whole group from the form.
  */
 export function changesOnto<Fields extends object>(
   now: Fields,
@@ -21,14 +27,16 @@ export function changesOnto<Fields extends object>(
 ): Fields {
   const isChanged = (field: keyof Fields) => !readsSame(first[field], mine[field]);
   const whole = groups.filter((group) => !readsSame(now[group[0]], mine[group[0]]) && group.some(isChanged)).flat();
-  // What a form does not have was empty when it opened: of a whole group that is taken, too.
+  // A field that the form lacks was empty when the form opened. If the whole group is taken from the form, the empty
+  // value is taken, too.
   const taken = [...(Object.keys(mine) as (keyof Fields)[]).filter(isChanged), ...whole];
   return { ...now, ...Object.fromEntries(taken.map((field) => [field, mine[field]])) };
 }
 
 /**
- * `changesOnto` for a form that stays open when its answer is lost: what it sent may be there all the same, written in
- * the platform's way. So a field that was sent once counts as changed, and can be set back to what stood there `first`.
+ * Returns a `changesOnto` for a form that stays open if no reply arrives. The platform may have saved what was sent,
+ * and may write it in its own way. A field that was sent once is therefore compared with the current record, so that
+ * the user can restore its `first` value.
  */
 export function changesSince<Fields extends object>(first: Fields) {
   const sent = new Set<keyof Fields>();

@@ -1,4 +1,4 @@
-/** Some lists send a code bare, others in a record with its name. */
+/** Some lists return only the code, others a record with the code and its name. */
 export type Code = number | { code?: number; name?: string } | null;
 
 export const codeOf = (value?: Code) => (typeof value === 'object' ? value?.code : value);

@@ -7,7 +7,7 @@ import { AsyncStorage } from '@/app/storage';
 import { Button, Loaded, recentChoices, Text, useServerData } from '@/common';
 import { paths, platform, show } from '@/test';
 
-test('each owner has his own choices, the newest first, each once', async () => {
+test('keeps the recent choices of each owner separately, newest first and without duplicates', async () => {
   const mine = recentChoices<string>('plates', { owner: ['u1', 'e1'], limit: 2 });
   await recentChoices<string>('plates', { owner: ['u2', 'e1'] }).add('京Z');
   for (const plate of ['京A', '京B', '京A', '京C']) await mine.add(plate);
@@ -15,7 +15,7 @@ test('each owner has his own choices, the newest first, each once', async () => 
   expect(await AsyncStorage.getItem('plates')).toEqual({ u1: { e1: ['京C', '京A'] }, u2: { e1: ['京Z'] } });
 });
 
-test('an answer about what is no longer shown is dropped; a refusal is told', async () => {
+test('ignores a late reply for a record that is no longer shown, and shows why the platform refuses', async () => {
   const replies: Record<string, (reply: object) => void> = {};
   const path = paths.supply.unitList;
   platform({ [path]: ({ id }) => new Promise((resolve) => (replies[String(id)] = resolve)) });
@@ -45,15 +45,15 @@ test('an answer about what is no longer shown is dropped; a refusal is told', as
 });
 
 test.each([
-  ['why the platform refuses it', { success: false, msg: '单据已删除' }, '单据已删除'],
-  ['of a lost answer to look after the network', new Error('Network Error'), '加载失败，请检查网络后重试'],
-])('what cannot be drawn says %s', async (_, reply, text) => {
+  ['the reason if the platform refuses', { success: false, msg: '单据已删除' }, '单据已删除'],
+  ['a hint to check the network if no reply arrives', new Error('Network Error'), '加载失败，请检查网络后重试'],
+])('Loaded shows %s', async (_, reply, text) => {
   platform({ [paths.supply.unitList]: reply });
   show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
   await screen.findByText(text);
 });
 
-test('whose session is over reads it in the box that leads to the login, not in a tip above it', async () => {
+test('reports an expired session in the dialog that leads to the login, not in a toast on top of it', async () => {
   platform({ [paths.supply.unitList]: { success: false, code: 401, msg: '登录已失效' } });
   const { tips } = show(() => <Loaded answer={useServerData(() => api.supply.unitList())}>{() => null}</Loaded>);
   await screen.findByText('异常警告');
@@ -61,7 +61,7 @@ test('whose session is over reads it in the box that leads to the login, not in 
   expect(tips).toEqual([]);
 });
 
-test('what loads by itself tells nobody that no reply came, neither in its first step nor in a later one', async () => {
+test('a background task shows no toast if a reply is missing, neither in its first step nor in a later one', async () => {
   platform({ [paths.supply.unitList]: { data: [] }, [paths.supply.getCarNew]: new Error('Network Error') });
   const { tips } = show(() => null);
   const load = async () => {

@@ -1,5 +1,5 @@
 type Named = { name?: string };
 
-/** The names of all records of one list, or of several, in one text; empty without any. */
+/** Joins the names of all records in one or more lists. Returns an empty string if there are none. */
 export const joinedNames = (...lists: (readonly Named[] | null | undefined)[]) =>
   lists.flatMap((list) => list?.map(({ name }) => name) ?? []).join('、');

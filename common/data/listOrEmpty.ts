@@ -1,12 +1,12 @@
 import type { FullReply, ServerReply } from '@/app/request';
 
-/** A list that the platform leaves out of its reply is an empty one. */
+/** Treats a list that is missing from a successful reply as an empty list. */
 export async function listOrEmpty<Row>(request: Promise<ServerReply<Row[] | null>>): Promise<FullReply<Row[]>> {
   const reply = await request;
   return reply.success ? { ...reply, data: reply.data ?? [] } : { ...reply, data: undefined };
 }
 
-/** A record that the platform leaves out of its reply has nothing in it. */
+/** Treats a record that is missing from a successful reply as an empty record. */
 export async function recordOrEmpty<Fields extends object>(
   request: Promise<ServerReply<Fields | null>>,
 ): Promise<FullReply<Fields>> {

@@ -2,8 +2,10 @@ import { type CurrentPosition, MapModule } from '@/app/host';
 import { hidesErrorTip, tip } from '@/app/navigation';
 
 /**
- * Where the phone is; nothing, and a notice, without the name of the city or whatever else the screen needs. On a poor
- * network names take their time: a screen that needs only the point says so.
+ * Returns the phone's position. If the position lacks what the page needs, by default the name of the city, this shows
+ * a toast and returns undefined.
+ *
+ * On a poor network, place names take long: a page that needs only the coordinates passes 'point'.
  */
 export async function locate(needed: keyof CurrentPosition = 'city', purpose?: 'point') {
   const position = await MapModule.getCurrentPosition(purpose);

@@ -5,10 +5,13 @@ import { isSame } from './isSame';
 type Stored = { [owner: string]: Stored } | unknown[] | null | undefined;
 
 type Options<Choice> = {
-  /** Whose choices they are, when the entry keeps those of several: a user's id, the enterprise's within it. */
+  /**
+   * The owner of these choices, if the storage entry keeps those of several owners: the user's ID, then the company's
+   * ID.
+   */
   owner?: readonly string[];
   limit?: number;
-  /** Whether two choices are the same; each is kept once. */
+  /** Whether two choices are equal. Equal choices are stored only once. */
   same?: (a: Choice, b: Choice) => boolean;
 };
 
@@ -21,7 +24,7 @@ function put(stored: Stored, [owner, ...deeper]: readonly string[], list: unknow
   return { ...others, [owner]: put(fieldOf(stored, owner), deeper, list) };
 }
 
-/** What was chosen last under a storage key, the newest first: the histories below search fields. */
+/** The most recent choices under a storage key, newest first, such as the search history below a search field. */
 export function recentChoices<Choice>(
   key: string,
   { owner = [], limit = Infinity, same = isSame }: Options<Choice> = {},
@@ -33,7 +36,7 @@ export function recentChoices<Choice>(
   };
   return {
     list: async () => listIn(await readAll()),
-    /** Puts a choice in front and gives the new list. */
+    /** Puts a choice first and returns the new list. */
     async add(choice: Choice) {
       const stored = await readAll();
       const list = [choice, ...listIn(stored).filter((other) => !same(other, choice))].slice(0, limit);

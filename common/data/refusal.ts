@@ -1,15 +1,17 @@
 import { messageBox, type MessageBoxProps, tip } from '@/app/navigation';
 import type { ServerReply } from '@/app/request';
 
-/** The code of a reply that never came. */
+/** The `code` of a request that got no reply. */
 export const lostCode = 0;
 
-/** Without a reply nobody knows whether it was done. */
+/** Whether a change was made, or may have been made because no reply arrived. */
 export const mayHaveSucceeded = ({ success, code }: ServerReply) => success || code === lostCode;
 
 /**
- * Tells why a form was not accepted. Without a reply nobody knows whether it was: who sends it again may pay twice, so this
- * adds the way to the records. Open them by `openAbove`, so that going back leads to what was typed.
+ * Shows why a form was not accepted.
+ *
+ * If no reply arrived, the form may have been accepted after all, and a user who sends it again may pay twice. The
+ * dialog then offers to open the records. Open them with `openAbove`, so that going back leads to the filled-in form.
  */
 export function showFailure(
   { code, msg }: ServerReply,
@@ -24,11 +26,11 @@ export function showFailure(
     okText: '查看记录',
     cancelText: '知道了',
     okFn: seeRecords,
-    // Who taps on at the key that has sent it would close this unread, and send it again.
+    // Otherwise, users who keep tapping the submit button would close this dialog unread and send the form again.
     isClickBg: false,
   });
 }
 
-/** In a box that waits for the user. */
+/** Shows a text in a dialog, which stays until the user closes it. */
 export const showAlert = (text: string, more?: Partial<MessageBoxProps>) =>
   messageBox({ title: '提示', text, okText: '确定', ...more });

@@ -18,13 +18,13 @@ function loadFirst() {
   if (!known.get().units.length && !store.basicStore.replies.lacks('units')) void detached(load);
 }
 
-/** Name of a unit of measure, such as "吨"; empty until the units are known. */
+/** Returns the name of a unit of measure, such as "吨", or an empty string until the units have loaded. */
 export const unitName = (code?: string | number | null) =>
   known.get().units.find((unit) => String(unit.code) === String(code))?.name ?? '';
 
 /**
- * Loads the units of measure once for the whole run, and draws the screen again when they are there. After a failure they
- * are asked for again as all that the app needs, and by `retry`.
+ * Loads the units of measure once while the app runs, and re-renders the component when they arrive. After a failure
+ * they are requested again automatically, like everything that the app can't do without, and by `retry`.
  */
 export function useUnits() {
   const { units, failed } = known.use();

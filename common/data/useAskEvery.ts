@@ -2,10 +2,13 @@ import { useRef } from 'react';
 
 import { useInterval } from '@/app/navigation';
 
-/** Milliseconds after which a question counts as lost. */
+/** Milliseconds after which a request without a reply counts as lost. */
 const patience = 10_000;
 
-/** Asks the platform every so many milliseconds; on a hanging network no question is added while one is on its way. */
+/**
+ * Polls the platform at a fixed interval. While a request is still waiting for its reply, as on a network that hangs,
+ * no other one is sent.
+ */
 export function useAskEvery(milliseconds: number | null, ask: () => Promise<unknown>) {
   const begun = useRef(0);
   useInterval(async () => {

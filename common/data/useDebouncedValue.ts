@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** The typed text, once the user has stopped typing for so many milliseconds. */
+/** Returns the typed text once the user has stopped typing for `pause` milliseconds. */
 export function useDebouncedValue(text: string, pause = 400) {
   const [settled, setSettled] = useState(text);
   useEffect(() => {

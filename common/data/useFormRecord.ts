@@ -3,9 +3,10 @@ import { useRef, useState } from 'react';
 import { changesSince } from './changesOnto';
 
 /**
- * A record on a form. `change` builds on the newest state, also after a reply that took its time, and gives the next;
- * `newest` is for handlers that have waited since they were drawn. `rebase` puts what was changed here onto the record
- * as it is now, so that saving it undoes nothing of what others have changed: see `changesSince`.
+ * Holds the record that a form edits. `change` gets a function that turns the latest record into the next one, so it is
+ * also safe after a slow reply; it returns the next record. `newest` returns the latest record, for handlers that have
+ * waited since they were rendered. `rebase` applies the changes made here to the platform's current record, so that
+ * saving doesn't undo what others have changed: see `changesSince`.
  */
 export function useFormRecord<Fields>(start: () => Fields) {
   const [record, setRecord] = useState(start);

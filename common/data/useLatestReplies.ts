@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { LatestReplies } from '@/app/stores';
 
 /**
- * Lets only the newest answer count where a screen asks by hand, and none once it is closed:
+ * For pages that send requests by hand. Only the reply to the latest request with the same name counts, and none after
+ * the page has closed:
  * `const reply = await replies.reply('packings', api.…); if (!reply) return;`
  */
 export function useLatestReplies() {

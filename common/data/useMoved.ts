@@ -4,12 +4,15 @@ import { type CurrentPosition, MapModule, useLatest } from '@/app/host';
 import { useFresh } from '@/app/navigation';
 import { _ } from '@/app/utils';
 
-/** Milliseconds for which the phone is not looked for again: it may only remember a place, or know it roughly. */
+/**
+ * Milliseconds before the phone's position is requested again, because the phone may only return a remembered or an
+ * approximate position.
+ */
 const glance = 300_000;
 
 /**
- * For what is shown by the place where the phone was found: tells where it is when the user comes back to the page or to
- * the app `far` from there: after so many kilometres other things are near.
+ * For content that depends on where the phone was found. When the user comes back to the page or the app and is at
+ * least `far` kilometres away from there, `take` gets the new position, because other places are nearby now.
  */
 export function useMoved(from: CurrentPosition | null | undefined, take: (now: CurrentPosition) => unknown, far = 1) {
   const lookedAt = useRef(Date.now());
@@ -19,10 +22,10 @@ export function useMoved(from: CurrentPosition | null | undefined, take: (now: C
     if (!latitude || !longitude || Math.abs(Date.now() - lookedAt.current) < glance) return;
     lookedAt.current = Date.now();
     const now = await MapModule.getCurrentPosition('point');
-    // Meanwhile the user may have chosen another place himself.
+    // The user may have selected another place in the meantime.
     if (!now.latitude || !now.longitude || from !== latest.current.from) return;
     if (Number(_.getDistance(latitude, longitude, now.latitude, now.longitude)) >= far) latest.current.take(now);
   }
-  // No press waits for it.
+  // `void`, because no tap has to wait for the position.
   useFresh(() => void look());
 }

@@ -7,20 +7,22 @@ import { changesSoFar } from '@/app/request';
 
 import { useStaleNotice } from '../page/StaleNotice';
 
-/** Milliseconds after which a page that comes back to the front is old: others change things as well. */
+/** Milliseconds after which the content of a page that regains focus is outdated: other users change things, too. */
 const glance = 5000;
 
-/** Milliseconds after which what got no answer is asked for anew by itself: a phone often loses just a few. */
+/** Milliseconds before each automatic retry of a request without a reply: a phone often loses only a few requests. */
 const pauses = [2000, 4000];
 
 const isPast = (time = Date.now()) => Math.abs(Date.now() - time) > glance;
 
 type Content = {
-  /** `changesSoFar()` when what is shown was asked for; nothing while that was never done. */
+  /**
+   * The value of `changesSoFar()` when the shown content was requested; undefined if nothing has been requested yet.
+   */
   asked: () => number | undefined;
-  /** When the newest answer came, in milliseconds; nothing while it is on its way. */
+  /** When the latest reply arrived, in milliseconds; undefined while the request is pending. */
   answered: () => number | undefined;
-  /** Whether the newest question has ended without what it asked for. */
+  /** Whether the latest request has failed. */
   failed: () => boolean;
   renew: () => unknown;
 };
@@ -33,21 +35,23 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 
   async function renewChanged() {
     await content.current.renew();
-    // A single lost reply must not leave there what the user has just changed: he would do it again.
+    // Tries a second time. If one lost reply left the old content on the page, the user would make the same change
+    // again.
     if (content.current.failed() && navigation?.isFocused() !== false) await content.current.renew();
   }
   function look() {
     const { asked, answered, failed, renew } = content.current;
     const seen = asked();
     if (seen === undefined || navigation?.isFocused() === false) return;
-    // However short he was away: there he may have read what has become of this.
+    // The age of the content counts, however short the user was away: on the other page they may have read that this
+    // content has changed.
     const hasAged = coveredAt > 0 && (isPast(coveredAt) || isPast(answered()));
     const isChanged = seen < changesSoFar();
     const isOld = isExpired || hasAged || isChanged || failed();
     isExpired = false;
     coveredAt = 0;
     if (!isOld) return;
-    // Whoever gives up the work that has led here still gets his page renewed.
+    // `detached`: the page is reloaded even if the user cancels the task that has led here.
     if (isChanged) tellRenewal(detached(renewChanged));
     else return detached(renew);
   }
@@ -59,7 +63,8 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
       if (isLeft || !content.current.failed()) break;
       await look();
     }
-    // The page has heard of the last loss by then: a dead network is not asked for ever.
+    // Delayed until the page has processed the last failure. Otherwise that failure would start the retries again, and
+    // on a dead network they would never end.
     setTimeout(() => (isAsking = false));
   }
   return {
@@ -82,12 +87,14 @@ function watcher(content: RefObject<Content>, navigation?: NavigationProp<ParamL
 }
 
 /**
- * Keeps what a page shows as new as the platform's. It is renewed after every change that this user makes, when the page
- * comes back to the front and is some seconds old, and after a failure: soon, and when the network is back. A covered
- * page asks nothing until it is in front again. A `fault` says why the newest question has failed: by the platform's
- * reason, or an empty text when no reply came. Where something older `isShown`, the page tells of it.
+ * Keeps the content of a page up to date. The content is reloaded after every change that this user makes, when the
+ * page regains focus and the content is more than a few seconds old, and after a failure: after a short pause, and when
+ * the network is back. A covered page requests nothing until it is focused again.
  *
- * Gives what to call when a screen knows of a change by itself.
+ * `fault` says why the latest request has failed: it is the platform's reason, or an empty string if no reply arrived.
+ * If older content `isShown`, the page says that it may be outdated.
+ *
+ * Returns a function to call when the page learns of a change in another way.
  */
 export function useRenewal(content: Content, fault: string | undefined, isShown: boolean) {
   const navigation = useContext(NavigationContext);

@@ -8,15 +8,17 @@ import { isRedirected } from '@/app/utils/isReply';
 import { isSame } from './isSame';
 import { useRenewal } from './useRenewal';
 
-/** The newest question; see `useRenewal`. */
+/** The latest request; see `useRenewal`. */
 type Turn = { now: number; asked?: number; answered?: number; failed: boolean };
 type Answer<Data> = { data?: Data; loading: boolean; failed: boolean };
 
 /**
- * What the platform answers to one call: at once, again when `about` changes by value, with `run()`, and by itself whenever
- * it may have become old. Only the newest reply counts. A refusal is told; what was there before stays, unless it was about
- * something else. Without `failed` there can still be no data: the platform has none. `fault` is its reason to refuse.
- * `showError` shows the reason of a failure, by default in a toast.
+ * Loads data from the platform: at once, again when the value of `about` changes, with `run()`, and automatically
+ * whenever the data may be outdated. Only the latest reply counts.
+ *
+ * After a failure, the previous data stays, unless `about` has changed. `fault` is the reason: the platform's, or an
+ * empty string if no reply arrived. `data` can be undefined even if nothing has `failed`: then the platform has none.
+ * `showError` shows the reason to the user, by default in a toast.
  */
 export function useServerData<Data>(
   call: () => Promise<ServerReply<Data>>,
@@ -33,7 +35,8 @@ export function useServerData<Data>(
     async function load(isRenewal: boolean) {
       const mine = ++turn.now;
       Object.assign(turn, { asked: changesSoFar(), answered: undefined, failed: false });
-      // What is there, or that it has failed, stays as it is until something newer comes.
+      // Whether this reload stays invisible: existing data, or the message that loading failed, is shown until
+      // something newer arrives.
       const isUnseen = (before: Answer<Data>) => isRenewal && (before.data !== undefined || before.failed);
       setAnswer((before) => (isUnseen(before) ? before : { ...before, loading: true }));
       const reply = await (isRenewal ? quietly(latest.current) : detached(latest.current));

@@ -6,7 +6,10 @@ import { useLatest } from '@/app/host';
 
 const today = () => dayjs().format('YYYY-MM-DD');
 
-/** Tells when another day may have begun: at midnight, and when the app comes back, for a sleeping phone has no timers. */
+/**
+ * Calls `tell` when a new day may have begun: at midnight, and when the app comes back, because timers don't run while
+ * the phone sleeps.
+ */
 function watchDay(tell: () => void) {
   let timer: ReturnType<typeof setTimeout>;
   function look() {
@@ -22,10 +25,13 @@ function watchDay(tell: () => void) {
   };
 }
 
-/** The present day as "YYYY-MM-DD". Homes live as long as the app does: what they draw by it follows when it ends. */
+/**
+ * Returns today's date as "YYYY-MM-DD" and re-renders the component on a new day: home pages stay open as long as the
+ * app runs.
+ */
 export const useToday = () => useSyncExternalStore(watchDay, today, today);
 
-/** Runs when another day has begun. */
+/** Calls the handler when a new day has begun. */
 export function useNewDay(handler: (today: string, before: string) => void) {
   const now = useToday();
   const day = useRef(now);
@@ -38,8 +44,11 @@ export function useNewDay(handler: (today: string, before: string) => void) {
 }
 
 /**
- * State that the present day gives, such as a range up to today, until the user sets his own; `undefined` takes that back.
- * Every default range is kept here, else a page that stays open goes on asking for the days up to its opening.
+ * State that depends on today's date, such as a range up to today, until the user sets a value of their own. Setting
+ * `undefined` restores the default.
+ *
+ * Use this for every default range: otherwise a page that stays open keeps requesting the days up to the one on which
+ * it was opened.
  */
 export function useDayState<Value extends object | string>(ofToday: () => Value) {
   useToday();

@@ -1,6 +1,6 @@
 import { useUnits } from './units';
 
-/** Names a unit of measure; a code that the platform's list lacks stands for itself. */
+/** Returns a function that names a unit of measure. A code that the platform's list lacks is shown as it is. */
 export function useUnitLabel() {
   const { units, unitName } = useUnits();
   return (code?: string | number | null) => unitName(code) || (units.length && code ? String(code) : '');

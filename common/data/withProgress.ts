@@ -1,6 +1,6 @@
 import { endProgress, showProgress, withPageLock } from '@/app/navigation';
 
-/** Shows a notice on the page that waits for a work; it goes whatever the outcome. */
+/** Locks the page and shows a progress message while a task runs. The message disappears whatever the outcome. */
 export async function withProgress<Result>(text: string, work: () => Promise<Result>) {
   showProgress(text);
   try {

@@ -8,7 +8,7 @@ import { Text } from '../base/Text';
 
 type DetailHeadProps = {
   icon?: PictureSource | PictureName;
-  /** How the record stands, such as "已完成". */
+  /** The state of the record, such as "已完成". */
   state?: ReactNode;
   stateStyle?: StyleProp<TextStyle>;
   amount?: ReactNode;
@@ -17,7 +17,7 @@ type DetailHeadProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The head of a record's page: its picture or state, the amount in large figures, and what it is. */
+/** The top of a record's page: an icon or the state, the amount in large digits, and a caption. */
 export const DetailHead = ({ icon, state, amount, caption, ...look }: DetailHeadProps) => (
   <View style={[styles.head, look.style]}>
     {icon ? <Picture source={typeof icon === 'string' ? { picture: icon } : icon} size={px2dp(96)} /> : null}

@@ -11,12 +11,12 @@ type DriverInfoCardProps = {
   type?: number;
   name?: string;
   info?: { waybillCount?: number | string; carType?: string; carLength?: string };
-  /** File id of a person's picture. */
+  /** File ID of the person's photo. */
   imgUrl?: string;
   isRight?: boolean;
 };
 
-/** A driver or a vehicle in two lines beside a picture. */
+/** Shows a driver or a vehicle in two lines next to a picture. */
 export function DriverInfoCard({ type, name, info = {}, imgUrl, isRight }: DriverInfoCardProps) {
   const isPerson = type === 1;
   const photo = isPerson && imgUrl ? { uri: _.ovImageUrl(imgUrl, 240) } : undefined;

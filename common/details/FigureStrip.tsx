@@ -9,11 +9,11 @@ type Figure = readonly [label: string, value?: ReactNode];
 
 type FigureStripProps = {
   figures: readonly Figure[];
-  /** Each label stands above its figure, and a stroke between them, as for parts of a whole. */
+  /** Shows the labels above the figures, with a slash between them, as for parts of a total. */
   labelsFirst?: boolean;
 };
 
-/** Figures beside each other, each over what it is. */
+/** Shows figures next to each other, each with its label. */
 export const FigureStrip = ({ figures, labelsFirst }: FigureStripProps) => (
   <View style={styles.strip}>
     {figures.map(([label, value], index) => (

@@ -10,7 +10,7 @@ import { QVTag } from '../tags/QVTag';
 
 import { type LabelRow, LabelRows } from './LabelRows';
 
-/** What the sheet is about: its name, a label beside it, and a word below. */
+/** The subject of the sheet: its name, a tag next to the name, and a text below it. */
 type Head = { name?: string; tag?: string; below?: string };
 
 type InfoSheetProps = {
@@ -35,7 +35,7 @@ const HeadBlock = ({ name, tag, below }: Head) => (
   </View>
 );
 
-/** Tells more about something, until the user has seen it. */
+/** A sheet with details that the user reads and closes. */
 export const InfoSheet = ({
   visible,
   onClose,

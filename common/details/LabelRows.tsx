@@ -5,13 +5,13 @@ import { Colors, px2dp } from '@/app/theme';
 
 import { Text } from '../base/Text';
 
-/** Label, value, and what stands there when the value is missing. */
+/** Label, value, and the text that is shown if the value is missing. */
 export type LabelRow = readonly [label: string, value?: ReactNode, missing?: string];
 
 type LabelRowsProps = {
-  /** A row that is `false` is left out. */
+  /** `false` leaves a row out. */
   rows: readonly (LabelRow | false | null | undefined)[];
-  /** For every missing value that has no text of its own. */
+  /** Shown for missing values that have no text of their own. */
   missing?: string;
   labelStyle?: StyleProp<TextStyle>;
   valueStyle?: StyleProp<TextStyle>;
@@ -21,7 +21,7 @@ type LabelRowsProps = {
 
 const isMissing = (value: ReactNode) => value === undefined || value === null || value === '' || value === false;
 
-/** The fields of a record, one below the other. */
+/** Shows the fields of a record, one below the other. */
 export const LabelRows = ({ rows, missing = '-', ...look }: LabelRowsProps) => (
   <View style={look.style}>
     {rows.map((row, position) => {

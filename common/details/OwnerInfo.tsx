@@ -7,7 +7,7 @@ import { Text } from '../base/Text';
 
 type OwnerInfoProps = { tyEnterpriseName?: string; enterpriseWaybillNum?: number | string };
 
-/** Who owns the cargo, and how much business he has done. */
+/** Shows the cargo owner's name and number of completed orders. */
 export const OwnerInfo = ({ tyEnterpriseName, enterpriseWaybillNum }: OwnerInfoProps) => (
   <View style={styles.card}>
     <Text style={styles.head}>货主信息</Text>

@@ -18,14 +18,14 @@ type ResultPageProps = {
   picture: PictureSource | PictureName;
   title: string;
   text?: ReactNode | ReactNode[];
-  /** The first one leads on; going back does the same. */
+  /** The first button leads to the next page. The back button does the same. */
   buttons: readonly [ResultButton, ...ResultButton[]];
-  /** Only the buttons lead on; going back does nothing. */
+  /** Only the buttons leave this page: the back button does nothing. */
   isFinal?: boolean;
   children?: ReactNode;
 };
 
-/** Tells how something went and leads on; there is no way back into what was finished. */
+/** Shows the result of a task and leads to the next page. Users can't go back into what is finished. */
 export function ResultPage({ header, picture, title, text, buttons, isFinal, children }: ResultPageProps) {
   const [{ onClick: leave }] = buttons;
   useBackKey(() => void (isFinal || leave()));

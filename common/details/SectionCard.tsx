@@ -7,7 +7,7 @@ import { Text } from '../base/Text';
 
 type SectionProps = { title?: string; beside?: ReactNode; children: ReactNode };
 
-/** One card of a record's page, under its title if it has one. */
+/** A card on a record's page, with an optional title. */
 export const SectionCard = ({ title, beside, children }: SectionProps) => (
   <View style={styles.card}>
     {title ? (

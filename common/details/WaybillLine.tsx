@@ -9,13 +9,13 @@ import { GradientBadge } from '../tags/GradientBadge';
 type WaybillLineProps<Point> = {
   /** 1 = loading, anything else = unloading */
   type?: number | '';
-  /** On the badges of both kinds. */
+  /** The texts of the loading and the unloading badge. */
   tips?: readonly [load: string, unload: string];
-  /** Draws the line to the next point; the last one has none. */
+  /** Whether to draw the line to the next point. The last point has none. */
   lineIsShow?: boolean;
   /** In design pixels. */
   lineHeight?: number;
-  /** Between this point and the next, such as the distance. */
+  /** Shown between this point and the next, such as the distance. */
   lineText?: string;
   sources?: Point;
   renderInfoItem?: (point: Point) => ReactNode;
@@ -23,7 +23,7 @@ type WaybillLineProps<Point> = {
 
 const colors = { load: ['#7EE35E', '#2CBD26'], unload: ['#F48F25', '#EB2F2F'] } as const;
 
-/** One point of a waybill's way: loading or unloading, what is there, and the line to the next point. */
+/** One point of a waybill's route: the loading or unloading badge, its details, and the line to the next point. */
 export const WaybillLine = <Point,>({
   type = 1,
   tips = ['装', '卸'],
@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   column: { width: px2dp(35), alignItems: 'center' },
   info: { flex: 1, marginLeft: px2dp(16) },
   between: { flexDirection: 'row', alignItems: 'center' },
-  // Reaches down to the next point, however much stands beside it.
+  // Grows down to the next point, however high the details next to it are.
   line: { flexGrow: 1, borderLeftWidth: 1, borderStyle: 'dashed', borderColor: text3 },
   text: { marginLeft: px2dp(16), fontSize: px2dp(24), lineHeight: px2dp(36), color: text3 },
 });

@@ -16,13 +16,16 @@ type DropdownFilterProps<Option> = {
   dataSource?: readonly Option[];
   value?: Option;
   onPress: (option: Option) => unknown;
-  /** Asks for options that have not come yet. */
+  /** Requests options that have not loaded yet. */
   load?: () => unknown;
-  /** The user tapped beside the list. */
+  /** Called when the user taps outside the list. */
   close?: () => unknown;
 };
 
-/** A narrowing of a list by one choice; its options drop down over the list, of one filter at a time. */
+/**
+ * A filter that offers a single choice. Its options drop down over the list that it filters, and only one filter is
+ * open at a time.
+ */
 export function DropdownFilter<Option extends DropdownOption<unknown>>(props: DropdownFilterProps<Option>) {
   const { placeholder = '请选择', dataSource = [], value, onPress, close } = props;
   const [me] = useState({});
@@ -39,7 +42,8 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
       isOpen.current = true;
       showOverlay(
         <Options
-          // Else the options of another filter, open until now, would stay as these, and neither would hear of its end.
+          // Without a key, React would reuse the options of another filter that is still open, and neither filter would
+          // learn that its options have closed.
           key={id}
           options={dataSource}
           chosen={value?.key}
@@ -64,7 +68,8 @@ export function DropdownFilter<Option extends DropdownOption<unknown>>(props: Dr
     else open();
   });
   const isInFront = useIsInFront();
-  // A list must not outlive the page that it narrows, nor lie over the next one: what stands above it can still be tapped.
+  // Closes the options when the page closes or is covered. Buttons above the options can still be tapped, and may open
+  // another page.
   useEffect(() => () => void (isOpen.current && hideOverlay()), [isInFront]);
 
   return (
@@ -84,7 +89,7 @@ type OptionsProps<Option> = {
   chosen?: string | number;
   onChoose: (option: Option) => unknown;
   onBackdrop: () => unknown;
-  /** However it was closed. */
+  /** Called however the options were closed. */
   onGone: () => void;
 };
 

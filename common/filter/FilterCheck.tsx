@@ -11,13 +11,13 @@ import { Section, type SectionTitle } from './Section';
 
 type FilterCheckProps = SectionTitle & {
   list: readonly FilterOption[];
-  /** The names under which the screen keeps the options, and whether all lines show. */
+  /** The names under which the page stores the options, and whether all lines are shown. */
   listName?: string;
   isExpandName?: string;
-  /** The screen's setter: a name and the new value. */
+  /** The page's setter, called with a name and the new value. */
   onChange(name: string, value: unknown): unknown;
   multiple?: boolean;
-  /** Offers to show one line only. */
+  /** Whether the user can collapse the options to one line. */
   isMore?: boolean;
   isExpand?: boolean;
   itemStyle?: StyleProp<ViewStyle>;
@@ -29,7 +29,7 @@ type ChipsProps = Pick<FilterCheckProps, 'list' | 'multiple' | 'itemStyle' | 'te
   onPress: (index: number) => void;
 };
 
-/** Keys to choose from, four in a line; a long name gets the room that it needs. */
+/** Shows options as buttons, four per line. A long name gets the width that it needs. */
 export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps) => (
   <View style={[styles.chips, isFolded && styles.folded]}>
     {list.map(({ name, isClick }, index) => (
@@ -49,7 +49,7 @@ export const Chips = ({ list, multiple, isFolded, onPress, ...look }: ChipsProps
   </View>
 );
 
-/** A section of a filter with options, of which one or several can be chosen. The screen keeps them. */
+/** A filter section with options, for one or several choices. The page stores the options. */
 export function FilterCheck({ list, onChange, isExpand = true, ...props }: FilterCheckProps) {
   const { listName = '', isExpandName = '', multiple = false, isMore = false } = props;
   const fold = (

@@ -19,7 +19,7 @@ type FilterInputTwoProps = SectionTitle & {
   placeholder2?: string;
 };
 
-/** A section of a filter with a smallest and a largest amount. */
+/** A filter section with a minimum and a maximum amount. */
 export function FilterInputTwo({ title, subTit, unit = '元', onChange, ...props }: FilterInputTwoProps) {
   const { minBalance, maxBalance, placeholder1 = '最低金额', placeholder2 = '最高金额' } = props;
   const field = (name: Bound, value: string | undefined, placeholder: string) => (

@@ -16,22 +16,22 @@ import { Section, type SectionTitle } from './Section';
 type End = 'startTime' | 'endTime';
 
 type FilterTimeProps = SectionTitle & {
-  /** Quick ranges; without them there are only the two dates. */
+  /** Quick ranges. Without them, there are only the two date fields. */
   list?: readonly FilterOption[];
-  /** The name under which the screen keeps them. */
+  /** The name under which the page stores the quick ranges. */
   listName?: string;
   /** "YYYY-MM-DD", or empty. */
   startTime?: string;
   endTime?: string;
-  /** The screen's setter: a name ("startTime", "endTime" or that of the ranges) and the new value. */
+  /** The page's setter, called with a name ("startTime", "endTime" or `listName`) and the new value. */
   onChange(name: string, value: unknown): unknown;
-  /** Stand in the two fields while they are empty, and between them. */
+  /** The placeholders of the two date fields, and the text between the fields. */
   names?: { start: string; between: string; end: string };
   style?: StyleProp<ViewStyle>;
   dataStyle?: StyleProp<ViewStyle>; // sic
 };
 
-/** A section of a filter with a range of dates: quick ranges to tap, and a first and last day to pick. */
+/** A filter section for a date range: quick ranges to tap, and a first and last day to pick. */
 export function FilterTime({
   list = [],
   listName = 'timesArr',
@@ -55,7 +55,7 @@ export function FilterTime({
     if (!day) return;
     const { startTime, endTime }: typeof dates = { ...dates, [end]: day };
     if (startTime && endTime && endTime < startTime) return tip(endsTooSoon);
-    // The dates are the user's own now, no quick range any more.
+    // The user has picked a date, so the quick range no longer applies.
     if (list.some(({ isClick }) => isClick))
       onChange(
         listName,

@@ -32,7 +32,9 @@ const Entry = ({ name, isMarked, role, onPress }: EntryProps) => (
   </Touchable>
 );
 
-/** Options that stand in groups: the groups at the left, and at the right what is in the present one. */
+/**
+ * A filter section with options in groups: the groups are on the left, the options of the selected group on the right.
+ */
 export function GroupedOptions({ title, options, value, onChoose }: GroupedOptionsProps) {
   const groups = [...new Set(options.map(({ group = '' }) => group))];
   const [opened, setOpened] = useState<string>();

@@ -12,25 +12,27 @@ import { BottomSheet } from '../layers/BottomSheet';
 
 type QVFilterProps = {
   visible: boolean;
-  /** Asks the screen to close it. */
+  /** Called when the user closes the sheet. */
   changeVisible: () => unknown;
   title?: string;
   submit?: Action;
   reset?: Action;
-  /** Something is missing before "确定". */
+  /** Disables "确定" while something is missing. */
   disabled?: boolean;
-  /** "重置" and "确定" below the sections; without them it is a plain sheet. */
+  /** Whether "重置" and "确定" are shown below the sections. */
   isBtn?: boolean;
   renderLeft?: () => ReactNode;
-  /** In place of the cross that closes. */
+  /** Replaces the close button. */
   renderRight?: () => ReactNode;
-  /** Without effect: the sheet always slides in. */
+  /** Has no effect: the sheet always slides in. */
   animationType?: string;
   contentStyle?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** The sheet with the sections of a filter. Their values stay in the screen, also when it is closed. */
+/**
+ * The sheet with the sections of a filter. The page stores their values, so that they are kept when the sheet closes.
+ */
 export const QVFilter = ({ visible, changeVisible, title, isBtn = true, renderRight, ...props }: QVFilterProps) => (
   <BottomSheet visible={visible} onClose={changeVisible} style={styles.sheet}>
     <View style={styles.head}>

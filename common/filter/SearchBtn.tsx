@@ -5,7 +5,7 @@ import { FilterToggle } from '../search/FilterToggle';
 type SearchBtnProps = {
   actionText?: string;
   onSearch: () => unknown;
-  /** The filter is open. */
+  /** Whether the filter is open. */
   visible?: boolean;
   filterNumber?: number;
   isBtnIcon?: boolean;
@@ -13,7 +13,7 @@ type SearchBtnProps = {
   actionStyle?: StyleProp<TextStyle>;
 };
 
-/** The key that opens a filter, on its own. */
+/** The button that opens a filter, without a search field. */
 export const SearchBtn = ({
   actionText = '筛选',
   onSearch,

@@ -28,34 +28,47 @@ export type SearchFilterBarProps<Sections extends SomeSections> = Pick<
   QVSearchBarProps,
   'placeholder' | 'maxLength' | 'keyboardType' | 'style'
 > & {
-  /** Empties the search and tells nobody; the marks stay. */
+  /** `clear` empties the search field without calling `onChange`. The selected filter options stay. */
   ref?: Ref<SearchBarHandle>;
-  /** On the key that opens the filter. */
+  /** The text of the button that opens the filter. */
   actionText?: string;
   /**
-   * The sections of the filter under names of the screen's own. Those that this user does not need are `undefined` from
-   * the beginning; without any there is only the search.
+   * The sections of the filter, under names that the page chooses. Sections that this user does not need are
+   * `undefined` from the start. Without any sections, there is only the search field.
    */
   sections?: Sections;
-  /** The text, or what is chosen, has changed: ask for the list with both. `key` is the one that the filter was left by. */
+  /**
+   * Called when the text or the choices have changed: request the list with both. `key` is the button that was tapped
+   * in the filter.
+   */
   onChange: (text: string, choices: FilterChoices<Sections>, key?: 'submit' | 'reset') => unknown;
   title?: string;
-  /** "重置" narrows the list anew at once, not only the next "确定", and closes the filter unless it 'staysOpen'. */
+  /**
+   * Whether "重置" applies to the list at once, not only with the next "确定". It then also closes the filter, except with
+   * 'staysOpen'.
+   */
   resetApplies?: boolean | 'staysOpen';
-  /** After "重置" the next "确定" searches without a text, too. */
+  /** Whether the next "确定" after "重置" searches without a text, too. */
   resetForgetsText?: boolean;
   /**
-   * What becomes of marks that were not confirmed with "确定". They are 'sent' with the next text, or 'wait' in the
-   * filter, where typed names count on the key only once they are confirmed, or are 'dropped' when the filter closes.
+   * What happens to selections that were not confirmed with "确定". They are 'sent' with the next search text, or they
+   * 'wait' in the filter (the number on the filter button then includes typed names only once they are confirmed), or
+   * they are 'dropped' when the filter closes.
    */
   marks?: 'sent' | 'wait' | 'dropped';
-  /** What the number on the key counts: all marks, those that the list was asked for with, or nothing. */
+  /**
+   * Which sections the number on the filter button counts: all with a selection, those with which the list was
+   * requested, or none.
+   */
   counts?: 'marks' | 'asked' | 'nothing';
-  /** Choices that the screen can change elsewhere, too; the filter follows them. */
+  /** Choices that the page can also change elsewhere. The filter follows them. */
   kept?: HeldChoices;
-  /** In place of the search stands a key for each section, which reads what is chosen there. */
+  /** Replaces the search field with a button for each section, labelled with what is selected there. */
   hasChips?: boolean;
-  /** Draws the screen's own fields in place of the search; gets the filter's key, and what asks as a text would. */
+  /**
+   * Renders the page's own fields instead of the search field. It gets the filter button, and a function that requests
+   * the list as a new search text would.
+   */
   renderBar?: (filterButton: ReactNode, ask: () => void) => ReactNode;
 };
 
@@ -64,8 +77,9 @@ const presentIn = (sections: SomeSections = {}): FilterSections =>
   Object.fromEntries(Object.entries(sections).filter((entry): entry is [string, FilterSection] => Boolean(entry[1])));
 
 /**
- * The search of a list with its filter. Marks stay when the filter closes, and count with the next "确定" or text. When a day
- * ends, a quick range that the list was asked for goes along, and the screen is told.
+ * The search field of a list, with a filter. Selections stay when the filter closes, and apply with the next "确定" or
+ * search text. When a new day begins, a quick range with which the list was requested moves on, and `onChange` is
+ * called.
  */
 export function SearchFilterBar<const Sections extends SomeSections>({
   ref,
@@ -88,7 +102,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   const [edited, setEdited] = useState(asked);
   const [isOpen, setIsOpen] = useState(false);
   const [loaded, setLoaded] = useState<Record<string, LoadedOptions>>({});
-  // Makes text fields anew, which keep their texts themselves.
+  // Changes the keys of the text fields, which keep their own texts, so that they start again with the preset ones.
   const [resets, setResets] = useState(0);
   const bar = useRef<SearchBarHandle>(null);
   const text = useRef('');
@@ -99,7 +113,7 @@ export function SearchFilterBar<const Sections extends SomeSections>({
   if (kept && !isSame(kept, followed)) {
     const changed = Object.entries(kept).filter(([name, held]) => !isSame(held, followed?.[name]));
     setFollowed(kept);
-    // What this filter was left with itself is there already.
+    // A choice that was made in this filter itself is already in `edited`.
     if (changed.some(([name, held]) => !isSame(held, edited[name]))) {
       setEdited({ ...edited, ...Object.fromEntries(changed) });
       setResets(resets + 1);

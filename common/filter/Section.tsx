@@ -7,13 +7,15 @@ import { Text } from '../base/Text';
 
 export type SectionTitle = {
   title?: string;
-  /** In grey after the title, such as "（可多选）". */
+  /** Shown in grey after the title, such as "（可多选）". */
   subTit?: string;
 };
 
 type SectionProps = SectionTitle & { right?: ReactNode; style?: StyleProp<ViewStyle>; children?: ReactNode };
 
-/** One section of a filter: its title and what can be chosen or typed. Without a title it goes on with the one above. */
+/**
+ * A section of a filter: its title, and what can be selected or typed. Without a title, it continues the section above.
+ */
 export const Section = ({ title, subTit, right, style, children }: SectionProps) => (
   <View style={[styles.section, !title && styles.more, style]}>
     {title || right ? (

@@ -23,12 +23,15 @@ type PartProps<Kind, Value> = {
   section: Kind;
   value: Value;
   onChange: (change: (value: Value) => Held) => void;
-  /** Options that were loaded before. */
+  /** Options that have already been loaded. */
   loaded?: LoadedOptions;
   onLoaded: (options: LoadedOptions) => void;
 };
 
-/** Options that have to be loaded come when the filter is opened, and after a failure when the user asks again. */
+/**
+ * Returns the options of a section. If they have to be loaded, this happens when the filter opens, and after a failure
+ * when the user tries again.
+ */
 function useOptions(
   source: OptionsSection['options'],
   { loaded, onLoaded }: Pick<PartProps<0, 0>, 'loaded' | 'onLoaded'>,
@@ -44,7 +47,7 @@ function useOptions(
     return () => {
       isWanted = false;
     };
-    // A screen may write the function anew with each draw; it loads the same.
+    // A page may pass a new function with each render, but it loads the same options.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isMissing]);
   return { options, failed, retry: () => setFailed(false) };
@@ -105,13 +108,13 @@ function DatesPart({ section, value, onChange }: PartProps<Extract<FilterSection
       title={section.title}
       list={options.map((option) => ({ ...option, isClick: isRange(option, value) }))}
       {...value}
-      // Which range is chosen follows from the dates.
+      // The selected quick range is derived from the dates, so only the dates are stored.
       onChange={(name, date) => name !== 'timesArr' && onChange((range) => ({ ...range, [name]: date }))}
     />
   );
 }
 
-/** One section of a filter, as its description says. */
+/** Renders a section of a filter by its description. */
 export function SectionOf({ section, ...held }: PartProps<FilterSection, never>) {
   if ('ranges' in section) return <DatesPart section={section} {...held} />;
   if ('options' in section) return <OptionsPart section={section} {...held} />;

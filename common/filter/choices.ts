@@ -1,17 +1,20 @@
-/** One thing to choose in a filter, as screens keep it in their state. */
+/** An option in a filter, as pages keep it in their state. */
 export type FilterOption = {
   name: string;
   val?: string | number | null;
   isClick?: boolean;
-  /** Of a range of days: today is not one of them. */
+  /** For a range of days: the days end yesterday, and today is added. */
   todayOnTop?: boolean;
-  /** Of a range of months: each has 30 days, today counted. */
+  /** For a range of months: each month has 30 days, including today. */
   evenMonths?: boolean;
 };
 
 const same = (a: FilterOption, b: FilterOption) => String(a.val) === String(b.val);
 
-/** The options after a tap on one of them, as a new list of new records: a screen's presets stay as they are. */
+/**
+ * Returns the options after a tap on one of them. The list and its records are new, so that the page's presets don't
+ * change.
+ */
 export const chooseOption = <Option extends FilterOption>(options: readonly Option[], index: number, several = false) =>
   options.map((option, i) => {
     if (i === index) return { ...option, isClick: !option.isClick };

@@ -14,10 +14,10 @@ import { SearchFilterBar, type SearchFilterBarProps } from './SearchFilterBar';
 const presets = ['甲', '乙', '丙'].map((name, val) => ({ name, val, isClick: val === 0 }));
 
 test.each([
-  ['one', false, ['乙', '丙'], ['丙']],
-  ['none after a second tap', false, ['乙', '乙'], []],
-  ['several, without the one tapped again', true, ['乙', '丙', '乙'], ['甲', '丙']],
-])('a section keeps %s, and the presets stay as they were', (_, multiple, taps, left) => {
+  ['one option', false, ['乙', '丙'], ['丙']],
+  ['no option after a second tap', false, ['乙', '乙'], []],
+  ['several options, without the one that was tapped again', true, ['乙', '丙', '乙'], ['甲', '丙']],
+])('FilterCheck selects %s, and does not change the presets', (_, multiple, taps, left) => {
   function Screen() {
     const [list, setList] = useState(presets);
     return <FilterCheck list={list} multiple={multiple} onChange={(_, value) => setList(value as typeof presets)} />;
@@ -43,12 +43,12 @@ test.each([
   expect(datesOf({ name }, now)).toEqual([start, end]);
 });
 
-test('the days of a range can end yesterday, with today on top', () => {
+test('a month can count as 30 days, and today can be added to the days of a range', () => {
   expect(datesOf({ name: '近1月', evenMonths: true }, '2026-12-23')).toEqual(['2026-11-24', '2026-12-23']);
   expect(datesOf({ name: '近三天', todayOnTop: true }, '2026-03-10')).toEqual(['2026-03-07', '2026-03-10']);
 });
 
-test('a range that would end before it starts is refused; a picked date ends the quick range', async () => {
+test('rejects a range that would end before it starts; a picked date deselects the quick range', async () => {
   const picked = ['2026-12-01', '2026-12-31'];
   mockHost({ DataModule: { selectDate: async () => picked.shift() } });
   function Screen() {
@@ -77,7 +77,7 @@ test('a range that would end before it starts is refused; a picked date ends the
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
 });
 
-test('a drop-down filter that took over from another one opens and closes as often as it is tapped', async () => {
+test('a dropdown filter that has replaced the open options of another one still opens and closes with each tap', async () => {
   show(() =>
     ['状态', '时间'].map((name) => (
       <DropdownFilter
@@ -101,7 +101,7 @@ test('a drop-down filter that took over from another one opens and closes as oft
   }
 });
 
-test('an open drop-down does not lie over the page to which something above it leads', async () => {
+test('a dropdown filter closes its options when another page covers its page', async () => {
   let isFocused = true;
   const heard: Record<string, () => void> = {};
   const navigation = {
@@ -120,7 +120,7 @@ test('an open drop-down does not lie over the page to which something above it l
   expect(screen.queryByText('待还款')).toBeNull();
 });
 
-describe('the bar of search and filter', () => {
+describe('SearchFilterBar', () => {
   const sections = {
     state: {
       title: '状态',
@@ -158,29 +158,32 @@ describe('the bar of search and filter', () => {
     [{ counts: 'asked' }, marked, '筛选 1', '筛选 3', '已完成'],
     [{ marks: 'wait' }, presets, '筛选 2', '筛选 2', '已完成'],
     [{ marks: 'dropped' }, presets, '筛选 1', '筛选 1', '运输中'],
-  ])('with %j a text after marks without 确定 asks for %j', async (settings, sent, closed, typed, reopened) => {
-    const asked = open(settings);
-    tap(/筛选/);
-    fireEvent.click(screen.getByText('已完成'));
-    fireEvent.click(await screen.findByText('13米'));
-    type('司机姓名', '李');
-    tap(/筛选/);
-    expect(screen.getByRole('button', { name: closed })).toBeTruthy();
+  ])(
+    'with %j, a search text after unconfirmed selections requests %j',
+    async (settings, sent, closed, typed, reopened) => {
+      const asked = open(settings);
+      tap(/筛选/);
+      fireEvent.click(screen.getByText('已完成'));
+      fireEvent.click(await screen.findByText('13米'));
+      type('司机姓名', '李');
+      tap(/筛选/);
+      expect(screen.getByRole('button', { name: closed })).toBeTruthy();
 
-    type('运单号', 'Y2');
-    await waitFor(() => expect(asked).toEqual([{ text: 'Y2', ...sent }]));
-    tap(typed);
-    expect(screen.getByRole('radio', { name: reopened, checked: true })).toBeTruthy();
-    tap('确定');
-    await waitFor(() => expect(asked).toHaveLength(2));
-  });
+      type('运单号', 'Y2');
+      await waitFor(() => expect(asked).toEqual([{ text: 'Y2', ...sent }]));
+      tap(typed);
+      expect(screen.getByRole('radio', { name: reopened, checked: true })).toBeTruthy();
+      tap('确定');
+      await waitFor(() => expect(asked).toHaveLength(2));
+    },
+  );
 
   test.each<[Settings, object[], boolean, string]>([
     [{}, [], true, 'Y2'],
     [{ resetForgetsText: true }, [], true, ''],
     [{ resetApplies: 'staysOpen' }, [{ text: 'Y2', ...presets }], true, 'Y2'],
     [{ resetApplies: true }, [{ text: 'Y2', ...presets }], false, 'Y2'],
-  ])('with %j 重置 asks for %j; leaves the filter open: %s', async (settings, asks, staysOpen, text) => {
+  ])('with %j, 重置 requests %j; keeps the filter open: %s', async (settings, asks, staysOpen, text) => {
     const asked = open(settings);
     type('运单号', 'Y2');
     await waitFor(() => expect(asked).toHaveLength(1));
@@ -195,7 +198,7 @@ describe('the bar of search and filter', () => {
     await waitFor(() => expect(asked.slice(1 + asks.length)).toEqual([{ text, ...presets }]));
   });
 
-  test('a choice that the screen drops leaves the filter, too; other marks stay', async () => {
+  test('clears a choice that the page has cleared, and keeps the other selections', async () => {
     function Screen() {
       const [state, setState] = useState<string | number | undefined>(2);
       return (
@@ -220,7 +223,7 @@ describe('the bar of search and filter', () => {
     expect(screen.getByDisplayValue('李')).toBeTruthy();
   });
 
-  test('when a day ends, a quick range goes along and the list follows; picked dates stay', async () => {
+  test('on a new day, moves a quick range on and requests the list again, but keeps picked dates', async () => {
     jest.useFakeTimers({ now: new Date(2026, 11, 23, 23, 59, 59) });
     mockHost({ DataModule: { selectDate: async () => '2026-12-20' } });
     const asked: object[] = [];
@@ -246,7 +249,7 @@ describe('the bar of search and filter', () => {
   test.each([
     [true, ['2026-12-20', '2026-12-21']],
     [false, ['2026-12-20', '']],
-  ])('where both days are needed (%s) 确定 first asks for %j', async (needsBoth, first) => {
+  ])('if both dates are required (%s), 确定 first requests %j', async (needsBoth, first) => {
     const picked = ['2026-12-20', '2026-12-21'];
     mockHost({ DataModule: { selectDate: async () => picked.shift() } });
     const asked: object[] = [];
@@ -268,7 +271,7 @@ describe('the bar of search and filter', () => {
     await waitFor(() => expect(asked).toEqual([first]));
   });
 
-  test('a text is searched for when the typing pauses', () => {
+  test('searches for a text when the user pauses typing', () => {
     jest.useFakeTimers();
     const asked = open();
     type('运单号', 'Y2');

@@ -3,7 +3,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import type { FilterOption } from './choices';
 import type { DateRange } from './sections';
 
-/** Told to whoever picks a range that would end before it begins. */
+/** Shown to a user who picks a range that would end before it begins. */
 export const endsTooSoon = '结束日期不能早于开始日期';
 
 const named: Record<string, (today: Dayjs) => [Dayjs, Dayjs]> = {
@@ -18,8 +18,9 @@ type QuickRange = Pick<FilterOption, 'name' | 'todayOnTop' | 'evenMonths'>;
 const numerals: Record<string, number> = { 三: 3, 七: 7 };
 
 /**
- * First and last day of a quick range such as "近3天", today counted unless it comes on top of the days. Its name says
- * what it means: some screens use the value for a number of days, others for a place in a list.
+ * Returns the first and last day of a quick range such as "近3天". Today is one of its days, unless `todayOnTop` adds it
+ * to them. Only the name says what a range means: some pages use the value for a number of days, others for a position
+ * in a list.
  */
 export function datesOf({ name, todayOnTop, evenMonths }: QuickRange, now?: string | Date) {
   const today = dayjs(now);

@@ -4,66 +4,66 @@ import type { FilterOption } from './choices';
 import { datesOf, isRange } from './ranges';
 
 type Value = string | number;
-/** Options that name their `group` are shown by groups. */
+/** Options with a `group` are shown in groups. */
 type Option = Pick<FilterOption, 'name'> & { val: Value; group?: string };
 export type DateRange = { startTime: string; endTime: string };
 
 type OptionsSection = {
   title: string;
-  /** What to choose from, or how to load it when the filter is opened; nothing says that it failed. */
+  /** The options, or a function that loads them when the filter opens. It returns undefined if loading fails. */
   options: readonly Option[] | (() => Promise<readonly Option[] | undefined>);
   several?: boolean;
-  /** Of one choice: a second tap leaves it chosen. */
+  /** For a single choice: a second tap does not deselect the option. */
   firm?: boolean;
-  /** Stands there when there is nothing to choose. */
+  /** Shown if there are no options. */
   none?: string;
-  /** One below the other, for names as long as those of companies; or two to a line. */
+  /** Shows one option per line, for names as long as those of companies, or with 'half' two per line. */
   wide?: boolean | 'half';
-  /** Shows one line of options until the user wants all. */
+  /** Shows only one line of options until the user expands the section. */
   folded?: boolean;
-  /** The values chosen at first, and again after "重置". */
+  /** The values that are selected at first, and again after "重置". */
   preset?: readonly Value[];
-  /** Chosen at first in place of `preset`, and not again after "重置". */
+  /** Selected at first instead of `preset`, but not after "重置". */
   first?: readonly Value[];
 };
 type DatesSection = {
   title: string;
-  /** The quick ranges, such as "近3天"; the two dates are there in any case. */
+  /** The quick ranges, such as "近3天". The two date fields are always there. */
   ranges: readonly string[];
-  /** Their days end yesterday, and today comes on top. */
+  /** The days of a quick range end yesterday, and today is added. */
   todayOnTop?: boolean;
-  /** A month has 30 days, today counted. */
+  /** A month has 30 days, including today. */
   evenMonths?: boolean;
-  /** The platform takes no half range: "确定" waits for the second day. */
+  /** The platform accepts no range with only one date: "确定" is disabled until the user has picked the second one. */
   needsBoth?: boolean;
-  /** The quick range that is chosen at first, and again after "重置". */
+  /** The quick range that is selected at first, and again after "重置". */
   preset?: string;
-  /** Chosen at first in place of `preset`, and not again after "重置". */
+  /** Selected at first instead of `preset`, but not after "重置". */
   first?: string;
 };
 type TextSection = {
   title: string;
   placeholder: string;
   preset?: string;
-  /** There at first in place of `preset`, and not again after "重置". */
+  /** The text at first instead of `preset`, but not after "重置". */
   first?: string;
 };
 
 export type Amounts = { minBalance: string; maxBalance: string };
 type AmountsSection = {
   title: string;
-  /** Stands behind the smallest and the largest amount. */
+  /** Shown after the minimum and after the maximum amount. */
   unit: string;
-  /** The list follows while the user types, not only after "确定". */
+  /** The list is requested while the user types, not only after "确定". */
   atOnce?: boolean;
 };
 
 export type FilterSection = OptionsSection | DatesSection | TextSection | AmountsSection;
 export type FilterSections = Readonly<Record<string, FilterSection>>;
-/** The sections of a screen of which some users do not need all. */
+/** The sections of a page where some users don't need all of them. */
 export type SomeSections = Readonly<Record<string, FilterSection | undefined>>;
 
-/** What is chosen in a section: one value or none, a list of values, two dates, two amounts, or a text. */
+/** The selection in a section: one value or undefined, a list of values, two dates, two amounts, or a text. */
 type ChoiceIn<Section> = Section extends undefined
   ? undefined
   : Section extends { ranges: unknown }
@@ -102,7 +102,7 @@ export const firstOf = (sections: FilterSections): HeldChoices =>
     return typeof first === 'string' ? first : [...first];
   });
 
-/** The choices of one day on another: quick ranges go along, dates that were picked by hand stay. */
+/** Moves selections from one day to another: quick ranges get new dates, dates that the user has picked stay. */
 export const movedTo = (day: string, sections: FilterSections, held: HeldChoices, from: string): HeldChoices =>
   mapped(held, (value, name) => {
     const section = sections[name];
@@ -114,13 +114,13 @@ export const movedTo = (day: string, sections: FilterSections, held: HeldChoices
     return range ? namedRange(section, range, day) : value;
   });
 
-/** The marks of options that are on offer; a screen can change them. */
+/** Returns the selected values that are still among the options, because a page can change its options. */
 const offered = (section: FilterSection, held: Held) => {
   const options = 'options' in section && typeof section.options !== 'function' ? section.options : undefined;
   return options && Array.isArray(held) ? held.filter((value) => options.some(({ val }) => val === value)) : held;
 };
 
-/** Whether a section narrows the list. */
+/** Whether a section filters the list. */
 export function isUsed(section: FilterSection, held: Held) {
   const marks = offered(section, held);
   return typeof marks === 'string' || Array.isArray(marks) ? marks.length > 0 : Object.values(marks).some(Boolean);
@@ -130,7 +130,7 @@ export const isHalf = ({ startTime, endTime }: Partial<DateRange>) => !startTime
 export const isUnfinished = (section: FilterSection, held: Held) =>
   'ranges' in section && Boolean(section.needsBoth) && isHalf(held as DateRange);
 
-/** The choices as the screen gets them. */
+/** Returns the choices in the form in which the page gets them. */
 export const choicesOf = <Sections extends FilterSections>(sections: Sections, held: HeldChoices) =>
   mapped(held, (value, name) => {
     const section = sections[name];
@@ -138,7 +138,7 @@ export const choicesOf = <Sections extends FilterSections>(sections: Sections, h
     return 'options' in section && !section.several ? (marks as Value[])[0] : marks;
   }) as FilterChoices<Sections>;
 
-/** Whose work a list shows: "1" what its reader has made himself. */
+/** Whose records a list shows: "1" stands for those that the user has created. */
 export const creatorSection = {
   title: '谁创建的',
   options: [
@@ -147,13 +147,13 @@ export const creatorSection = {
   ],
 } as const;
 
-/** What long lists start with. */
+/** Returns the range that long lists start with. */
 export const lastMonth = (): DateRange => ({
   startTime: dayjs().subtract(1, 'month').format('YYYY-MM-DD'),
   endTime: dayjs().format('YYYY-MM-DD'),
 });
 
-/** A range of days as most services want it: from the first second to the last. */
+/** Converts a range of days to the form that most services expect: from the first second to the last. */
 export const wholeDays = ({ startTime, endTime }: DateRange): DateRange => ({
   startTime: startTime && `${startTime} 00:00:00`,
   endTime: endTime && `${endTime} 23:59:59`,

@@ -18,7 +18,7 @@ type CheckBoxProps = {
   checked?: boolean;
   onChange?: (checked: boolean) => unknown;
   disabled?: boolean;
-  /** What it stands for in a group. */
+  /** The value that the checkbox has in its group. */
   value?: Value;
   label?: string;
   labelStyle?: StyleProp<TextStyle>;
@@ -82,7 +82,7 @@ function CheckBoxGroup({ value, defaultValue = [], onChange, disabled = false, c
   return <CheckBoxGroupContext value={group}>{children}</CheckBoxGroupContext>;
 }
 
-/** A round check box with a label, alone or in a `CheckBox.Group`. */
+/** A round checkbox with a label, alone or in a `CheckBox.Group`. */
 export const CheckBox = attachPropertiesToComponent(CheckBoxButton, { Group: CheckBoxGroup });
 
 const styles = StyleSheet.create({

@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** What a form gives its rows. */
+/** What a form passes to its rows. */
 export const FormContext = createContext<{ labelWidth?: number }>({});

@@ -12,9 +12,9 @@ type Control = ReactElement<{ onChangeRule?: (value: unknown) => void }>;
 type FormItemProps = {
   label?: string;
   name: string;
-  /** The form's own setter; the row always asks for the rules of the field, too. */
+  /** The form's setter. The row always asks it to validate the field, too. */
   setFieldValue: (name: string, value: unknown, validate: boolean) => unknown;
-  /** Makes the control a chooser, and opens it. */
+  /** Opens a picker. If set, the row shows a `FormSelect` instead of its children. */
   onClick?: () => unknown;
   value?: string;
   placeholder?: string;
@@ -22,7 +22,7 @@ type FormItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A row of a form: its label, the control that edits one field, and what is wrong with it. */
+/** A row of a form: its label, the control that edits one field, and the field's error message. */
 export function FormItem({ label = 'label', name, setFieldValue, onClick, ...props }: FormItemProps) {
   const { labelWidth } = useContext(FormContext);
   const error = get(useFormState({ name }).errors, name) as { message?: string } | undefined;

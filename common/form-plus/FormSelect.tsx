@@ -12,11 +12,14 @@ type FormSelectProps = {
   placeholder?: string;
   disabled?: boolean;
   onClick?: () => unknown;
-  /** Tells the form; the row gives it. */
+  /** Reports the value to the form. `Form.Item` sets it. */
   onChangeRule: (value: string) => void;
 };
 
-/** Opens the chooser in a row of this kit, and keeps the form informed. Screens use the `FormSelect` of the index. */
+/**
+ * The control of a `Form.Item` that opens a picker, and reports its value to the form. Pages use the `FormSelect` of
+ * the index instead.
+ */
 export function FormSelect({
   value = '',
   placeholder = '请选择',

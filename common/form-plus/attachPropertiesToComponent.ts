@@ -1,4 +1,4 @@
-/** Hangs the parts of a widget on it, as `Form.Item`. */
+/** Attaches parts to a component, such as `Form.Item` to `Form`. */
 export const attachPropertiesToComponent = <Component extends object, Parts extends object>(
   component: Component,
   parts: Parts,

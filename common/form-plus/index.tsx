@@ -6,7 +6,7 @@ import { FormContext } from './FormContext';
 import { FormItem } from './FormItem';
 
 type FormProps<Fields extends FieldValues> = {
-  /** What `useForm` gives: values, rules and errors. */
+  /** The result of `useForm`: values, rules and errors. */
   form: UseFormReturn<Fields>;
   labelWidth?: number;
   children?: ReactNode;
@@ -18,5 +18,5 @@ const FormBox = <Fields extends FieldValues>({ form, labelWidth, children }: For
   </FormProvider>
 );
 
-/** Gives its rows (`Form.Item`) the values and errors of a form. */
+/** Provides its rows (`Form.Item`) with the values and errors of a form. */
 export const Form = attachPropertiesToComponent(FormBox, { Item: FormItem });

@@ -10,12 +10,12 @@ import { Touchable } from '../base/Touchable';
 import { GradientFoldTitle } from './FoldTitle';
 
 type AddressModeSwitchProps = {
-  /** Places are taken from the map. */
+  /** Whether places are selected on the map. */
   curVersionCode: boolean;
   changeVersion: () => void;
 };
 
-/** The heading of a form's places, with the change between regions and the map. */
+/** The heading above the addresses in a form, with a button that switches between regions and the map. */
 export const AddressModeSwitch = ({ curVersionCode, changeVersion }: AddressModeSwitchProps) => (
   <View style={styles.bar}>
     <GradientFoldTitle title="装卸货地信息" style={styles.title} />

@@ -7,9 +7,9 @@ import { Touchable } from '../base/Touchable';
 
 type CheckProps = {
   checked?: boolean;
-  /** What screen readers call it; left away within a row, which has a text. */
+  /** The label for screen readers. Omit it in a row that has a text. */
   label?: string;
-  /** Left away where the row around it takes the tap, and tells screen readers whether it is chosen. */
+  /** Omit it if the row around the mark handles the tap and tells screen readers whether it is checked. */
   onCheck?: (checked: boolean) => unknown;
   disable?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -37,10 +37,10 @@ const mark = (role: 'checkbox' | 'radio') =>
     );
   };
 
-/** A round check box; the screen keeps its state. */
+/** A round checkbox. The page stores its state. */
 export const Check = mark('checkbox');
 
-/** The same where only one of several can be chosen. */
+/** The same for a single choice among several. */
 export const QVRadio = mark('radio');
 
 const styles = StyleSheet.create({ mark: { padding: 10 } });

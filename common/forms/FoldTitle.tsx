@@ -9,15 +9,15 @@ import { Touchable } from '../base/Touchable';
 
 type FoldTitleProps = {
   title?: string;
-  /** Open or folded; a section that does not fold leaves it away and shows no arrow. */
+  /** Whether the section is expanded. Omit it for a section that can't be collapsed: it then shows no arrow. */
   isExpand?: boolean;
   onClick?: () => unknown;
-  /** Of the stripe, from its top to its foot. */
+  /** The colours of the stripe, from top to bottom. */
   colors?: readonly [string, string];
   style?: StyleProp<ViewStyle>;
 };
 
-/** The heading of a form's section, which may fold it. */
+/** The heading of a section in a form. A tap can collapse the section. */
 export const FoldTitle = ({
   title = '货主信息',
   isExpand,
@@ -32,7 +32,7 @@ export const FoldTitle = ({
   </Touchable>
 );
 
-/** The same with a blue stripe. */
+/** A `FoldTitle` with a blue stripe. */
 export const GradientFoldTitle = (props: FoldTitleProps) => <FoldTitle colors={['#4A83F7', '#2B66F6']} {...props} />;
 
 const styles = StyleSheet.create({

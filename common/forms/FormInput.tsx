@@ -26,17 +26,17 @@ type FormInputProps = {
   labelStyle?: StyleProp<TextStyle>;
   required?: boolean;
   value?: Typed;
-  /** Shown until the user has typed something, when there is no value. */
+  /** Shown if there is no value, until the user types something. */
   defaultValue?: Typed;
   placeholder?: string;
   onChange?: (text: string) => unknown;
   onBlur?: TextInputProps['onBlur'];
-  /** Shows the value as plain text, which can be pressed. */
+  /** Shows the value as plain text. A tap on it calls `onClick`. */
   disabled?: boolean;
   onClick?: () => unknown;
-  /** 0 puts the text at the right, anything else at the left. */
+  /** 0 aligns the text on the right, any other value on the left. */
   inputType?: number;
-  /** "number" and "tel" cut what is pasted to `maxLength`. */
+  /** With "number" and "tel", a pasted text is cut to `maxLength`. */
   type?: string;
   maxLength?: number;
   keyboardType?: KeyboardTypeOptions;
@@ -53,13 +53,16 @@ type FormInputProps = {
 
 const isEmpty = (value?: Typed) => value === undefined || value === null || value === '';
 
-/** The shown text: the screen's, if it keeps what is typed; else what was typed since it last gave another one. */
+/**
+ * Returns the text to show: the page's value if the page stores what is typed, otherwise what the user has typed since
+ * the page last passed a new value.
+ */
 function useFieldText({ value, defaultValue, onChange }: FormInputProps) {
   const isKept = value !== undefined && value !== null && Boolean(onChange);
   const given = isEmpty(value) ? defaultValue : value;
   const [field, setField] = useState<{ given?: Typed; isKept: boolean; typed?: string }>({ given, isKept });
   if (field.isKept !== isKept || (!isKept && field.given !== given)) {
-    // A screen that takes back what was typed empties the field.
+    // If the page removes a value that the user has typed, the field becomes empty.
     const isCleared = field.isKept && field.typed !== undefined;
     setField({ given, isKept, typed: isKept ? field.typed : isCleared ? '' : undefined });
   }
@@ -120,14 +123,14 @@ export function FormInput(props: FormInputProps) {
 
 const styles = StyleSheet.create({
   row: { height: px2dp(104) },
-  // As high as the row, so that a tap beside the text meets the field too.
+  // As high as the row, so that a tap next to the text also reaches the field.
   input: {
     width: '100%',
     minHeight: px2dp(100),
     fontSize: px2dp(30),
     color: '#333',
     textAlign: 'right',
-    // Browsers set Latin letters lower beside Chinese ones, unless the height of a line is given.
+    // Browsers place Latin letters lower than the Chinese characters next to them, unless there is a line height.
     ...(Platform.OS === 'web' && { lineHeight: px2dp(42) }),
   },
   left: { textAlign: 'left' },

@@ -15,7 +15,7 @@ type FormSelectRowProps = {
   labelWidth?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
   required?: boolean;
-  /** The chosen option; its `value` is shown. */
+  /** The selected option. Its `value` is shown. */
   selected?: { value?: ReactNode } | null;
   placeholder?: string;
   selectedTextColor?: string;
@@ -27,7 +27,7 @@ type FormSelectRowProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The drawing of a row that opens something to choose from. */
+/** The content of a row that opens a picker, without the touch handling. */
 export const FormSelectRow = ({ label = 'label文本', placeholder = '请选择', ...props }: FormSelectRowProps) => {
   const right = props.renderRight?.() ?? (
     <Picture source={props.icon ?? iconAssets.icon_right} size={14} style={styles.icon} />
@@ -58,11 +58,13 @@ export const FormSelectRow = ({ label = 'label文本', placeholder = '请选择'
 export type FormSelectProps = FormSelectRowProps & {
   onPress: Action;
   disabled?: boolean;
-  /** While what there is to choose from did not load: the row asks for it again instead of opening an empty list. */
+  /**
+   * Set this while the options have failed to load: a tap then requests them again instead of opening an empty list.
+   */
   retry?: Action;
 };
 
-/** A form row that opens a picker or another screen. */
+/** A form row that opens a picker or another page. */
 export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSelectProps) {
   const retryButton = () => <Text style={styles.retry}>重新加载</Text>;
   return (
@@ -74,7 +76,7 @@ export function FormSelect({ onPress, disabled = false, retry, ...row }: FormSel
 
 const line = 1 / PixelRatio.get();
 const styles = StyleSheet.create({
-  // On a tablet the two lines of a long choice are higher than 50.
+  // On a tablet, a long choice in two lines is higher than 50.
   row: { height: Math.max(50, px2dp(84)), marginBottom: line, borderBottomColor: '#E6E6E6' },
   icon: { marginLeft: 6 },
   retry: { marginLeft: 10, fontSize: 13, color: Colors.primary4 },

@@ -17,7 +17,7 @@ type MobilePageProps = {
   onNext: (mobile: string) => unknown;
 };
 
-/** A page that asks for a mobile number and goes on with it. */
+/** A page that asks for a mobile number and passes it on to the next step. */
 export function MobilePage({ title, heading, text, placeholder, onNext }: MobilePageProps) {
   const [mobile, setMobile] = useState('');
   const isWhole = mobile.length === 11;

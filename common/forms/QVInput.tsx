@@ -10,7 +10,7 @@ import { Touchable } from '../base/Touchable';
 type IconName = Extract<PictureName, `${'qvor' | 'base'}-icon-${string}`> | '';
 
 type QVInputProps = Omit<TextInputProps, 'style'> & {
-  /** "password" hides the text and offers to show it. */
+  /** "password" hides the text and adds a button to show it. */
   type?: string;
   /** "surround", "bottom" or "none" */
   border?: string;
@@ -26,7 +26,7 @@ type QVInputProps = Omit<TextInputProps, 'style'> & {
   suffixIconColor?: string;
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
-  /** How the field tells its form row; called before `onChangeText`. */
+  /** Reports the text to the form row. Called before `onChangeText`. */
   onChangeRule?: (text: string) => void;
 };
 
@@ -35,7 +35,10 @@ const borders: Record<string, ViewStyle | undefined> = {
   bottom: { borderBottomWidth: 1, borderRadius: 0 },
 };
 
-/** A text field with room for icons, a cross that empties it and an eye that shows a password. It keeps its text itself. */
+/**
+ * A text field with room for icons, a button that clears the field, and a button that shows a password. It keeps its
+ * own text.
+ */
 export function QVInput({ value, defaultValue, type = 'text', border = 'surround', ...props }: QVInputProps) {
   const { clearable, prefix, suffix, prefixIcon, suffixIcon, style, inputStyle, onChangeRule, ...others } = props;
   const { prefixIconSize = 28, suffixIconSize = 28, prefixIconColor = '#606266', ...more } = others;
@@ -105,6 +108,6 @@ const styles = StyleSheet.create({
   before: { marginRight: 4 },
   after: { marginLeft: 4 },
   field: { flex: 1, minWidth: 0, height: '100%', minHeight: 24, padding: 0, fontSize: 16 },
-  // Wider than the icon, for fingers; the box keeps its height.
+  // Larger than the icon, so that fingers hit it. The negative margin keeps the height of the box.
   key: { minWidth: 36, height: 44, marginVertical: -10, alignItems: 'center', justifyContent: 'center' },
 });

@@ -6,14 +6,14 @@ import { TextInput } from '../base/TextInput';
 
 type QVTextAreaProps = TextInputProps & {
   rows?: number;
-  /** 0: as long as one likes, and no counter. */
+  /** 0 means no limit and no counter. */
   maxLength?: number;
-  /** Counts what may still be typed. */
+  /** Shows how many characters are left. */
   countsDown?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A field for several lines, which counts what was typed. */
+/** A field for several lines of text, with a character counter. */
 export function QVTextArea({ rows = 3, maxLength = 0, countsDown, containerStyle, style, ...field }: QVTextAreaProps) {
   const [own, setOwn] = useState(field.defaultValue ?? '');
   const text = 'value' in field ? (field.value ?? '') : own;

@@ -10,7 +10,7 @@ import { FormSelect, type FormSelectProps } from './FormSelect';
 
 type SelectFieldRowProps = { errText?: string; click?: () => unknown; style?: StyleProp<ViewStyle> };
 
-/** What is missing in a field, in red; the screen places it over the field. */
+/** A red message that says what is missing in a field. The caller places it over the field. */
 export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
   return (
     <Touchable accessibilityRole="alert" endsTyping onPress={() => click?.()} style={[styles.tip, style]}>
@@ -21,13 +21,13 @@ export function SelectFieldRow({ errText, click, style }: SelectFieldRowProps) {
 }
 
 type SelectFieldProps = Omit<FormSelectProps, 'selected'> & {
-  /** The choice was missing when the form was checked. */
+  /** Whether the choice was missing when the form was checked. */
   isErr?: boolean;
   errText?: string;
   selected: NonNullable<FormSelectProps['selected']>;
 };
 
-/** A form row to choose in, which says so when a choice that is needed is missing. */
+/** A form row that opens a picker, and shows a message if a required choice is missing. */
 export const SelectField = ({ isErr = false, errText, placeholder = '请选择', ...row }: SelectFieldProps) => (
   <View>
     <FormSelect {...row} placeholder={isErr ? '' : placeholder} />

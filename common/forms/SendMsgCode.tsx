@@ -9,24 +9,24 @@ import { Touchable } from '../base/Touchable';
 import { codeWait } from '../buttons/smsCode';
 import { useCountdown } from '../buttons/useCountdown';
 
-/** What a screen does with the button through a reference. */
+/** What a page can do with the button through its ref. */
 export type SendMsgCodeHandle = {
-  /** Starts a countdown, unless one runs, and then calls `send`. */
+  /** Starts a countdown and then calls `send`. Does nothing if a countdown is running. */
   startCountDown(send?: () => unknown): void;
-  /** Goes on with a countdown that began at a time in milliseconds. */
+  /** Continues a countdown that began at the given time, in milliseconds. */
   startCountDownWithCount(since: number): void;
-  /** Stops counting; the button can be pressed again. */
+  /** Stops the countdown, so that the button can be tapped again. */
   clearTime(): void;
 };
 
 type SendMsgCodeProps = {
   ref?: Ref<SendMsgCodeHandle>;
-  /** Names the countdown, which goes on while the screen is left. */
+  /** Names the countdown, which continues when the user leaves the page. */
   id?: string;
   count?: number;
   beginText?: string;
   endText?: string;
-  /** Caption while counting. */
+  /** Returns the caption during the countdown. */
   changeWithCount?: (left: number) => ReactNode;
   pressAction?: () => unknown;
   end?: () => void;
@@ -37,10 +37,10 @@ type SendMsgCodeProps = {
   disableTextStyle?: StyleProp<TextStyle>;
 };
 
-/** When the last code of each id was sent: a second one must wait, whatever screens were opened meanwhile. */
+/** When the last code was sent for each ID: the next one has to wait, whatever pages the user opens in the meantime. */
 const sentAt = new Map<string, number>();
 
-/** The button that has a code sent by SMS. The screen checks the phone number, then calls `startCountDown`. */
+/** The button that requests an SMS code. The page checks the phone number, then calls `startCountDown`. */
 export function SendMsgCode({
   id = 'id',
   count = codeWait,
@@ -50,7 +50,7 @@ export function SendMsgCode({
   ...props
 }: SendMsgCodeProps) {
   const [idleText, setIdleText] = useState(beginText);
-  // At once, not with the next draw: a quick second tap must not send a second code.
+  // A ref changes at once, state only with the next render: a quick second tap must not send a second code.
   const locked = useRef(false);
   const { counting, left, start, stop } = useCountdown(() => {
     locked.current = false;
@@ -62,7 +62,7 @@ export function SendMsgCode({
     locked.current = true;
     start(count, since);
   }
-  // A countdown that still runs is taken up once, when the screen opens.
+  // Continues a countdown that is still running when the page opens.
   useEffectOnce(() => {
     const since = sentAt.get(id);
     if (since !== undefined && Math.abs(Date.now() - since) < count * 1000) countFrom(since);
@@ -83,7 +83,7 @@ export function SendMsgCode({
     },
   });
 
-  // The countdown shows from its first second on.
+  // The countdown is shown once its first second has passed.
   const caption = counting && left < count ? changeWithCount(left) : idleText;
   return (
     <Touchable

@@ -5,23 +5,23 @@ import { capture, useNoSwipeBack } from '@/app/host';
 import { Path, Svg } from '@/images/svg';
 
 export type SignatureHandle = {
-  /** The path of a picture of what was written, or nothing when nothing was. */
+  /** Saves the signature as a picture and returns its path, or undefined if the field is empty. */
   save(): Promise<string | undefined>;
   clear(): void;
 };
 
 type SignatureCaptureProps = {
   ref?: Ref<SignatureHandle>;
-  /** The first stroke is being written. */
+  /** Called when the user begins the first stroke. */
   onBegin?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A field to sign in with a finger. */
+/** A field in which the user writes a signature with a finger. */
 export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps) {
   const [strokes, setStrokes] = useState<string[]>([]);
   const paper = useRef<View>(null);
-  // A stroke may begin at the phone's edge.
+  // A stroke that begins at the edge of the screen must not go back to the previous page.
   useNoSwipeBack();
   useImperativeHandle(ref, () => ({
     save: async () => (strokes.length ? capture(paper, { format: 'png' }) : undefined),
@@ -32,7 +32,7 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
     `${locationX.toFixed(1)},${locationY.toFixed(1)}`;
   function begin(event: GestureResponderEvent) {
     if (!strokes.length) onBegin?.();
-    // A line to itself makes a dot of a mere touch.
+    // A line from a point to itself shows a short touch as a dot.
     setStrokes([...strokes, `M${at(event)}L${at(event)}`]);
   }
   const draw = (event: GestureResponderEvent) =>
@@ -49,7 +49,8 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
       onResponderMove={draw}
       style={[styles.paper, style]}
     >
-      {/* Touches count from the field's corner, not from that of a stroke. */}
+      {/* Without `pointerEvents="none"`, the position of a touch could be relative to a stroke instead of the field.
+       */}
       <View pointerEvents="none" style={StyleSheet.absoluteFill}>
         <Svg width="100%" height="100%">
           {strokes.map((line, i) => (
@@ -62,6 +63,6 @@ export function SignatureCapture({ ref, onBegin, style }: SignatureCaptureProps)
 }
 
 const styles = StyleSheet.create({
-  // Browsers would move or zoom the page below a second finger.
+  // Otherwise browsers would move or zoom the page when a second finger touches the field.
   paper: { flex: 1, backgroundColor: '#fff', touchAction: 'none' } as ViewStyle,
 });

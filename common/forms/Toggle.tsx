@@ -4,7 +4,7 @@ import { Colors } from '@/app/theme';
 
 type ToggleProps = { label: string; value: boolean; onValueChange: (on: boolean) => void };
 
-/** An on/off switch in the app's colours; `label` says what it switches, for those who hear the screen. */
+/** An on/off switch in the app's colours. `label` tells screen readers what it switches. */
 export const Toggle = ({ label, value, onValueChange }: ToggleProps) => (
   <Switch
     accessibilityLabel={label}
@@ -12,7 +12,7 @@ export const Toggle = ({ label, value, onValueChange }: ToggleProps) => (
     onValueChange={onValueChange}
     trackColor={{ true: Colors.primary4, false: Colors.border2 }}
     thumbColor={Colors.fill1}
-    // Browsers have a colour of their own for the switched-on knob.
+    // Browsers have their own colour for the knob of a switch that is on.
     {...{ activeThumbColor: Colors.fill1 }}
     style={styles.toggle}
   />

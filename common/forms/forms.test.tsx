@@ -7,7 +7,7 @@ import { show } from '@/test';
 const typeInto = (value: string) => fireEvent.change(screen.getByPlaceholderText('请输入'), { target: { value } });
 const shown = () => (screen.getByPlaceholderText('请输入') as HTMLInputElement).value;
 
-test('what is pasted into a number field is cut, and the screen gets what is shown', () => {
+test('FormInput cuts a text that is pasted into a number field, and reports the text that it shows', () => {
   const onChange = jest.fn();
   show(() => <FormInput type="tel" maxLength={11} onChange={onChange} />);
   typeInto('138000000001234');
@@ -15,7 +15,7 @@ test('what is pasted into a number field is cut, and the screen gets what is sho
   expect(onChange.mock.calls).toEqual([['13800000000']]);
 });
 
-test('the screen may clean what is typed; what it does not keep is not lost when it draws again', () => {
+test('FormInput shows the text as the page has cleaned it, and keeps a text that the page does not store', () => {
   function Weight() {
     const [weight, setWeight] = useState<string | undefined>('5');
     const [, redraw] = useState(0);
@@ -46,7 +46,7 @@ test('the screen may clean what is typed; what it does not keep is not lost when
   expect(note.value).toBe('');
 });
 
-test('a tap on a mark that has nothing to do itself counts for its row', () => {
+test('a tap on a check mark without a handler counts for its row', () => {
   const choose = jest.fn();
   show(() => (
     <Touchable onPress={choose}>
@@ -57,7 +57,7 @@ test('a tap on a mark that has nothing to do itself counts for its row', () => {
   expect(choose).toHaveBeenCalledTimes(1);
 });
 
-test('one code a minute: quick taps send one, and who leaves and comes back still waits', async () => {
+test('SendMsgCode sends one code a minute, also after quick taps, and when the user leaves the page and comes back', async () => {
   jest.useFakeTimers();
   const send = jest.fn();
   function Phone() {

@@ -11,14 +11,14 @@ import { PictureMessage } from '../messages/PictureMessage';
 import { MenusLoaded } from './MenusLoaded';
 
 type EnterpriseGateProps = {
-  /** Also asks in a box, once when the page opens. */
+  /** Whether to ask the user in a dialog, too, once when the page opens. */
   ask?: boolean;
-  /** Stands above the message where the page's own header is behind the gate. */
+  /** Shown above the message, for pages whose own header is behind the gate. */
   header?: ReactNode;
   children?: ReactNode;
 };
 
-/** Shows a page only to those who belong to an enterprise; the others are led to one. */
+/** Shows a page only to users who belong to a company. Others get a button to join one. */
 export const EnterpriseGate = observer(function EnterpriseGate({ ask = false, header, children }: EnterpriseGateProps) {
   const { userStore, authorityStore } = useStore();
   const { hasEnterprise } = userStore;

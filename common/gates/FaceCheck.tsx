@@ -9,7 +9,7 @@ import { withProgress } from '../data/withProgress';
 
 export type FaceCheckHandle = { startFace(): void };
 
-// One for the whole app: the phone tells everybody of a picture.
+// Shared by the whole app: while a face is being checked, further pictures are ignored.
 let isChecking = false;
 
 async function check(image: string) {
@@ -21,7 +21,7 @@ async function check(image: string) {
       const okFn = () => store.userStore.loginout();
       messageBox({ text: '合并成功！请重新登录', okText: '确定', isClickBg: false, okFn });
     } else if (reply.code) {
-      // Without one there was no reply, of which the user knows already.
+      // Without a code there was no reply, which the user has already been told.
       messageBox({ text: reply.msg, okText: '确定' });
     }
   } finally {
@@ -29,7 +29,7 @@ async function check(image: string) {
   }
 }
 
-/** Merges two accounts of one person after a look at the face. It draws nothing. */
+/** Merges two accounts of the same person after a face check. Renders nothing. */
 export function FaceCheck({ ref }: { ref?: Ref<FaceCheckHandle> }) {
   useNativeEventEmitter('FaceCheckHelper', check);
   useHandle(ref, {

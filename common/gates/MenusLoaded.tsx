@@ -11,12 +11,15 @@ import { Loading } from '../loading/Loading';
 import { RetryButton } from '../loading/RetryButton';
 
 type MenusLoadedProps = {
-  /** On a home that can be used without its menus. */
+  /** For home pages that can be used without their menus. */
   small?: boolean;
   children: ReactNode;
 };
 
-/** What hangs on the menus: nobody may take those that got lost for functions, or an enterprise, that he does not have. */
+/**
+ * Shows content that depends on the menus. If the menus have failed to load, it says so: otherwise users would think
+ * that they lack these functions, or that they have no company.
+ */
 export const MenusLoaded = observer(function MenusLoaded({ small, children }: MenusLoadedProps) {
   const { lacksMenus, menusRefusal, reloadMenus } = useStore().authorityStore;
   if (!lacksMenus) return children;

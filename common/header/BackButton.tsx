@@ -8,12 +8,12 @@ import { Touchable } from '../base/Touchable';
 
 type BackButtonProps = {
   title: PictureName;
-  /** Behind the arrow. */
+  /** The colour behind the arrow. */
   color?: ColorValue;
   onClick?: () => unknown;
 };
 
-/** The way back, beside the drawn name of its page. */
+/** A back button, with the page's title as a picture next to it. */
 export const BackButton = ({ title, color = '#E6E6E5', onClick = goBack }: BackButtonProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel="返回" onPress={onClick} style={styles.key}>
     <View style={[styles.pill, { backgroundColor: color }]}>

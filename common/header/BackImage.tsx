@@ -10,14 +10,14 @@ type BackIcon = 'white' | 'close' | (string & {});
 
 const pictures: Record<string, PictureName | undefined> = { white: 'go-back-white', close: 'icon_close_black' };
 
-/** The picture of a back button: a dark arrow, a white one ("white") or a cross ("close"). */
+/** The icon of a back button: a dark arrow, a white arrow ("white") or a cross ("close"). */
 export const BackImage = ({ icon }: { icon?: BackIcon }) => (
   <Picture name={pictures[icon ?? ''] ?? 'go-back'} size={px2dp(36)} />
 );
 
 type BackImageOnProps = { onClick?: () => unknown; icon?: BackIcon; style?: StyleProp<ViewStyle> };
 
-/** The back button on its own, for headers of a screen's own and over maps and pictures. */
+/** A back button on its own, for custom headers, and on top of maps and pictures. */
 export const BackImageOn = ({ onClick, icon, style }: BackImageOnProps) => (
   <Touchable
     accessibilityRole="button"

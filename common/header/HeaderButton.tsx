@@ -9,7 +9,7 @@ import type { Action } from '../buttons/useGuardedPress';
 
 export type HeaderButtonProps = { text: string; icon?: PictureName; color?: string; onClick: Action };
 
-/** What a page's header offers at its right end. */
+/** A button on the right side of a page's header. */
 export function HeaderButton({ text, icon, color = Colors.primary4, onClick }: HeaderButtonProps) {
   return (
     <Touchable accessibilityRole="button" endsTyping onPress={onClick} style={styles.key}>
@@ -19,7 +19,7 @@ export function HeaderButton({ text, icon, color = Colors.primary4, onClick }: H
   );
 }
 
-/** Opens the record that a page shows on its form. */
+/** A header button that opens the form for editing the record that the page shows. */
 export const EditButton = ({ onClick }: Pick<HeaderButtonProps, 'onClick'>) => (
   <HeaderButton text="编辑" icon="iconEditBlack" color={Colors.text6} onClick={onClick} />
 );

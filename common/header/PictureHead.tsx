@@ -10,12 +10,12 @@ import { BackButton } from './BackButton';
 type PictureHeadProps = {
   background: PictureName;
   title: PictureName;
-  /** A tab has no way back. */
+  /** Whether the page is a tab, which has no back button. */
   isTab?: boolean;
   onBack?: () => unknown;
 };
 
-/** The top of a list that is a home of its own: a picture, and its name drawn beside the way back. */
+/** The top of a list that is the home page of its feature: a picture, with the back button and a drawn title on it. */
 export function PictureHead({ background, title, isTab, onBack }: PictureHeadProps) {
   const behindClock = useBehindStatusBar();
   return (

@@ -15,13 +15,13 @@ export type QVHeaderProps = {
   /** Replaces the back button. */
   renderLeft?: () => ReactNode;
   leftStyle?: StyleProp<ViewStyle>;
-  /** Replaces going back, for screens that have something to do before. */
+  /** Replaces the action of the back button, for pages that have something to do first. */
   onLeftMenuPress?: () => unknown;
   renderRight?: () => ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The header at the top of a page: back button, title, and what the page puts at the right. */
+/** The header at the top of a page: the back button, the title, and the page's own content on the right. */
 export const QVHeader = ({ title, renderTitle, renderLeft, renderRight, onLeftMenuPress, ...look }: QVHeaderProps) => (
   <View style={[styles.bar, look.style]}>
     <View style={[styles.slot, styles.left, renderLeft && look.leftStyle]}>
@@ -54,7 +54,7 @@ const styles = StyleSheet.create({
   slot: { position: 'absolute', top: 0, bottom: 0, zIndex: 1, flexDirection: 'row', alignItems: 'center' },
   left: { left: 0 },
   right: { right: 0 },
-  // Keeps clear of the buttons at both ends, so that a long title is cut before them.
+  // Leaves room for the buttons on both sides, so that a long title is cut before it reaches them.
   titleBox: { flex: 1, alignItems: 'center', paddingHorizontal: px2dp(96) },
   title: { fontSize: px2dp(36), fontWeight: '400', color: '#000' },
 });

@@ -12,11 +12,11 @@ import { QVHeader } from './QVHeader';
 type RechargeHeaderProps = {
   leftBackIcon?: PictureSource;
   leftBackStyle?: StyleProp<ViewStyle>;
-  /** Replaces going back. */
+  /** Replaces the action of the back button. */
   onClick?: () => unknown;
   leftTitle?: string;
   leftStyle?: StyleProp<TextStyle>;
-  /** A drawn title, in place of `leftTitle`. */
+  /** The title as a picture, instead of `leftTitle`. */
   rechargeIcon?: PictureSource;
   isManager?: boolean;
   rightText?: string;
@@ -25,7 +25,7 @@ type RechargeHeaderProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** A header without a ground of its own, for pages with a picture behind it. */
+/** A header without a background of its own, for pages with a picture behind it. */
 export function RechargeHeader({ isManager = false, rightText, ...props }: RechargeHeaderProps) {
   const left = () => (
     <View style={styles.left}>

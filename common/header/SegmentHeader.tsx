@@ -12,14 +12,14 @@ import { QVHeader } from './QVHeader';
 type SegmentHeaderProps = {
   segments: readonly [string, string];
   cur: number;
-  /** Every tap, also on the segment that is shown. */
+  /** Called for every tap, also on the selected segment. */
   onChange: (cur: number) => void;
-  /** Replaces going back. */
+  /** Replaces the action of the back button. */
   onBack?: () => unknown;
   renderRight?: () => ReactNode;
 };
 
-/** A page's header with two views of the page in the place of its title. */
+/** A page header with two segments instead of a title, for switching between two views of the page. */
 export const SegmentHeader = ({ segments, cur, onChange, onBack, renderRight }: SegmentHeaderProps) => (
   <>
     <QVHeader

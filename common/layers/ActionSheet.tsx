@@ -21,7 +21,7 @@ function ActionRow({ text, content, onClick }: SheetAction) {
   );
 }
 
-/** A few things to do, one below the other. It stays until its opener hides it. */
+/** A sheet with a few actions, one below the other. It stays open until the page hides it. */
 export const ActionSheet = ({ visible, onClose, actions }: ActionSheetProps) => (
   <BottomSheet visible={visible} onClose={onClose}>
     {actions.map((action) => (

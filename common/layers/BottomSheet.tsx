@@ -9,16 +9,16 @@ import { SlideLayer } from './SlideLayer';
 
 export type BottomSheetProps = SheetHeadProps & {
   visible: boolean;
-  /** A fixed height, for sheets that hold a list; without it the sheet is as high as its content. */
+  /** A fixed height, for sheets that contain a list. Without it, the sheet is as high as its content. */
   height?: DimensionValue;
   backdropColor?: string;
-  /** Only its keys close it, so that a stray tap loses nothing. */
+  /** Only the sheet's own buttons close it, so that an accidental tap outside loses nothing. */
   isFirm?: boolean;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** A white sheet at the lower edge, with a title and keys above its content where the opener wants them. */
+/** A white sheet at the bottom of the screen, with an optional title and buttons above its content. */
 export function BottomSheet({ visible, onClose, height, title, cancel, confirm, isFirm, ...props }: BottomSheetProps) {
   return (
     <SlideLayer

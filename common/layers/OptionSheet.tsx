@@ -12,16 +12,16 @@ type Key = string | number;
 
 type OptionSheetProps<Option> = Pick<BottomSheetProps, 'visible' | 'onClose' | 'title' | 'height'> & {
   options: readonly Option[];
-  /** What a row says and what tells it apart. */
+  /** The text of a row, and its unique key. */
   textOf: (option: Option) => string;
   keyOf: (option: Option) => Key;
-  /** The key of the chosen option. */
+  /** The key of the selected option. */
   selected?: Key | null;
-  /** The user took one; the sheet closes itself. */
+  /** Called with the option that the user taps. The sheet closes itself. */
   onSelect: (option: Option) => unknown;
 };
 
-/** Rows of which one is taken; the chosen one has a tick. */
+/** A sheet with options, of which the user selects one. The selected option has a tick. */
 export function OptionSheet<Option>({
   options,
   textOf,

@@ -5,22 +5,22 @@ import { SlideLayer } from './SlideLayer';
 
 type QVModalProps = {
   visible?: boolean;
-  /** "view": over the screen that draws it; "modal": over the whole window. */
+  /** "view" covers only the page that renders it, "modal" the whole window. */
   type?: string;
-  /** The user tapped beside the content. */
+  /** Called when the user taps outside the content. */
   onChange?: (isShown: boolean) => unknown;
-  /** The phone's back key, while it is shown. */
+  /** Called by the phone's back button while the layer is shown. */
   onRequestClose?: () => unknown;
-  /** Without effect: the layer always slides, and always lets the screen shine through. */
+  /** These two have no effect: the layer always slides in, and the page always shows through. */
   animationType?: string;
   transparent?: boolean;
   children?: ReactNode;
 };
 
-/** A dimmed layer for a sheet that the screen draws and places itself. */
+/** A dimmed layer for a sheet that the page renders and positions itself. */
 export function QVModal(props: QVModalProps) {
   const { visible = false, type = 'view', onChange, onRequestClose, children } = props;
-  // A tap beside the content hides it at once; the screen's next draw decides again.
+  // A tap outside the content hides the layer at once. The next render of the page decides again whether it is shown.
   const [state, setState] = useState({ props, isShown: visible });
   if (state.props !== props) setState({ props, isShown: visible });
 

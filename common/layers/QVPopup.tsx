@@ -4,9 +4,9 @@ import { type Edge, SlideLayer } from './SlideLayer';
 import { usePropsValue } from './usePropsValue';
 
 type QVPopupProps = {
-  /** The edge at which the content sits; the left one for anything else. */
+  /** The edge where the content is shown. Any other value means the left edge. */
   mode?: Edge | (string & {});
-  /** When given, the screen decides whether it is shown. */
+  /** If set, the page decides whether the panel is shown. */
   visible?: boolean;
   defaultVisible?: boolean;
   onChange?: (isShown: boolean) => unknown;

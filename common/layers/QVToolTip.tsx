@@ -12,13 +12,13 @@ type Box = { x: number; y: number; width: number; height: number };
 type QVToolTipProps = {
   /** Width of the bubble. */
   width?: number;
-  /** A function gets what closes the bubble and then does something, for things to choose from. */
+  /** A function gets `choose`, which closes the bubble and then runs an action: use it for a menu. */
   content: ReactNode | ((choose: (then: () => unknown) => void) => ReactNode);
-  /** Says what opens, to those who hear the screen. */
+  /** Tells screen readers what opens. */
   label?: string;
-  /** Style of the box around what opens it. */
+  /** Style of the box around the element that opens the bubble. */
   toggleWrapperProps?: StyleProp<ViewStyle>;
-  /** What opens it, such as a question mark. */
+  /** The element that opens the bubble, such as a question mark. */
   children: ReactNode;
 };
 
@@ -28,7 +28,10 @@ const boxOf = (view: View | null) =>
     view ? view.measureInWindow((x, y, width, height) => resolve({ x, y, width, height })) : undefined,
   );
 
-/** An explanation or a menu in a bubble, opened from a mark beside what it is about; any tap beside it closes it. */
+/**
+ * Shows an explanation or a menu in a bubble, which opens with a tap on a mark next to its subject. A tap outside the
+ * bubble closes it.
+ */
 export function QVToolTip({ width = 220, content, label = '说明', toggleWrapperProps, children }: QVToolTipProps) {
   const trigger = useRef<View>(null);
   const layer = useRef<View>(null);
@@ -39,7 +42,7 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
     setMark(null);
     setOrigin(null);
   }
-  // What was chosen may open a screen, and a covered one would keep its bubble: that has to be gone before.
+  // The selected action may open a page, and a covered page would keep its bubble. The bubble therefore closes first.
   const chosen = useRef<() => unknown>(undefined);
   useEffect(() => {
     if (mark) return;
@@ -54,7 +57,7 @@ export function QVToolTip({ width = 220, content, label = '说明', toggleWrappe
   const middle = mark && origin ? mark.x - origin.x + mark.width / 2 : 0;
   const left = Math.max(margin, Math.min(middle - width / 2, (origin?.width ?? screenWidth) - width - margin));
   const bottom = mark && origin ? mark.y - origin.y + mark.height : 0;
-  // Below the mark, unless that is at the foot of the screen.
+  // The bubble is below the mark, unless the mark is near the bottom of the screen.
   const isBelow = !origin || bottom < origin.height * 0.75;
   const place = isBelow ? { top: bottom + 8 } : { bottom: (origin?.height ?? 0) - bottom + (mark?.height ?? 0) + 8 };
 

@@ -9,9 +9,9 @@ import { type Action, useGuardedPress } from '../buttons/useGuardedPress';
 export type SheetHeadProps = {
   onClose: () => void;
   title?: string;
-  /** Caption of the key at the left, which only closes; an empty one leaves it away. */
+  /** The text of the left button, which only closes the sheet. An empty text hides the button. */
   cancel?: string;
-  /** The key at the right. The opener closes the sheet when all is well. */
+  /** The right button. The page closes the sheet if the action succeeds. */
   confirm?: { text?: string; onClick: Action };
 };
 
@@ -30,7 +30,7 @@ function HeadButton({ text, onClick, main }: HeadButtonProps) {
   );
 }
 
-/** The upper edge of a sheet: its title between the two keys. */
+/** The top of a sheet: its title between the two buttons. */
 export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetHeadProps) => (
   <View style={styles.head}>
     <Text accessibilityRole="header" numberOfLines={1} style={styles.title}>
@@ -41,7 +41,7 @@ export const SheetHead = ({ title, cancel = '取消', confirm, onClose }: SheetH
   </View>
 );
 
-// On narrow phones, too, fingers meet the keys.
+// At least 44, so that the buttons are easy to hit on narrow phones, too.
 const height = Math.max(44, px2dp(100));
 
 const styles = StyleSheet.create({

@@ -11,23 +11,29 @@ import { EdgeToEdge, KeptEdges } from '../page/edges';
 export type Edge = 'left' | 'right' | 'top' | 'bottom';
 
 type SlideLayerProps = {
-  /** Where the content sits and slides in from. */
+  /** The edge where the content is shown, and from which it slides in. */
   edge?: Edge;
   visible: boolean;
-  /** A tap beside the content; the opener hides the layer. */
+  /** Called when the user taps outside the content. The page then hides the layer. */
   onBackdrop?: () => void;
-  /** The phone's back key, when it does something else. */
+  /** Called by the phone's back button, if that should not do the same as `onBackdrop`. */
   onBack?: () => void;
-  /** Covers the whole window, or only the screen that draws it. */
+  /** Whether the layer covers the whole window or only the page that renders it. */
   over?: 'window' | 'screen';
   backdropColor?: string;
-  /** Goes on from the content behind the clock and the phone's keys, of which the layer keeps it clear. */
+  /**
+   * The colour that continues the content behind the status bar and the navigation bar. The layer keeps the content
+   * itself clear of them.
+   */
   edgeColor?: string;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** 0 hidden, 1 shown, and whether there is anything to draw: a layer that slides out is still there. */
+/**
+ * Returns the animated value (0 = hidden, 1 = shown), and whether to render the layer: it is still there while it
+ * slides out.
+ */
 function useSlide(visible: boolean) {
   const [shown] = useState(() => new Animated.Value(0));
   const [leaving, setLeaving] = useState(false);
@@ -55,7 +61,10 @@ const hidden = {
   bottom: { axis: 'translateY', way: screenHeight * 0.6 },
 } as const;
 
-/** How much of the phone's edges a layer meets: those which the page's own frame does not keep free. */
+/**
+ * Returns the safe-area insets of the layer. Within a page, these are the ones that the page's frame keeps free,
+ * because the layer covers them, too.
+ */
 function useEdges(over: SlideLayerProps['over']) {
   const phone = useSafeAreaInsets();
   const kept = useContext(KeptEdges);
@@ -68,14 +77,15 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
   const edges = useEdges(over);
   const { shown, present } = useSlide(visible);
   useLayerBackKey(visible && over === 'screen', onBack);
-  // While it slides out, taps go through it already. A row that comes while the user scrolls may bring a hidden one.
+  // Guards against taps that were meant for what was there before. A layer that slides out already lets taps through. A
+  // hidden layer changes nothing: it may be part of a row that appears while the user scrolls.
   useEffect(() => (present ? frontChanged() : undefined), [visible, present]);
   if (!present) return null;
 
   const { axis, way } = hidden[edge];
   const offset = shown.interpolate({ inputRange: [0, 1], outputRange: [way, 0] });
   const room = { paddingTop: edge === 'bottom' ? 0 : edges.top, paddingBottom: edge === 'top' ? 0 : edges.bottom };
-  // A drawer is as high as the screen, a sheet only as its content.
+  // The area that `edgeColor` fills. A drawer is as high as the screen, a sheet only as high as its content.
   const ground = {
     top: { top: 0, height: edges.top },
     bottom: { bottom: 0, height: edges.bottom },
@@ -97,14 +107,14 @@ export function SlideLayer({ edge = 'bottom', visible, onBackdrop, onBack = onBa
     </EdgeToEdge>
   );
   if (over === 'screen') return layer;
-  // A second press while it leaves must not open it again.
+  // While the layer slides out, a second press of the back button must not open it again.
   return <AppModal onRequestClose={visible ? onBack : undefined}>{layer}</AppModal>;
 }
 
 const styles = StyleSheet.create({
   layer: { overflow: 'hidden' },
   above: { zIndex: 999 },
-  // Browsers put a frame around what has the focus.
+  // Browsers draw an outline around the focused element.
   backdrop: { ...StyleSheet.absoluteFill, outlineStyle: 'none' } as unknown as ViewStyle,
   left: { flexDirection: 'row', justifyContent: 'flex-start' },
   right: { flexDirection: 'row', justifyContent: 'flex-end' },

@@ -1,9 +1,12 @@
 import { isIOS } from '@/app/theme';
 
-/** Resolves when a sheet that was just closed has gone: iOS opens nothing of its own above one that still leaves. */
+/**
+ * Resolves when a sheet that was just closed is gone: iOS can't open any view of its own, such as the album, on top of
+ * a sheet that is still closing.
+ */
 export const afterSheet = () => new Promise<void>((resolve) => (isIOS ? setTimeout(resolve, 450) : resolve()));
 
-/** Waits until a sheet has slid out, which the next screen would cut short. */
+/** Resolves when a sheet has slid out. If the next page opened earlier, it would cut the animation short. */
 export const sheetGone = () =>
   new Promise<void>((resolve) => {
     setTimeout(() => afterSheet().then(resolve), 250);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The state of a sheet, which begins anew each time the sheet is opened. */
+/** State of a sheet, which is reset each time the sheet opens. */
 export function useOpeningState<State>(visible: boolean, first: State) {
   const [state, setState] = useState(first);
   const [wasVisible, setWasVisible] = useState(visible);

@@ -2,7 +2,10 @@ import { useState } from 'react';
 
 type Options<Value> = { value?: Value; defaultValue: Value; onChange?: (value: Value) => unknown };
 
-/** A state that its owner may hold: a given value counts, else the widget's own; each new one is told. */
+/**
+ * State that the parent can control: `value` counts if it is set, otherwise the widget's own state. `onChange` is
+ * called for each new value.
+ */
 export function usePropsValue<Value>({ value, defaultValue, onChange }: Options<Value>) {
   const [own, setOwn] = useState(value ?? defaultValue);
   const state = value ?? own;

@@ -6,7 +6,7 @@ import { Text } from '../base/Text';
 
 import { AlphabetSectionList } from './AlphabetSectionList';
 
-test('a tap that was meant for whom a row showed before does not meet who has just come there', async () => {
+test('ignores taps on a row that has just begun to show another person', async () => {
   jest.spyOn(Date, 'now').mockReturnValue(1e12);
   const list = (...names: string[]) => (
     <AlphabetSectionList
@@ -19,7 +19,7 @@ test('a tap that was meant for whom a row showed before does not meet who has ju
   const { rerender } = render(list('李四'));
   await screen.findByText('李四');
   expect(isBlind('李四')).toBe(false);
-  // In a section of his own he pushes the other one down, to where nobody stood.
+  // 陈一 gets a new section, which pushes 李四 down to a place where there was no row.
   rerender(list('李四', '陈一'));
   await screen.findByText('陈一');
   expect(['陈一', '李四'].map(isBlind)).toEqual([true, true]);

@@ -17,11 +17,11 @@ type AlphabetSectionListProps<Row> = {
   firstWord?: string;
   renderItem: (info: { item: Row; index: number }) => ReactElement | null;
   renderEmpty: () => ReactElement;
-  /** Shows the letters at the right edge, by which long lists are leafed through. */
+  /** Shows the initials on the right, for jumping to a section of a long list. */
   isShowIndexes?: boolean;
 };
 
-/** A list in sections by initial. */
+/** A list with one section per initial. */
 export function AlphabetSectionList<Row extends object>({
   source,
   firstWord = 'name',
@@ -42,7 +42,8 @@ export function AlphabetSectionList<Row extends object>({
   if (!sections) return <Loading />;
   return (
     <RowSlots rows={[sections]}>
-      {/* One place for all: whoever comes or goes moves what stands below him, also from one section to another. */}
+      {/* One `Place` for the whole list: a row that appears or disappears moves everything below it, also in the next
+          sections. */}
       <RowSlot item={sections} index={0} style={styles.fill}>
         <SectionList
           ref={list}

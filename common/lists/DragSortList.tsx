@@ -8,7 +8,7 @@ type DragSortListProps<Row> = {
   rows: readonly Row[];
   keyOf: (row: Row) => string;
   rowHeight: number;
-  /** The user has put a row elsewhere. */
+  /** Called when the user has moved a row. */
   onSort: (rows: Row[]) => unknown;
   renderRow: (row: Row, index: number) => ReactNode;
 };
@@ -20,7 +20,7 @@ const moved = <Row,>(rows: readonly Row[], from: number, to: number) => {
 
 const gap = 12;
 
-/** Short lists whose order the user decides: a long press picks a row up, the others make room. */
+/** A short list that the user can sort: a long press picks up a row, and the others make room. */
 export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }: DragSortListProps<Row>) {
   const step = rowHeight + gap;
   const [drag, setDrag] = useState<{ from: number; offset: number }>();
@@ -29,7 +29,7 @@ export function DragSortList<Row>({ rows, keyOf, rowHeight, onSort, renderRow }:
   useEffect(() => {
     if (Platform.OS !== 'web') return;
     const page = list.current as unknown as HTMLElement;
-    // A browser scrolls with each finger that moves, also with the one that holds a row.
+    // A browser scrolls with every finger that moves, also with the one that holds a row.
     const stay = (event: Event) => isDragged.current && event.preventDefault();
     page.addEventListener('touchmove', stay, { passive: false });
     return () => page.removeEventListener('touchmove', stay);

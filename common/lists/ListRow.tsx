@@ -10,13 +10,13 @@ type ListRowProps<Row> = {
   row: Row;
   index: number;
   renderRow: (row: Row, index: number) => ReactNode;
-  /** A change draws the row anew. */
+  /** A change re-renders the row. */
   extraData?: unknown;
 };
 
 /**
- * It is drawn again when the screen is, or when a store that it reads changes, but not while the list scrolls: with 2,000
- * rows that saves a slow phone a quarter of the work.
+ * Re-renders when the page does, or when a store that the row reads changes, but not while the list scrolls. With 2,000
+ * rows, this saves a slow phone a quarter of the work.
  */
 const Drawing = observer(function Drawing({ row, index, renderRow }: ListRowProps<never>) {
   return renderRow(row, index);
@@ -33,7 +33,7 @@ class RowBoundary extends Component<RowBoundaryProps, State> {
     row === state.row ? null : { row, isBroken: false };
 
   componentDidCatch(error: unknown) {
-    // Tests and the tools of browsers hear of it as of an error that nobody has caught.
+    // Reports the error to tests and to browser tools like an uncaught one.
     globalThis.reportError?.(error);
   }
 
@@ -47,7 +47,10 @@ class RowBoundary extends Component<RowBoundaryProps, State> {
   }
 }
 
-/** One row of a list. A record that cannot be drawn costs its row, not the page; when it comes anew, it is tried again. */
+/**
+ * One row of a list. If a record can't be rendered, only its row fails, not the page. The row tries again when the
+ * record is reloaded.
+ */
 export const ListRow = <Row,>(props: ListRowProps<Row>) => (
   <RowBoundary row={props.row}>
     <Drawing {...(props as unknown as ListRowProps<never>)} />

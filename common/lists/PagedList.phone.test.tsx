@@ -4,14 +4,14 @@ import { type Animated, StyleSheet, Text } from 'react-native';
 import { PagedList } from './PagedList';
 
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
-// Here the toolkit would take its views for those of its former renderer.
+// In this test, React Native would take its views for those of its previous renderer.
 jest.mock('react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactFabricPublicInstanceUtils', () => ({
   isPublicInstance: () => true,
 }));
 
 type Follow = (list: unknown, event: string, to: [{ nativeEvent: { contentOffset: { y: Animated.Value } } }]) => object;
 
-test('a list that jumps to its top, since few rows are left, is touched where its pinned bar stands', () => {
+test('the pinned bar reacts to taps where it is shown, also after a list with few rows left has jumped to its top', () => {
   jest.useFakeTimers();
   const { default: toolkit } = jest.requireActual<{ default: { attachNativeEvent: Follow } }>(
     'react-native/Libraries/Animated/AnimatedImplementation',
@@ -42,7 +42,7 @@ test('a list that jumps to its top, since few rows are left, is touched where it
   barAt(120);
   scrollTo(500);
   expect(moved()).toEqual([{ translateY: 380 }]);
-  barAt(200); // what stands above it has grown
+  barAt(200); // the header above it has grown
   expect(moved()).toEqual([{ translateY: 300 }]);
   scrollTo(0);
   expect(moved()).toEqual([{ translateY: 0 }]);

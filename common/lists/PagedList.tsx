@@ -25,22 +25,25 @@ type PagedListProps<Row> = {
   ref?: Ref<FlatList<Row>>;
   rows: readonly Row[];
   renderRow: (row: Row, index: number) => ReactNode;
-  /** What tells the rows apart; should it occur twice, their place does. */
+  /** The unique key of a row. If a key occurs twice, the row's position is added to it. */
   keyOf: (row: Row, index: number) => string;
-  /** The user pulled the list down; without it that does nothing. */
+  /** Called when the user pulls the list down. Without it, pulling does nothing. */
   onReload?: () => unknown;
   reloading?: boolean;
   reloadColor?: string;
-  /** The end of the rows is near. */
+  /** Called near the end of the rows. */
   onMore?: () => unknown;
-  /** The first row in sight is about that one. */
+  /** Called with the approximate index of the first visible row. */
   onSee?: (row: number) => void;
-  /** How near, in heights of the list. */
+  /** How near the end `onMore` is called, in heights of the list. */
   moreWithin?: number;
-  /** Whether a further page may come; asked for by hand where the list cannot tell what is in sight. */
+  /**
+   * Whether there may be another page. Where the list can't tell which rows are visible, the user loads it with a
+   * button.
+   */
   mayGrow?: boolean;
   header?: ReactNode;
-  /** Follows the header, and stays in sight once that has been scrolled away. For lists of one column. */
+  /** Shown below the header. Stays visible when the header has been scrolled away. Only for lists with one column. */
   pinned?: ReactNode;
   footer?: ReactNode;
   empty?: ReactNode;
@@ -54,10 +57,10 @@ type PagedListProps<Row> = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands for what is pinned, which a list can only hold among its rows. */
+/** Represents the `pinned` element among the rows, because a list can only pin one of its rows. */
 const pin = {};
 
-/** A row keeps its key when others come above it, so that what is open in it stays open. */
+/** Returns keys that stay the same when other rows appear above, so that what is open in a row stays open. */
 function keysOf<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => string) {
   const known = new Set<string>();
   return rows.map((row, index) => {
@@ -70,7 +73,7 @@ function keysOf<Row>(rows: readonly Row[], keyOf: (row: Row, index: number) => s
 
 const element = (node: ReactNode): ReactElement | null => (node === null || node === undefined ? null : <>{node}</>);
 
-/** Draws rows, as many as are in sight and some around them, with reloading from the top and more rows at the end. */
+/** Renders the visible rows and some around them. Pulling the list down reloads it, and more rows load near its end. */
 export function PagedList<Row>({
   rows,
   renderRow,
@@ -81,13 +84,17 @@ export function PagedList<Row>({
   ...props
 }: PagedListProps<Row>) {
   const { numColumns = 1, horizontal = false, mayGrow = true, moreWithin = 0.5 } = props;
-  // Inside another scroll view a list is as high as its rows: its end is always in sight, and would never stop asking.
+  // Inside another scroll view, a list is as high as its rows. Its end would always count as visible, and the list
+  // would request more rows forever.
   const [endless, setEndless] = useState(false);
 
   const sizes = useRef({ view: 0, content: 0, offset: 0 });
   const askedAfter = useRef<readonly Row[]>(null);
 
-  /** The list's own call for more misses rows that arrive and do not fill the view. Once for the same rows in sight. */
+  /**
+   * Calls `onMore` near the end, once for the same rows. `FlatList` has such a callback, too, but it misses the case
+   * that new rows don't fill the view.
+   */
   function lookForEnd(change: Partial<typeof sizes.current>) {
     const { view, content, offset } = Object.assign(sizes.current, change);
     if (content > 0) props.onSee?.(Math.floor((rows.length * offset) / content));
@@ -103,7 +110,7 @@ export function PagedList<Row>({
     setEndless(isEndless);
     if (!isEndless) lookForEnd({ view: horizontal ? width : height });
     if (Platform.OS !== 'web') return;
-    // A browser's list that was covered while it still scrolled has heard that it stands at its top.
+    // In a browser, a list that was covered while it was still scrolling has been told that it is at its top.
     const { target } = nativeEvent as unknown as { target: Element };
     if (target.scrollTop > 0 && !sizes.current.offset) target.dispatchEvent(new Event('scroll'));
   }
@@ -122,7 +129,7 @@ export function PagedList<Row>({
     <View style={[styles.list, props.style]}>
       <RowSlots rows={data}>
         <FlatList<Row>
-          // The number of columns of a list cannot change.
+          // `FlatList` can't change its number of columns, so it is remounted.
           key={numColumns}
           ref={props.ref}
           data={data}

@@ -17,7 +17,7 @@ function pagesOf(source: Partial<RowSource<Row>> = {}) {
 }
 const ids = (pages: PagedRows<Row>) => pages.now().rows.map(({ id }) => Number(id));
 
-test('pages follow each other until a short one; each is asked for with the same fields', async () => {
+test('loads page after page until a short one, each with the same fields', async () => {
   const { asked } = platform({
     [path]: ({ pageNo }) => ({ data: { list: rowsFrom(Number(pageNo) * 10, pageNo === 3 ? 1 : 3) } }),
   });
@@ -35,13 +35,13 @@ test('pages follow each other until a short one; each is asked for with the same
 test.each<[number | undefined, object]>([
   [undefined, {}],
   [900, { pageNo: 1, pageSize: 900 }],
-])('a list that has no pages, of size %s, is asked for with %j', async (pageSize, page) => {
+])('requests a list without pages, with pageSize %s, with the fields %j', async (pageSize, page) => {
   const { asked } = platform({ [path]: { data: { list: [] } } });
   await pagesOf({ isPagination: false, params: { name: '京' }, pageSize }).load('first');
   expect(asked[0][1]).toEqual({ name: '京', ...page });
 });
 
-test('a page that failed is asked for again, and not by itself', async () => {
+test('requests a failed page again only when the user retries', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   const { asked } = platform({ [path]: () => answer });
   const pages = pagesOf();
@@ -59,7 +59,7 @@ test('a page that failed is asked for again, and not by itself', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
-test('rows that could not be renewed stay known as old, though a further page was wanted', async () => {
+test('still reports rows as outdated if they could not be refreshed, even if another page was wanted', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   const { asked } = platform({ [path]: () => answer });
   const pages = pagesOf();
@@ -71,7 +71,7 @@ test('rows that could not be renewed stay known as old, though a further page wa
   expect(pages.now()).toMatchObject({ loading: null, failed: { load: 'again' } });
 });
 
-test('rows that did not reload still have their next page', async () => {
+test('loads the next page even if the rows could not be reloaded', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   platform({ [path]: () => answer });
   const pages = pagesOf();
@@ -83,7 +83,7 @@ test('rows that did not reload still have their next page', async () => {
   expect(ids(pages)).toEqual([1, 2, 3, 4]);
 });
 
-test('rows of a former search do not come back, however often the new ones fail to load', async () => {
+test('never shows the rows of the previous search again, however often the new ones fail to load', async () => {
   let answer: object | Error = { data: { list: rowsFrom(1, 3) } };
   platform({ [path]: () => answer });
   const pages = pagesOf();
@@ -95,7 +95,7 @@ test('rows of a former search do not come back, however often the new ones fail 
   expect(pages.now()).toMatchObject({ rows: [], failed: { load: 'first' } });
 });
 
-test('rows are renewed as many as were loaded, unseen; who comes to the end meanwhile gets more', async () => {
+test('refreshes all loaded rows in the background, and then loads the next page if the user has reached the end', async () => {
   let first = 1;
   platform({ [path]: ({ pageNo }) => ({ data: { list: rowsFrom(first + (Number(pageNo) - 1) * 3, 3) } }) });
   const pages = pagesOf();
@@ -110,7 +110,7 @@ test('rows are renewed as many as were loaded, unseen; who comes to the end mean
   await waitFor(() => expect(ids(pages)).toHaveLength(9));
 });
 
-test('who asks again and again on a slow network gets each answer; a change makes the question old', async () => {
+test('uses each reply when refreshed again and again on a slow network, but no reply to a request from before a change', async () => {
   const waiting: (() => void)[] = [];
   let name = '待付款';
   platform({
@@ -142,7 +142,7 @@ test('who asks again and again on a slow network gets each answer; a change make
   expect(pages.now().rows).toEqual([{ id: '1', name: '已付款' }]);
 });
 
-test('a long list is renewed from the page in sight, few at once; a page that gets lost costs only itself', async () => {
+test('refreshes a long list from the visible page outwards, a few pages at a time; a lost page only leaves its own rows outdated', async () => {
   let first = 1;
   let lost = 0;
   const { asked } = platform({
@@ -152,20 +152,20 @@ test('a long list is renewed from the page in sight, few at once; a page that ge
   const pages = pagesOf();
   await pages.load('first');
   for (let page = 2; page <= 6; page++) await pages.more();
-  // The first row is gone, and the last page does not come.
+  // The first row was removed, and the last page gets no reply.
   [first, lost, pages.inSight] = [2, 6, 12];
   const rows: number[][] = [];
   pages.subscribe(() => rows.push(ids(pages)));
   await pages.renew();
 
   expect(asked.slice(6).map(([, { pageNo }]) => Math.abs(Number(pageNo) - 5))).toEqual([0, 1, 1, 2, 3, 4]);
-  // No row stands there twice on the way.
+  // No row is ever shown twice.
   expect(rows.map((shown) => new Set(shown).size)).toEqual(rows.map((shown) => shown.length));
   expect(ids(pages)).toEqual(rowsFrom(2, 17).map(({ id }) => Number(id)));
   expect(pages.now().failed).toMatchObject({ load: 'again' });
 });
 
-test('who waits for a long list waits for the rows in sight, and these stay in their place when the others come', async () => {
+test('waits only for the visible rows of a long list, and keeps them in place until the others have arrived', async () => {
   let first = 1;
   let others = Promise.resolve();
   platform({
@@ -177,7 +177,7 @@ test('who waits for a long list waits for the rows in sight, and these stay in t
   const pages = pagesOf();
   await pages.load('first');
   for (let page = 2; page <= 6; page++) await pages.more();
-  // Above them somebody has added a row.
+  // Somebody has added a row above them.
   [first, pages.inSight] = [0, 12];
   let come = () => {};
   others = new Promise((resolve) => (come = resolve));
@@ -190,9 +190,9 @@ test('who waits for a long list waits for the rows in sight, and these stay in t
 
 test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   ['a page that works with all its rows', 18, (pages) => [noteChange(), (pages.source.waitsForAll = true)]],
-  ['a list so short by now that other rows are in sight', 4, noteChange],
-  ['a list that is asked for once more since a page of it got lost', 18, () => {}],
-])('%s is waited for as a whole', async (_, left, begin) => {
+  ['a list that has become so short that other rows are visible', 4, noteChange],
+  ['a list that is requested again because a page got no reply', 18, () => {}],
+])('waits for all rows of %s', async (_, left, begin) => {
   let total = 18;
   platform({
     [path]: ({ pageNo }) => ({
@@ -210,7 +210,7 @@ test.each<[string, number, (pages: PagedRows<Row>) => void]>([
   expect(ended).toHaveBeenCalled();
 });
 
-test('what a page has changed in a row by itself stays until the platform has answered, and gives way to that', async () => {
+test('keeps what a page has changed in a row itself until the platform replies, and then shows the new row', async () => {
   let isLost = false;
   platform({ [path]: () => (isLost ? new Error('Network Error') : { data: { list: [{ id: '1', state: '启用' }] } }) });
   const pages = pagesOf();
@@ -225,7 +225,7 @@ test('what a page has changed in a row by itself stays until the platform has an
   expect(pages.now().rows).toEqual([{ id: '1', state: '启用' }]);
 });
 
-test('a refusal is told and keeps the rows; the request layer itself speaks of an ended session', async () => {
+test('reports a refusal and keeps the rows, but leaves it to the request layer to report an expired session', async () => {
   let answer: object = { data: { list: rowsFrom(1, 1) } };
   platform({ [path]: () => answer });
   const onRefused = jest.fn();
@@ -242,7 +242,7 @@ test('a refusal is told and keeps the rows; the request layer itself speaks of a
   expect(ids(pages)).toEqual([1]);
 });
 
-test('a reply that comes late changes nothing', async () => {
+test('ignores the late reply to an earlier request', async () => {
   const waiting: ((reply: object) => void)[] = [];
   platform({ [path]: () => new Promise((resolve) => waiting.push(resolve)) });
   const pages = pagesOf();
@@ -256,9 +256,14 @@ test('a reply that comes late changes nothing', async () => {
 });
 
 test.each([
-  ['a service that knows no pages sends the same rows again', { data: { list: rowsFrom(1, 3) } }, {}, [1, 2, 3]],
-  ['the path leads to nothing', { data: {} }, {}, []],
-  ['a bare list', { data: rowsFrom(1, 3) }, { dataPropsName: 'data', isPagination: false }, [1, 2, 3]],
+  [
+    'ends the list if a service without pages sends the same rows again',
+    { data: { list: rowsFrom(1, 3) } },
+    {},
+    [1, 2, 3],
+  ],
+  ['shows no rows if the path leads to nothing', { data: {} }, {}, []],
+  ['accepts a bare list', { data: rowsFrom(1, 3) }, { dataPropsName: 'data', isPagination: false }, [1, 2, 3]],
 ])('%s', async (_, reply, source, expected) => {
   platform({ [path]: reply });
   const pages = pagesOf(source);

@@ -6,53 +6,67 @@ import { isSame } from '../data/isSame';
 
 import { areSame, forgetTexts, keptRows, renewedRows } from './renewedRows';
 
-/** What a list's path answers; some services leave the frame away and send bare lists. */
+/** The reply of a list service. Some services return a bare list instead. */
 export type ListReply = { success?: boolean; code?: number; msg?: string; data?: unknown };
 
 export type RowSource<Row> = {
-  /** Service path below the base address; an empty one asks nothing and shows `dataSource`. */
+  /** Path of the service below the base address. If it is empty, nothing is requested and `dataSource` is shown. */
   url?: string;
-  /** "GET" sends the fields in the query, anything else in the body. */
+  /** "GET" sends the fields in the query, any other value in the body. */
   methods?: string;
   params?: object;
-  /** The field in which the service gets the time of the question; no part of `params`, for it makes no other query. */
+  /**
+   * The field for the time of the request. It is not part of `params`, because another time does not mean another
+   * search.
+   */
   timeField?: string;
   /** Dotted path of the rows in the reply, such as "data.list". */
   dataPropsName?: string;
   pageNo?: number;
   pageSize?: number;
-  /** `false` asks once. Without a `pageSize` no page is named then: the service has none, and might cut its rows short. */
+  /**
+   * `false` sends a single request. Without a `pageSize`, that request has no page fields: the service has no pages,
+   * and might return fewer rows because of them.
+   */
   isPagination?: boolean;
   dataSource?: readonly Row[];
-  /** After a change the page waits for all rows, not just for those in sight: it works with them, as with marked ones. */
+  /**
+   * After a change, the page waits for all rows, not only for the visible ones, because it works with all of them, for
+   * example with the selected ones.
+   */
   waitsForAll?: boolean;
-  /** Asks for the next page even after one that was not full, until an empty one comes. */
+  /** Requests the next page even after one that was not full, until an empty page arrives. */
   pastShortPage?: boolean;
-  /** The list begins anew, with other fields: what was told of the former rows is over. */
+  /**
+   * Called when the list starts again with other fields. What the page knows about the previous rows no longer applies.
+   */
   onRestart?(): void;
-  /** After each page that came, when its rows are already in the list. */
+  /** Called after each page has arrived, when its rows are already in the list. */
   onDataReached?(reply: ListReply): void;
-  /** After each load, whatever its outcome, with the rows that are in the list by then; without a reply when none came. */
+  /**
+   * Called after each load, whatever its outcome, with the rows that are in the list by then. `reply` is undefined if
+   * none arrived.
+   */
   onLoadEnd?(reply: ListReply | undefined, rows: readonly Row[]): void;
-  /** Told what the platform gave as its reason to refuse. */
+  /** Called with the platform's reason if it refuses. */
   onRefused?(reason: string): void;
 };
 
-/** "first" replaces everything, "again" keeps the rows until the new ones are there, "more" adds a page. */
+/** "first" replaces everything, "again" keeps the rows until the new ones have arrived, "more" adds a page. */
 type Load = 'first' | 'again' | 'more';
 
 type RowState<Row> = {
   rows: readonly Row[];
   loading: Load | null;
-  /** No further page comes. */
+  /** Whether there are no more pages. */
   ended: boolean;
-  /** The load that did not succeed last, and why as far as the platform said. */
+  /** The latest load if it has failed, with the platform's reason if it gave one. */
   failed: { load: Load; reason: string } | null;
 };
 
-/** Milliseconds after which a question may be given up for a newer one. */
+/** Milliseconds after which a pending request may be dropped for a newer one. */
 const patience = 20_000;
-/** How many pages are asked for at once; what the user does next must not wait behind them. */
+/** How many pages are requested at the same time. The user's next request must not have to wait behind them. */
 const atOnce = 3;
 
 function rowsIn(reply: ListReply, path: string): unknown[] {
@@ -64,22 +78,25 @@ function rowsIn(reply: ListReply, path: string): unknown[] {
 
 const isGood = (reply?: ListReply) => Boolean(reply) && reply?.success !== false;
 
-/** The pages of one list: one request at a time, and only the newest counts. */
+/** The pages of a list. There is one load at a time, and only the latest counts. */
 export class PagedRows<Row> {
   source: RowSource<Row> = {};
-  /** The row that is in sight. */
+  /** The index of the first visible row. */
   inSight = 0;
   private state: RowState<Row>;
   private pages: Row[][] = [];
   private turn = 0;
   private dry = false;
-  /** `changesSoFar()` when the rows were asked for. */
+  /** The value of `changesSoFar()` when the rows were requested. */
   private asked?: number;
-  /** When they came; nothing while they are on their way. */
+  /** When the rows arrived; undefined while they are loading. */
   private answered?: number;
-  /** What is being asked. Who wants the rows renewed meanwhile gets that, and after it what he wants. */
+  /** The current load. A refresh that is requested in the meantime waits for it, and then runs. */
   private present?: { work: Promise<void>; begun: number; isWanted: boolean };
-  /** The turn in which all that is shown is asked for anew, unseen; who comes to the end meanwhile gets more after it. */
+  /**
+   * The turn in which all loaded rows are refreshed in the background. If the user reaches the end in the meantime, the
+   * next page loads afterwards.
+   */
   private renewal = { turn: 0, wantsMore: false };
   private listeners = new Set<() => void>();
 
@@ -94,8 +111,8 @@ export class PagedRows<Row> {
   };
 
   /**
-   * Asks for the next page when one may come. When that failed only the user does, else a dead network is asked for ever;
-   * rows that did not reload still have their next page.
+   * Loads the next page if there may be one. If that has failed, only the user can retry, because a dead network would
+   * otherwise be asked forever. Rows that failed to reload still have their next page.
    */
   more = () => {
     const { loading, ended, failed } = this.state;
@@ -106,10 +123,10 @@ export class PagedRows<Row> {
     return this.load('more');
   };
 
-  /** Asks once more for what failed. */
+  /** Repeats the load that has failed. */
   retry = () => this.load(this.state.failed?.load ?? 'again');
 
-  /** What is still on its way is not wanted any more. */
+  /** Ignores the replies that are still pending. */
   drop = () => {
     this.turn++;
     this.present = undefined;
@@ -118,19 +135,21 @@ export class PagedRows<Row> {
   load = (load: Load) => this.begin(this.bring(load));
 
   /**
-   * Asks anew for all that is shown, which keeps its place and length meanwhile. After a change it is done when the rows in
-   * sight have come: nobody waits for those of a long list that he does not see, unless the page says so.
+   * Reloads all loaded rows. The list keeps its position and length in the meantime.
+   *
+   * After a change, the promise resolves when the visible rows have arrived: nobody has to wait for the hidden rows of
+   * a long list, unless the page sets `waitsForAll`.
    */
   renew = (): Promise<void> => {
     const { present } = this;
-    // A question that is dropped for the next one, again and again, would never be answered.
+    // If every call dropped the request of the one before, repeated calls would never get a reply.
     const isNew = this.asked === changesSoFar() && present && Math.abs(Date.now() - present.begun) < patience;
     if (!isNew) return new Promise((done) => void this.begin(this.bringAgain(done)).then(done));
     present.isWanted = true;
     return present.work;
   };
 
-  /** How new the rows are, for `useRenewal`. */
+  /** The age of the rows, for `useRenewal`. */
   age = {
     asked: () => this.asked,
     answered: () => this.answered,
@@ -163,7 +182,7 @@ export class PagedRows<Row> {
     const page = load === 'more' ? pageNo + this.pages.length : pageNo;
     if (load === 'first') this.source.onRestart?.();
     this.set({ loading: load, failed: null, ...(load === 'first' && { rows: this.pages.length ? [] : dataSource }) });
-    // The next load may fail, too, and what is renewed after it are the pages.
+    // This load may fail, too. A later refresh reloads `pages`, so they must not be those of the previous search.
     if (load === 'first') this.pages = [];
     const reply = await detached(() => this.ask(url, page));
     if (turn !== this.turn) return;
@@ -182,13 +201,14 @@ export class PagedRows<Row> {
     if (loading && loading !== 'more') return this.bring(loading);
 
     const turn = ++this.turn;
-    // Who asks again for what got lost has to hear how it ended, or he would ask a dead network for ever.
+    // Only a refresh after a change may end early. A retry has to wait for the outcome, otherwise it would ask a dead
+    // network forever.
     const isChanged = this.asked !== changesSoFar();
     this.ageAnew();
     this.renewal = { turn, wantsMore: loading === 'more' || failed?.load === 'more' };
     forgetTexts();
     const replies: (ListReply | undefined)[] = [];
-    // What is in sight comes first, then what lies around it.
+    // The visible page comes first, then the pages around it.
     const inSight = Math.floor(this.inSight / pageSize);
     const waiting = [...this.pages.keys()].sort((a, b) => Math.abs(a - inSight) - Math.abs(b - inSight));
     while (waiting.length) {
@@ -197,7 +217,7 @@ export class PagedRows<Row> {
       if (turn !== this.turn) return;
       next.forEach((index, place) => (replies[index] = came[place]));
       this.show(replies, waiting.length ? inSight : 0);
-      // When a page has become empty, rows that are still old have moved into sight.
+      // If a page has become empty, rows that are still outdated have moved into view.
       const isSeen = replies.every(isGood) && next.every((index) => this.pages[index].length);
       if (isSeen && isChanged && !this.source.waitsForAll) seen();
     }
@@ -207,11 +227,11 @@ export class PagedRows<Row> {
     this.renewal.turn = 0;
     this.answered = Date.now();
     this.source.onLoadEnd?.(replies[0], this.state.rows);
-    // A further page would hide that those before it are old.
+    // Another page would hide that the rows before it are outdated.
     if (this.renewal.wantsMore && !this.state.failed) void this.more();
   }
 
-  /** Puts the pages that have come into their place. */
+  /** Replaces the pages that have arrived. */
   private show(replies: readonly (ListReply | undefined)[], inSight: number) {
     const { dataPropsName = '', pageSize = 10, isPagination = true } = this.source;
     const news = this.pages.map((page, index) =>
@@ -236,7 +256,7 @@ export class PagedRows<Row> {
     try {
       return (await (methods === 'GET' ? fetchGet(url, fields) : fetchPost(url, fields))) ?? {};
     } catch {
-      // The request layer has told of it.
+      // The request layer has already reported the failure.
       return undefined;
     }
   }
@@ -244,7 +264,7 @@ export class PagedRows<Row> {
   private take(reply: ListReply, load: Load) {
     const { dataPropsName = '', pageSize = 10, isPagination = true, onDataReached } = this.source;
     const came = rowsIn(reply, dataPropsName) as Row[];
-    // Some services know no pages and send the same rows for each.
+    // Some services have no pages and send the same rows for each page.
     const repeated = load === 'more' && came.length > 0 && isSame(came, this.pages.at(-1));
     const added = repeated ? [] : came;
 

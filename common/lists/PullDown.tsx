@@ -4,7 +4,7 @@ import { Colors } from '@/app/theme';
 
 export type PullDownProps = RefreshControlProps & { color?: string };
 
-/** As the `refreshControl` of a scroll view: pulling it down reloads what it shows. */
+/** The `refreshControl` of a scroll view: pulling the view down reloads its content. */
 export const PullDown = ({ color = Colors.primary4, ...props }: PullDownProps) => (
   <RefreshControl colors={[color]} tintColor={color} {...props} />
 );

@@ -9,21 +9,21 @@ import { Turning } from '../loading/Turning';
 
 import type { PullDownProps } from './PullDown';
 
-/** How far the sign comes down, and from where on letting go reloads. */
+/** How far the indicator can be pulled down, and how far is enough to reload when the finger is lifted. */
 const farthest = 72;
 const enough = 48;
 
 const usesMouse = () => !globalThis.matchMedia?.('(pointer: coarse)').matches;
 
-/** Whether there is nothing left to scroll down to, from what was touched up to the frame. */
+/** Whether the touched element and everything around it, up to the frame, is scrolled to the top. */
 function isAtTop(touched: Element | null, frame: unknown): boolean {
   if (!touched || touched.scrollTop > 0) return false;
   return touched === frame || isAtTop(touched.parentElement, frame);
 }
 
 /**
- * As the `refreshControl` of a scroll view, which hands itself over as the child: a finger pulls it down, a mouse finds
- * a key below it.
+ * The `refreshControl` of a scroll view, which passes itself as the child. A finger pulls it down; for a mouse there is
+ * a button below the scroll view.
  */
 export function PullDown({ refreshing, onRefresh, style, children }: PullDownProps) {
   const frame = useRef<View>(null);
@@ -39,13 +39,13 @@ export function PullDown({ refreshing, onRefresh, style, children }: PullDownPro
   function pull({ nativeEvent: { touches } }: GestureResponderEvent) {
     if (!start.current) return;
     const [{ pageX, pageY }] = touches;
-    // To the side one turns pages.
+    // A sideways movement turns pages.
     if (!pulled && Math.abs(pageX - start.current.pageX) > Math.abs(pageY - start.current.pageY))
       start.current = undefined;
     else setPulled(pulledTo(pageY));
   }
   function release({ nativeEvent: { changedTouches } }: GestureResponderEvent) {
-    // On a slow phone the newest movement is not drawn yet.
+    // Reads the event, because a slow phone has not rendered the latest movement yet.
     if (!refreshing && pulledTo(changedTouches[0].pageY) >= enough) onRefresh?.();
     setPulled(0);
   }
@@ -86,7 +86,7 @@ export function PullDown({ refreshing, onRefresh, style, children }: PullDownPro
 }
 
 const styles = StyleSheet.create({
-  // What scrolls is the child.
+  // The child scrolls, not the frame.
   frame: { flexDirection: 'column', overflowX: 'hidden', overflowY: 'hidden' } as object,
   key: { height: 32, alignItems: 'center', justifyContent: 'center' },
   sign: {

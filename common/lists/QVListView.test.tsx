@@ -31,7 +31,7 @@ function Trucks() {
   );
 }
 
-test('the list follows its fields, not the record that holds them', async () => {
+test('reloads when a field of params changes, not when params is an equal new object', async () => {
   const truck = { id: '1', carNo: '京A12345' };
   const { asked } = platform({ [path]: ({ state }) => ({ data: { list: state === '1' ? [truck] : [] } }) });
   show(Trucks);
@@ -41,7 +41,7 @@ test('the list follows its fields, not the record that holds them', async () => 
 
   fireEvent.click(screen.getByText('重画'));
   fireEvent.click(screen.getByText('空闲'));
-  // What belongs to the old fields is gone at once, not when the answer comes.
+  // The old rows disappear at once, not when the reply arrives.
   await waitFor(() => expect(screen.queryByText('京A12345')).toBeNull());
   await screen.findByText('暂无车辆');
 
@@ -50,7 +50,7 @@ test('the list follows its fields, not the record that holds them', async () => 
   await act(async () => {});
 });
 
-test('who has no network sees why the list is empty, and asks again', async () => {
+test('says why the list is empty without a network, and offers a retry', async () => {
   let answer: object | Error = new Error('timeout of 100000ms exceeded');
   platform({ [path]: () => answer });
   const { tips } = show(Trucks);
@@ -62,8 +62,8 @@ test('who has no network sees why the list is empty, and asks again', async () =
 });
 
 test.each([
-  ['two lost answers are asked for anew by themselves', 2, '京C00001'],
-  ['a dead network is left alone', Infinity, '重新加载'],
+  ['retries automatically after two requests without a reply', 2, '京C00001'],
+  ['stops retrying on a dead network', Infinity, '重新加载'],
 ])('%s', async (_, losses, text) => {
   jest.useFakeTimers();
   const list = [{ id: '1', carNo: '京C00001' }];
@@ -76,7 +76,7 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a record that cannot be drawn costs its row until it comes anew, and is reported', async () => {
+test('reports a record that cannot be rendered, and shows an error in its row until the record is reloaded', async () => {
   const report = jest.spyOn(globalThis, 'reportError').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   let driver: object | null = null;

@@ -14,12 +14,12 @@ import { PagedList, type ScrollEvent } from './PagedList';
 import type { RowSource } from './PagedRows';
 import { usePagedRows } from './usePagedRows';
 
-/** What a screen does with its list through a reference. */
+/** What a page can do with its list through the ref. */
 export type ListHandle<Row = unknown> = {
-  /** Loads what is shown anew. */
+  /** Reloads the rows that are shown. */
   _init(): void;
   _scrollToOffset(target: { offset: number; animated?: boolean }): void;
-  /** The rows loaded so far, those of the newest page included. */
+  /** The rows loaded so far, including those of the latest page. */
   readonly state: { readonly dataSource: Row[] };
 };
 
@@ -27,20 +27,20 @@ export type QVListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShort
   ref?: Ref<ListHandle<Row>> | Ref<ListHandle>;
   renderRow: (row: Row, index: number) => ReactNode;
   renderHeader?: () => ReactNode;
-  /** Stands below the header, and stays in sight once that has been scrolled away. */
+  /** Shown below the header. Stays visible when the header has been scrolled away. */
   renderPinned?: () => ReactNode;
   renderFooter?: () => ReactNode;
-  /** What a list without rows says, below a picture. */
+  /** The text of an empty list, below a picture. */
   emptyText?: string;
   emptyImg?: PictureName;
-  /** Takes the place of text and picture. */
+  /** Replaces this text and picture. */
   renderEmpty?: () => ReactNode;
-  /** The user pulled the list down; it reloads by itself. */
+  /** Called when the user pulls the list down. The list reloads by itself. */
   onRefresh?: () => unknown;
   returnScroll?: (event: ScrollEvent) => unknown;
-  /** Field that tells the rows apart. */
+  /** The field with the unique key of a row. */
   keyProps?: string;
-  /** A change draws the rows anew and loads nothing. */
+  /** A change re-renders the rows without loading anything. */
   extraData?: unknown;
   numColumns?: number;
   columnWrapperStyle?: StyleProp<ViewStyle>;
@@ -54,7 +54,10 @@ export const keyBy = (field: string) => (row: unknown, index: number) => {
   return key === undefined || key === null || key === '' ? `at ${index}` : String(key);
 };
 
-/** A list bound to a service path: give it the path, the fields and how a row looks, it does the rest. */
+/**
+ * A list that loads its rows from a service. It needs the path, the fields and a function that renders a row, and does
+ * the rest.
+ */
 export function QVListView<Row>({ ref, url = '', methods = '', keyProps = 'id', ...props }: QVListViewProps<Row>) {
   const { renderHeader, renderFooter, renderEmpty, noMoreText = '没有更多了', loadingTilte } = props;
   const { emptyText, emptyImg = 'empty07' } = props;

@@ -13,19 +13,19 @@ type RefreshListViewProps<Row> = {
   sources?: readonly Row[];
   renderItem: (info: { item: Row; index: number }) => ReactNode;
   singleKey?: (row: Row, index: number) => string;
-  /** The rows are loaded afresh. */
+  /** Whether the rows are being reloaded. */
   isLoading?: boolean;
-  /** 0 more rows may come, 1 there are no more, 2 more are on their way. */
+  /** 0: there may be more rows, 1: there are no more rows, 2: more rows are loading. */
   showFoot?: 0 | 1 | 2;
-  /** The rows are the last 30 days of shipping. */
+  /** Whether the rows are the shipping history of the last 30 days. */
   isHistory?: boolean;
   onDropdownRefresh?: () => unknown;
   onPullUpMore?: () => unknown;
-  /** How near the end of the rows more are asked for, in heights of the list. */
+  /** How near the end of the rows more are requested, in heights of the list. */
   onEndSize?: number;
   loadColor?: readonly string[];
   tintColor?: readonly string[];
-  /** Text of the platform's own control, which shows none any more. */
+  /** Has no effect: it was the text of the system's refresh control, which no longer shows one. */
   loadTitle?: string;
   styleFoot?: StyleProp<ViewStyle>;
   customEmptyView?: ReactNode;
@@ -39,7 +39,10 @@ type RefreshListViewProps<Row> = {
   onScroll?: (event: ScrollEvent) => unknown;
 };
 
-/** A list whose pages the screen loads itself: it draws them and tells when the user wants others. */
+/**
+ * A list for pages that load the rows themselves. It renders the rows, and reports when the user wants to reload them
+ * or to see more.
+ */
 export function RefreshListView<Row>({
   sources = [],
   showFoot,

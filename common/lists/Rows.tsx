@@ -9,7 +9,10 @@ type RowsProps<Row> = {
   renderRow: (row: Row) => ReactNode;
 };
 
-/** A few records within a page that scrolls as a whole, as safe to tap at as those of a list. */
+/**
+ * Renders a few records within a page that scrolls as a whole, with the same protection against accidental taps as in a
+ * list.
+ */
 export const Rows = <Row,>({ rows, keyOf, renderRow }: RowsProps<Row>) => (
   <RowSlots rows={rows}>
     {rows.map((row, index) => (

@@ -4,8 +4,9 @@ import { Animated, StyleSheet } from 'react-native';
 type StickyHeaderProps = { children?: ReactNode; scrollAnimatedValue: Animated.Value };
 
 /**
- * Holds what is pinned at the upper edge of its list. The toolkit's own header misses it when a list that has lost most of its
- * rows jumps back to the top, and only hears touches where it stood before. Once that follows the jump, this can go.
+ * Keeps the pinned element at the top of its list. React Native's own sticky header does not notice when a list that
+ * has lost most of its rows jumps back to its top: it then only reacts to touches at its previous position. Remove this
+ * component once React Native follows that jump.
  */
 export function StickyHeader({ children, scrollAnimatedValue: scrolled }: StickyHeaderProps) {
   const [top, setTop] = useState(0);
@@ -14,7 +15,7 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
     let pause: ReturnType<typeof setTimeout>;
     const listener = scrolled.addListener(({ value }) => {
       clearTimeout(pause);
-      // Several come for each frame, and nobody touches the bar before the list rests.
+      // There are several events per frame, and nobody touches the bar before the list has stopped.
       pause = setTimeout(() => setOffset(value), 64);
     });
     return () => {
@@ -22,12 +23,12 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
       scrolled.removeListener(listener);
     };
   }, [scrolled]);
-  // The phone moves it by this, without asking the app.
+  // The phone moves the header with this value natively, without running any JavaScript.
   const translateY = useMemo(
     () => scrolled.interpolate({ inputRange: [top, top + 1], outputRange: [0, 1], extrapolateLeft: 'clamp' }),
     [scrolled, top],
   );
-  // Where the toolkit looks for touches and measures; its types leave the property out.
+  // The position that React Native uses for touches and for measuring. Its types lack this property.
   const place = { style: { transform: [{ translateY: Math.max(0, offset - top) }] } };
   return (
     <Animated.View
@@ -40,5 +41,5 @@ export function StickyHeader({ children, scrollAnimatedValue: scrolled }: Sticky
   );
 }
 
-// Above the rows that pass below it.
+// Above the rows that scroll below it.
 const styles = StyleSheet.create({ header: { zIndex: 10 } });

@@ -6,7 +6,7 @@ import { Text } from '../base/Text';
 import { Touchable } from '../base/Touchable';
 import { Spinner } from '../loading/Loading';
 
-/** Below the rows while the next page comes. */
+/** Shown below the rows while the next page loads. */
 export const ListLoadingFooter = ({ loadingTilte = '正在加载更多' }: { loadingTilte?: string }) => (
   <View style={styles.loading}>
     <Spinner />
@@ -14,14 +14,14 @@ export const ListLoadingFooter = ({ loadingTilte = '正在加载更多' }: { loa
   </View>
 );
 
-/** Below the last row. */
+/** Shown below the last row. */
 export const ListNoMoreFooter = ({ text }: { text?: string }) => (
   <View style={styles.end}>
     <Text style={styles.text}>{text}</Text>
   </View>
 );
 
-/** Below the rows when the next page did not come, or has to be asked for by hand. */
+/** Shown below the rows if the next page has failed to load, or has to be loaded by hand. */
 export const ListAskFooter = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" onPress={() => void onPress()} style={styles.end}>
     <Text style={styles.ask}>{text}</Text>

@@ -1,6 +1,6 @@
 import { sectionsOf } from './initials';
 
-test('names are grouped by their initial, Chinese ones by their reading', async () => {
+test('groups names by their initial, and Chinese names by their pinyin', async () => {
   const names = ['张三', '李四', '王五', '刘一', 'alice', '123', ''].map((name) => ({ name }));
   const sections = await sectionsOf([...names, {} as { name: string }], 'name');
   expect(sections.map(({ title, data }) => [title, ...data.map(({ name }) => name)])).toEqual([

@@ -1,8 +1,11 @@
 export type Section<Row> = { title: string; data: Row[] };
 
-/** Groups records by the initial of a name, a Chinese character by its Pinyin. Records without a name are left out. */
+/**
+ * Groups records by the initial of a name. Chinese characters count by their pinyin, and records without a name are
+ * left out.
+ */
 export async function sectionsOf<Row extends object>(rows: readonly Row[], field: string): Promise<Section<Row>[]> {
-  // The readings of all characters are far larger than the rest of the app's widgets.
+  // Loaded on demand, because the pinyin of all characters is far larger than the rest of the app's widgets.
   const { pinyin } = await import('pinyin-pro');
   const sections = new Map<string, Row[]>();
   for (const row of rows) {

@@ -1,7 +1,7 @@
 let texts = new WeakMap<object, string>();
-/** A page may have changed its rows by itself: what they say is written down anew for each renewal. */
+/** Clears the cached texts before each refresh, because a page may have changed its rows itself. */
 export const forgetTexts = () => void (texts = new WeakMap());
-/** A long list compares all its rows for each page that comes: what a row says is written down once. */
+/** Returns a row as JSON. The text is cached, because a long list compares all its rows for each page that arrives. */
 function textOf(row: unknown) {
   if (typeof row !== 'object' || !row) return JSON.stringify(row);
   const text = texts.get(row) ?? JSON.stringify(row);
@@ -9,7 +9,7 @@ function textOf(row: unknown) {
   return text;
 }
 
-/** A row that says the same as before stays the very one that is shown: what its page changes in it then is not lost. */
+/** Keeps the object of each row that has not changed, so that changes which the page makes to it are not lost. */
 export const keptRows = <Row>(old: readonly Row[], page: readonly Row[]): Row[] =>
   page.map((row, index) => (textOf(row) === textOf(old[index]) ? old[index] : row));
 
@@ -17,8 +17,9 @@ export const areSame = (some: readonly unknown[], others: readonly unknown[]) =>
   some.length === others.length && some.every((row, index) => row === others[index]);
 
 /**
- * The rows of a list whose pages come anew one after the other. A row that has moved stands on a new page, and on one
- * that is still old: it is left out there, but not above the page in sight, which would move.
+ * Returns the rows of a list whose pages are refreshed one after the other. A row that has moved can be on a new page
+ * and on one that is still outdated. It is then left out of the outdated page, but not above the visible page, which
+ * would otherwise move.
  */
 export function renewedRows<Row>(old: readonly Row[][], news: readonly (Row[] | undefined)[], inSight: number): Row[] {
   const known = new Set(news.flatMap((page = []) => page.map(textOf)));

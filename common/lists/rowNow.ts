@@ -3,8 +3,8 @@ import { tip } from '@/app/navigation';
 import { PagedRows, type RowSource } from './PagedRows';
 
 /**
- * A row as its list has it now, for a form whose record no service gives alone; `first` when the list does not find it.
- * Nothing when no list came, which the user has been told.
+ * Returns the current version of a row from its list, for forms whose record has no service of its own. Returns `first`
+ * if the list no longer contains the row, and undefined if the list has failed to load, which the user has been told.
  */
 export async function rowNow<Row extends { id: string }>(first: Row, source: RowSource<Row>) {
   const pages = new PagedRows<Row>();

@@ -7,15 +7,18 @@ import { isSame } from '../data/isSame';
 
 const Former = createContext<RefObject<readonly unknown[]>>({ current: [] });
 
-/** Stands around the places of a list, and remembers which records they showed before. */
+/** Wraps the places of a list and remembers which records they showed before. */
 export function RowSlots({ rows, children }: { rows: readonly unknown[]; children: ReactNode }) {
   const former = useRef<readonly unknown[]>([]);
-  // By now the places have looked.
+  // By now, the layout effects of the places have compared the rows with the previous ones.
   useEffect(() => void (former.current = rows));
   return <Former.Provider value={former}>{children}</Former.Provider>;
 }
 
-/** One place of a list. When another record has come to stand here, a tap that was meant for the former does nothing. */
+/**
+ * One place in a list. When it begins to show another record, it ignores taps for a moment, because they were meant for
+ * the previous record.
+ */
 export function RowSlot({ item, index, ...props }: ViewProps & { item: unknown; index: number }) {
   const place = useRef<View>(null);
   const former = useContext(Former);

@@ -3,8 +3,9 @@ import { useState } from 'react';
 import type { ListReply } from './PagedRows';
 
 /**
- * What the newest reply of a list tells beside its rows, such as totals; spread `told` into the list. There is nothing
- * before the reply to a new search, nor when its rows did not load: the totals of an earlier one must not stand above.
+ * Returns the `facts` that the latest reply of a list contains besides its rows, such as totals. Spread `told` into the
+ * list's props. There are no facts before the reply to a new search, or if its rows have failed to load: the totals of
+ * the previous search must not be shown above them.
  */
 export function useListFacts<Facts extends object>() {
   const [facts, setFacts] = useState<Facts>();

@@ -7,8 +7,9 @@ import { useRenewal } from '../data/useRenewal';
 import { PagedRows, type RowSource } from './PagedRows';
 
 /**
- * The rows of a service path, page by page. Reloads when the fields of `params` change, not when a draw makes an equal
- * record anew; with `reloadOnChange` false only when asked to. What may be old is renewed by itself.
+ * Loads the rows of a service, page by page. Reloads when the fields of `params` change, not when a render creates an
+ * equal object. With `reloadOnChange` false, changed fields don't reload the rows. Rows that may be outdated are
+ * refreshed automatically.
  */
 export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true) {
   const [pages] = useState(() => new PagedRows<Row>(source.dataSource));
@@ -23,7 +24,7 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     void pages.load('first');
   }, [pages, asked]);
   useEffect(() => pages.drop, [pages]);
-  // A next page that is lost has its own key, and is no news of what is there.
+  // If the next page has failed to load, it has its own retry button, and the rows before it are not outdated.
   const { load, reason } = state.failed ?? {};
   const expire = useRenewal(pages.age, load === 'more' ? undefined : reason, load === 'again');
 
@@ -31,14 +32,14 @@ export function usePagedRows<Row>(source: RowSource<Row>, reloadOnChange = true)
     ...state,
     rows: url ? state.rows : dataSource,
     more: pages.more,
-    /** The row that the user looks at; it is renewed before the others. */
+    /** Tells which row the user is looking at. It is refreshed before the others. */
     see: (row: number) => void (pages.inSight = row),
     retry: pages.retry,
-    /** Begins anew from the first page, for a user who wants just that. */
+    /** Starts again from the first page, for users who ask for it. */
     reload: () => pages.load('again'),
-    /** The rows are old: they are asked for anew, all that are shown, once the page is in front. */
+    /** Marks the rows as outdated: all loaded rows are requested again as soon as the page is focused. */
     expire,
-    /** The rows as they are now, also between two draws. */
+    /** Returns the current rows, also between two renders. */
     rowsNow: () => (url ? pages.now().rows : dataSource),
   };
 }

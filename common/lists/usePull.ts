@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** What a `PullDown` gets, so that it turns until `reload` has ended. */
+/** Returns the props of a `PullDown`, so that its indicator turns until `reload` has finished. */
 export function usePull(reload: () => unknown) {
   const [refreshing, setRefreshing] = useState(false);
 

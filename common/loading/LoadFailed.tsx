@@ -2,16 +2,19 @@ import { px2dp } from '@/app/theme';
 
 import { PictureMessage } from '../messages/PictureMessage';
 
-/** A reason can be as long as a server's log; not every page scrolls, and the key below has to stay in reach. */
+/**
+ * The maximum number of lines for a reason. It can be as long as a server's log, but not every page scrolls, and the
+ * button below has to stay visible.
+ */
 export const reasonRows = 6;
 
 type LoadFailedProps = {
   onRetry: () => unknown;
-  /** Why, when the platform said so. */
+  /** The platform's reason, if it gave one. */
   reason?: string;
 };
 
-/** In place of what did not load: nobody may take a failure for an empty list. */
+/** Replaces content that has failed to load, so that nobody takes a failure for an empty list. */
 export const LoadFailed = ({ onRetry, reason }: LoadFailedProps) => (
   <PictureMessage
     picture={reason ? 'empty03' : 'network_error'}

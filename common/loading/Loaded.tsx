@@ -5,14 +5,20 @@ import { LoadFailed } from './LoadFailed';
 import { Loading } from './Loading';
 
 type LoadedProps<Data> = {
-  /** Of `useServerData`. */
+  /** The result of `useServerData`. */
   answer: { data?: Data; loading: boolean; failed?: boolean; fault?: string; run: () => unknown };
   children: (data: NonNullable<Data>) => ReactNode;
-  /** What can be done all the same where the platform refuses the data: that may last, or mean that there is none yet. */
+  /**
+   * Actions that stay available if the platform refuses the data. A refusal may be permanent, or only mean that there
+   * is no data yet.
+   */
   refused?: ReactNode;
 };
 
-/** What can only be drawn with the platform's data: a spinner before, and after a failure the way to try again. */
+/**
+ * Renders content that needs data from the platform. Shows a spinner until the data arrives, and a retry button after a
+ * failure.
+ */
 export function Loaded<Data>({ answer, children, refused }: LoadedProps<Data>) {
   const { data, loading, failed = true, fault, run } = answer;
   if (data !== undefined && data !== null) return children(data);

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** A surface that comes and goes: something is on its way here. */
+/** A pulsing placeholder for content that is loading. */
 export const Pulsing = ({ style }: { style?: StyleProp<ViewStyle> }) => <View style={[style, styles.pulsing]} />;
 
 const styles = StyleSheet.create({

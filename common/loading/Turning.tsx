@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { Animated, Easing } from 'react-native';
 
-/** Turns what it holds without end; a full turn takes a second unless told otherwise. */
+/** Rotates its children endlessly. A full turn takes one second by default. */
 export function Turning({ seconds = 1, children }: { seconds?: number; children: ReactNode }) {
   const turn = useRef(new Animated.Value(0)).current;
 

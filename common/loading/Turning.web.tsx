@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Turns what it holds without end; a full turn takes a second unless told otherwise. By the browser's own animation,
- * which goes on while the app works.
+ * Rotates its children endlessly. A full turn takes one second by default. This is a CSS animation, which continues
+ * while the app is busy.
  */
 export const Turning = ({ seconds = 1, children }: { seconds?: number; children: ReactNode }) => (
   <View style={[styles.turning, { animationDuration: `${seconds}s` } as object]}>{children}</View>

@@ -25,7 +25,7 @@ type ApiStateViewProps = {
   empty?: StateLook;
   failure?: StateLook;
   loading?: { render?: () => ReactNode };
-  /** Told when the look of a failure has no text of its own. */
+  /** Shown if the `failure` look has no text of its own. */
   errorMessage?: string;
   style?: StyleProp<ViewStyle>;
   contentContainerStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,9 @@ type ApiStateViewProps = {
 
 const nothingThere: StateLook = { source: imageAssets.ic_empty, description: '暂无内容' };
 
-/** What a request came to, in place of a screen's content: the wait, a failure, nothing to show; else the content. */
+/**
+ * Shows the state of a request instead of a page's content: loading, failed or empty. Otherwise it shows the content.
+ */
 export function ApiStateView({ apiState, isEmpty, empty = nothingThere, failure, ...props }: ApiStateViewProps) {
   const { loading, errorMessage, style, contentContainerStyle, children } = props;
 
@@ -73,7 +75,7 @@ export function ApiStateView({ apiState, isEmpty, empty = nothingThere, failure,
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  // A little above the middle.
+  // Slightly above the middle.
   column: { flexGrow: 1, alignItems: 'center' },
   above: { flexGrow: 145 },
   below: { flexGrow: 287 },

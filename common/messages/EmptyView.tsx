@@ -16,7 +16,7 @@ type EmptyViewProps = {
   textSecondStyle?: StyleProp<TextStyle>;
 };
 
-/** The empty state of a list that the screen loads itself. */
+/** The empty state of a list whose rows the page loads itself. */
 export const EmptyView = ({
   emptyIcon = imageAssets.empty01,
   noText = '暂无数据',

@@ -7,15 +7,16 @@ import { PictureMessage } from './PictureMessage';
 
 type FallBackProps = { error: unknown; resetErrorBoundary: () => void };
 
-/** Errors of the program itself speak English, to its developers. */
+/** Returns the error's message only if it is in Chinese: errors in the code have English messages for developers. */
 function textOf(error: unknown) {
   const { message = '' } = (error ?? {}) as Partial<Error>;
   return /[\u4e00-\u9fff]/.test(message) ? message : '页面加载出错啦';
 }
 
-/** Replaces a page that could not be drawn. */
+/** Replaces a page that has failed to render. */
 export function FallBackComponent({ error, resetErrorBoundary }: FallBackProps) {
-  // In a browser it may be only that the page's code did not arrive. The rest of the app has to hear of the network, too.
+  // In a browser, the page's code may just not have arrived, so this tries again when the network is back. `useEvent`,
+  // because the rest of the app has to get this event, too.
   useEvent('APP_NET_CONNECT_STATE_CHANGE', ({ isConnect }) => isConnect === '1' && resetErrorBoundary());
   return (
     <View style={styles.page}>

@@ -9,11 +9,11 @@ import { Touchable } from '../base/Touchable';
 type NoticeProps = {
   text: string;
   onPress?: () => unknown;
-  /** Nothing is wrong, there is only something to know. */
+  /** Whether the line is only a hint, not an error. */
   isHint?: boolean;
 };
 
-/** A line above a form that says what is wrong with it; with `onPress` a tap mends it. */
+/** A line above a form that says what is wrong with it. With `onPress`, a tap fixes it. */
 export const Notice = ({ text, onPress, isHint }: NoticeProps) => (
   <Touchable disabled={!onPress} onPress={() => void onPress?.()} style={[styles.line, isHint && styles.hint]}>
     <Icon

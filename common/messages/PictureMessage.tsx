@@ -12,7 +12,7 @@ type PictureMessageProps = {
   picture?: PictureSource | PictureName | ReactElement;
   title?: ReactNode;
   lines?: ReactNode | ReactNode[];
-  /** How many rows each of the lines may take; what is longer ends in dots. */
+  /** The maximum number of rows for each of the lines. A longer text ends in an ellipsis. */
   maxRows?: number;
   button?: { text: string; onClick: Action };
   footer?: ReactNode;
@@ -25,7 +25,7 @@ type PictureMessageProps = {
 const lineList = (lines: ReactNode | ReactNode[]) =>
   (Array.isArray(lines) ? lines : [lines]).filter((line) => line !== undefined && line !== null && line !== '');
 
-/** A picture that says in a few words why there is nothing to see, what happened, or what to do next. */
+/** A picture with a short text that says why there is nothing to see, what has happened, or what to do next. */
 export const PictureMessage = ({ picture, title, lines, maxRows, button, footer, ...look }: PictureMessageProps) => (
   <View style={[styles.box, look.style]}>
     {isValidElement(picture) ? picture : null}

@@ -7,7 +7,7 @@ import { phone } from '@/test/phone/modules';
 
 import { AppModal } from './AppModal';
 
-test('the back key closes the box above a sheet first, and then the sheet', async () => {
+test('the back button first closes the dialog on top of a sheet, then the sheet', async () => {
   const close = jest.fn();
   render(
     <>
@@ -25,7 +25,7 @@ test('the back key closes the box above a sheet first, and then the sheet', asyn
   expect(close).toHaveBeenCalledTimes(1);
 });
 
-test('a sheet that closes while something is still sent does not let the phone lock itself', async () => {
+test('the phone stays awake if a sheet closes while something is still being sent', async () => {
   const draw = (isOpen: boolean) => (
     <>
       <AppModal visible={isOpen} />
@@ -41,7 +41,7 @@ test('a sheet that closes while something is still sent does not let the phone l
   expect(phone.awake.size).toBe(0);
 });
 
-test('a box lies above the question or list that a page has laid over itself', async () => {
+test('a dialog is on top of the overlay that a page has opened', async () => {
   render(<Overlays />);
   await act(async () => messageBox({ text: '您的账号信息已失效，请登录' }));
   await act(async () => showOverlay(<Text>确定要作废该运单吗？</Text>));

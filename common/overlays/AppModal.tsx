@@ -9,19 +9,19 @@ import { useIsInFront } from '../page/useIsInFront';
 
 let Notices: ComponentType | undefined;
 
-/** The root gives what shows its notices and boxes. */
+/** Sets the component that shows toasts and dialogs. The app's root calls this. */
 export function setNotices(component: ComponentType) {
   Notices = component;
 }
 
 /**
- * A window above the page. On Android the page's notices would stay hidden below it, so they are drawn in it as well: a
- * form in a sheet has to be able to say what is missing. It is there only while its page is in front: what opens by
- * itself, such as the page of a notification, would lie behind it.
+ * A window on top of the page. On Android, the app's toasts and dialogs would be hidden below it, so they are rendered
+ * in it, too: a form in a sheet has to be able to say what is missing. The window is only shown while its page is
+ * focused. Otherwise, a page that opens automatically, such as that of a notification, would be hidden behind it.
  */
 export function AppModal({ children, ...props }: ModalProps) {
   const visible = useIsInFront() && props.visible !== false;
-  // Android gives the key to this window alone, though something newer may lie in it, such as a box.
+  // Android reports the back button only to this window, although something newer may be open in it, such as a dialog.
   useLayerBackKey(visible, () => props.onRequestClose?.(undefined as never));
   return (
     <Modal

@@ -14,13 +14,13 @@ export type DialogButton = { text: string; onClick: () => unknown; primary?: boo
 
 export type DialogCardProps = {
   title?: string;
-  /** Draws a close mark beside the title. */
+  /** Adds a close button next to the title. */
   onClose?: () => void;
   buttons?: DialogButton[];
   children?: ReactNode;
 };
 
-/** The white card of every box that asks or tells something: title, body, one or two buttons. */
+/** The white card of every dialog: title, content, and one or two buttons. */
 export function DialogCard({ title, onClose, buttons = [], children }: DialogCardProps) {
   const { style, ...focus } = useTakenFocus();
   return (
@@ -51,7 +51,7 @@ export function DialogCard({ title, onClose, buttons = [], children }: DialogCar
 const styles = StyleSheet.create({
   card: {
     width: px2dp(600),
-    // A share of the parent would be one of the card's own height, and cut its text.
+    // A percentage would refer to the card's own height and cut off its text.
     maxHeight: screenHeight * 0.8,
     borderRadius: 12,
     backgroundColor: Colors.fill1,

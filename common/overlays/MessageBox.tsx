@@ -12,7 +12,7 @@ import { TopLayer } from './TopLayer';
 
 const plain = (value: unknown) => typeof value === 'string' || typeof value === 'number';
 
-/** Asks or tells something and closes itself, whichever way the user answers. */
+/** A dialog with a question or a message. Every button closes it. */
 export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
   const {
     visible = true,
@@ -27,7 +27,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
   } = props;
   useLayerBackKey(visible, isClickBg ? closeMessageBox : undefined);
 
-  // The function may open the next box, so this one has to be gone before.
+  // The handler may open the next dialog, so this one has to close first.
   const answer = (then?: () => unknown) => () => {
     closeMessageBox();
     return then?.();
@@ -42,7 +42,7 @@ export function MessageBox(props: MessageBoxProps & { visible?: boolean }) {
         onPress={isClickBg ? whenSeen(closeMessageBox) : undefined}
         style={styles.backdrop}
       />
-      {/* Not within what is pressed: that would take the touches that scroll a long text. */}
+      {/* Not inside the `Pressable`, which would take the touches that scroll a long text. */}
       <View pointerEvents="box-none" style={styles.place}>
         <View accessibilityRole="alert">
           <DialogCard

@@ -11,9 +11,9 @@ import { Submit } from '../buttons/Submit';
 
 const close = () => msg.emit('app:messageBoxBig', { isVisible: false });
 
-/** A card with a picture that tells what is missing and leads there. */
+/** A dialog with a picture that says what is missing, and has a button that leads there. */
 export function MessageBoxBig({ text, okText, okFn, okBtnImg, cancelText, cancelFn, imgSource }: MessageBoxBigProps) {
-  // In a browser the back key would reach the page below.
+  // Otherwise the back button of a browser would act on the page below.
   useLayerBackKey(true, close);
   const answer = (then?: () => unknown) => () => {
     close();

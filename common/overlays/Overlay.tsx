@@ -5,7 +5,7 @@ import { hideOverlay, type OverlayProps } from '@/app/navigation';
 
 import { TopLayer } from './TopLayer';
 
-/** A free layer for menus and drop-downs; what it holds brings its own backdrop. */
+/** A layer for menus and dropdowns. Its content has to bring its own backdrop. */
 export function Overlay({ show = false, renderChildren = null, style }: OverlayProps) {
   useLayerBackKey(show, hideOverlay);
   if (!show) return null;

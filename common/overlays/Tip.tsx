@@ -12,9 +12,9 @@ import { TopLayer } from './TopLayer';
 type TipProps = {
   visible?: boolean;
   text?: ReactNode;
-  /** A modal tip takes all touches until it is removed. */
+  /** Whether the message blocks all touches until it is removed. */
   modal?: boolean;
-  /** Milliseconds until it disappears; `false`: it stays. */
+  /** Milliseconds until it disappears. With `false`, it stays. */
   time?: number | false;
   onTipDisappear?: () => void;
   /** "success", "warning", "pay", "loading", or a picture. */
@@ -28,7 +28,7 @@ const icons: Record<string, PictureSource> = {
   pay: iconAssets.tipPay,
 };
 
-/** The picture of a notice, or its spinner. */
+/** The picture or the spinner of a toast or progress message. */
 export function NoticeIcon({ icon }: { icon: unknown }) {
   if (!icon) return null;
   if (icon === 'loading') return <Spinner size={32} color="#fff" />;
@@ -36,7 +36,7 @@ export function NoticeIcon({ icon }: { icon: unknown }) {
   return <Picture source={source} width={32} height={32} />;
 }
 
-/** A short notice above the page, or with `modal` one that blocks it. */
+/** A toast on top of the page, or with `modal` a message that blocks the page. */
 export function Tip({ visible = false, text = '', modal = false, time = 2000, onTipDisappear, icon, style }: TipProps) {
   const disappear = useLatest(onTipDisappear);
   useEffect(() => {
@@ -67,7 +67,7 @@ export function Tip({ visible = false, text = '', modal = false, time = 2000, on
 }
 
 const styles = StyleSheet.create({
-  // Just above the middle: the middle is where the eye looks, and where the keyboard ends.
+  // Just above the middle, because users look at the middle, and the keyboard ends there.
   layer: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center', paddingBottom: '20%' },
   dimmed: { backgroundColor: 'rgba(0,0,0,0.2)', paddingBottom: 0 },
   box: {

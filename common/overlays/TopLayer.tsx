@@ -6,7 +6,7 @@ import { isIOS } from '@/app/theme';
 
 import { EdgeToEdge } from '../page/edges';
 
-/** Draws above everything, also above an open sheet of a screen; what it leaves free stays usable. */
+/** Renders its children on top of everything, also of a page's open sheet. What they leave free can still be used. */
 export function TopLayer({ children }: { children: ReactNode }) {
   if (!isIOS) return <EdgeToEdge pointerEvents="box-none">{children}</EdgeToEdge>;
   return (

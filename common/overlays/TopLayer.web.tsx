@@ -2,7 +2,10 @@ import type { ReactNode } from 'react';
 import { createPortal } from 'react-dom';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** Draws above everything: the browser's modals lie in the page's body, so this layer has to lie there too. */
+/**
+ * Renders its children on top of everything. Modals are children of the document's body in browsers, so this layer has
+ * to be there, too.
+ */
 export const TopLayer = ({ children }: { children: ReactNode }) =>
   createPortal(
     <View pointerEvents="box-none" style={styles.layer}>

@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** On a phone a layer above the page takes every touch; there is no focus to move. */
+/** On phones, a layer on top of the page gets every touch, and there is no focus to move. */
 export const useTakenFocus = (): ViewProps => ({});

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { View, ViewProps } from 'react-native';
 
-/** Moves the keyboard's focus into a layer when it opens, so that the next Tab reaches its buttons. */
+/** Moves the keyboard focus into a layer when it opens, so that the next Tab reaches its buttons. */
 export function useTakenFocus() {
   const ref = useRef<View>(null);
   useEffect(() => {

@@ -3,13 +3,13 @@ import { Component, type ReactNode } from 'react';
 import { FallBackComponent } from '../messages/FallBackComponent';
 
 type Props = {
-  /** Stands above the page that tells of the failure. */
+  /** Shown above the error page. */
   header?: ReactNode;
   children: ReactNode;
 };
 type Failure = { error: unknown } | null;
 
-/** Keeps a drawing failure from taking more down than what is below; reloading draws that afresh. */
+/** Limits a render error to its children. The button on the error page renders them again. */
 export class ErrorBoundary extends Component<Props, { failure: Failure }> {
   state = { failure: null as Failure };
 

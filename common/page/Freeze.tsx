@@ -1,6 +1,6 @@
 import { type ReactNode, Suspense, use } from 'react';
 
-/** Never ends. A real promise would remember everything that has ever waited for it. */
+/** Never settles. A real promise would keep a reference to everything that has ever waited for it. */
 const never: PromiseLike<never> = { then: () => never };
 
 type FreezeProps = { freeze: boolean; children: ReactNode };
@@ -9,7 +9,7 @@ function Gate({ freeze, children }: FreezeProps) {
   return freeze ? use(never) : children;
 }
 
-/** While `freeze`, its children stay as they are, out of sight, and nothing draws them again. */
+/** While `freeze` is true, its children are hidden, keep their state and never re-render. */
 export const Freeze = (props: FreezeProps) => (
   <Suspense fallback={null}>
     <Gate {...props} />

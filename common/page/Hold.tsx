@@ -7,30 +7,32 @@ import { endProgress, type Held, msg } from '@/app/navigation';
 import { useIsInFront } from './useIsInFront';
 import { setWait } from './waiting';
 
-/** Milliseconds after which a page is free again although what a press has changed is not in sight yet. */
+/** Milliseconds after which a page is unlocked even if it does not show the user's change yet. */
 const longestRenewal = 3000;
 
-/** Milliseconds in which the page that a press leads to gets to the front. */
+/** Milliseconds in which the page that a task opens gets the focus. */
 const way = 1000;
 
-/** The turns of the presses that run. */
+/** The turns of the tasks that are running. */
 const presses = new Set<number>();
 /**
- * That of the press which has made the newest change, as long as it leads the user. There is none when others may have
- * changed something, and for the pages to which he goes back later on.
+ * The turn of the task that has made the latest change. While it is set, the focused page stays locked until it shows
+ * the change. It is 0 if no task is running, because others may have changed something, and soon after the task has
+ * finished, so that pages to which the user goes back later are not locked.
  */
 let changer = 0;
 msg.on('app:changed', () => (changer = Math.max(0, ...presses)));
 
-/** A press, or what is loaded anew because of one. */
+/** A task, or a reload because of one. */
 type Reason = { turn: number; press?: Held };
 
-/** What this page waits for, with the turn in which the press began. */
+/** Returns what this page waits for, each with the turn in which the task began. */
 function useReasons() {
   const navigation = useContext(NavigationContext);
   const [reasons, setReasons] = useState<Reason[]>([]);
   useEffect(() => {
-    // A phone has the app begin anew at its launch screen, and no press before that hears of the album that was open.
+    // Without navigation, this is the launch page. Android may start the app there again while the album is open, and
+    // the tasks that wait for the album then never finish.
     if (!navigation) presses.clear();
     function add(reason: Reason) {
       setReasons((others) => [...others, reason]);
@@ -38,7 +40,7 @@ function useReasons() {
     }
     async function waitForPress(press: Held) {
       const turn = nextTurn();
-      // Who has set it going may go back, or on, right after.
+      // The caller may go back or open the next page right after this.
       await Promise.resolve();
       if (navigation?.isFocused() === false) return;
       const free = add({ turn, press });
@@ -49,7 +51,7 @@ function useReasons() {
         setTimeout(() => changer === turn && (changer = 0), way);
         free();
       }
-      // What it has changed is looked for a moment later, without a gap in between.
+      // The reload after a change also starts a moment later. This way, the page stays locked in between.
       const endSoon = () => setTimeout(end);
       press.work.then(endSoon);
     }
@@ -70,14 +72,15 @@ function useReasons() {
 }
 
 /**
- * Locks the app while a press on this page waits for the platform, so that nobody leaves or sends again unknowingly, and
- * until what it has changed is in sight, so that nobody taps at what is gone.
+ * Locks the app while a task that was started on this page waits for the platform, so that nobody leaves or sends
+ * something twice by accident. The page stays locked until it shows what has changed, so that nobody taps something
+ * that no longer exists.
  */
 export function Hold() {
   const [reasons, setReasons] = useReasons();
   const navigation = useContext(NavigationContext);
   const key = useContext(NavigationRouteContext)?.key;
-  // Its work may have opened the next page, which nothing holds.
+  // The task may have opened the next page, which must not be locked.
   const isInFront = useIsInFront();
   useEffect(() => pageChanged(isInFront), [isInFront]);
 
@@ -87,10 +90,10 @@ export function Hold() {
     function leave() {
       works.forEach(({ givenUp }) => givenUp.abort());
       setReasons([]);
-      // Only the new content was on its way.
+      // Only a reload was pending.
       if (!works.length) return;
       endProgress();
-      // Where nothing lies below, the page stays; its keys are free again.
+      // If there is no page below, the page stays open and its buttons work again.
       if (!goOwnWay() && navigation?.canGoBack()) msg.emit('router: back', { key });
       msg.emit('app:givenUp');
     }

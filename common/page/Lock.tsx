@@ -4,16 +4,17 @@ import { LockLayer, type LockProps } from './LockLayer';
 import { useWait } from './waiting';
 
 /**
- * The one lock of the app: it lies over everything while the page in front waits for a press, or a notice of progress is
- * shown, and can be opened after ten seconds. Whatever asks the user something since then lies above it.
+ * The app's only lock. It covers everything while the focused page waits for a task, or while a progress message is
+ * shown. After ten seconds, the user can leave. A dialog or sheet that has opened since the wait began hides the lock.
  */
 export function Lock({ progress, endNotice }: LockProps) {
   const { wait } = useWait();
   const newest = useNewestLayer();
   const isAsked = useDialogOpen();
-  // Whatever the system shows within the app's own window, such as an iPhone's album, has to stay above the lock.
+  // Views that the system shows within the app's own window, such as the album of an iPhone, have to stay on top of the
+  // lock.
   const isBelow = useSystemPage();
-  // When the wait began, to compare with what has opened since.
+  // When the wait began, for comparison with what has opened since then.
   const turn = Math.max(wait?.turn ?? 0, progress?.turn ?? 0);
   if (!turn || isAsked || newest > turn || (isBelow && !progress)) return null;
   return <LockLayer key={wait?.turn ?? turn} progress={progress} endNotice={endNotice} isBelow={isBelow} />;

@@ -45,7 +45,8 @@ function Question() {
     waitOn();
     if (question === 'leave' && wait) return wait.leave();
     if (wait?.works.length && !wait.works.some(({ uploads }) => uploads.size)) {
-      // What he would have stopped is over; what follows may change something. A second tap must not hit the other key.
+      // The upload that the user wants to cancel has finished, and the next step may change something, so the dialog
+      // asks about leaving instead. A second tap must not hit that dialog's button.
       frontChanged();
       return askToLeave();
     }
@@ -65,19 +66,22 @@ function Question() {
   );
 }
 
-/** Milliseconds after which the user may leave a page that still waits. */
+/** Milliseconds after which the user may leave a page that is still waiting. */
 const leaveAfter = 10_000;
-/** Milliseconds after which the phone may lock itself again: no film takes longer to be sent. */
+/** Milliseconds after which the phone may lock its screen again. No video takes longer to send. */
 const longestWait = 1_800_000;
 const pleaseWait = '正在处理，请稍候';
 
 export type LockProps = {
   progress: Progress | null;
-  /** Takes a notice away if it is still the one that is shown; always the same function. */
+  /**
+   * Hides a toast if it is still the one that is shown. This has to be the same function in every render, because an
+   * effect depends on it.
+   */
   endNotice: (text: string) => void;
 };
 
-/** What lies over the page while it is locked; a module of its own, since the app starts without it. */
+/** The layer that covers a locked page. It has a module of its own, because the app can start without it. */
 export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelow: boolean }) {
   const isSlow = useLater(500);
   const mayLeave = useLater(leaveAfter);
@@ -89,14 +93,15 @@ export function LockLayer({ progress, endNotice, isBelow }: LockProps & { isBelo
     else if (!text) tip(pleaseWait);
   }
   useBackKeyWhile(true, refuse);
-  // Who has tapped at it must not hit what it covered.
+  // A tap on the lock must not hit what was below it when the lock disappears.
   const isShown = Boolean(text) || isSlow;
   useEffect(() => (isShown ? frontChanged : undefined), [isShown]);
   useEffect(() => waitOn, []);
-  // Who waits for a film to be sent does not touch the phone. Nor does who has put it away with the album open.
+  // Keeps the phone awake, because users don't touch it while they wait for a video to be sent. There is a limit,
+  // because they may have put the phone away with the album open.
   const isAwake = !useLater(longestWait) && isShown;
   useEffect(() => (isAwake ? stayAwake() : undefined), [isAwake]);
-  // Over a result that has come it would be wrong.
+  // Hides the request to wait, which would be wrong on top of a result that has arrived.
   useEffect(() => () => endNotice(pleaseWait), [endNotice]);
 
   let notice: ReactNode = null;

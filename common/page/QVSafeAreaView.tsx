@@ -4,7 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { KeptEdges } from './edges';
 
-/** The container of a page. Where no frame keeps its content clear of the phone's edges, it does so itself. */
+/** The container of a page. If no frame keeps its content inside the safe area, it does so itself. */
 export const QVSafeAreaView = ({ style, children }: { style?: StyleProp<ViewStyle>; children?: ReactNode }) => {
   const Container = useContext(KeptEdges) ? View : SafeAreaView;
   return <Container style={[styles.page, style]}>{children}</Container>;

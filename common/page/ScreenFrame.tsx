@@ -15,19 +15,25 @@ import { Hold } from './Hold';
 import { StaleNoticeFrame } from './StaleNotice';
 
 type ScreenFrameProps = {
-  /** Drawn as a header, for screens without one of their own. */
+  /** Shown in a header, for pages without a header of their own. */
   title?: string;
-  /** A tab has nowhere to go back to, and ends at the tab bar. */
+  /** Whether the page is a tab: it then has no back button, and ends at the tab bar. */
   isTab?: boolean;
-  /** Around a whole page, not one of its tabs: this frame locks it while a press waits. */
+  /**
+   * Whether the frame is around a whole page, not around one of its tabs. It then locks the page while a task is
+   * running.
+   */
   isOutermost?: boolean;
   children: ReactNode;
 };
 
-// The same one each time: a new one would have the screen drawn again with its frame.
+// Always the same element: a new one would re-render the page whenever its frame renders.
 const loading = <Loading />;
 
-/** A covered screen stops a little later: a sheet that was just closed could not slide out of the new one's way. */
+/**
+ * Whether a covered page stops rendering. This happens a little later, because a sheet that was just closed still has
+ * to slide out of the way of the new page.
+ */
 function useStopped(covered: boolean) {
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
@@ -42,8 +48,8 @@ function useStopped(covered: boolean) {
 }
 
 /**
- * What a navigator draws around each screen. It keeps the screen clear of the phone's edges, so that none has to know of
- * them. In browsers covered screens stay as they are. Phones go on with theirs, which costs next to nothing.
+ * The frame that a navigator renders around each page. It keeps the page inside the safe area, so that pages need not
+ * know about it. In browsers, covered pages are frozen. On phones they keep running, which costs almost nothing.
  */
 export function ScreenFrame({ title, isTab, isOutermost, children }: ScreenFrameProps) {
   const covered = !useIsFocused() && Platform.OS === 'web';

@@ -10,12 +10,12 @@ import { Touchable } from '../base/Touchable';
 type Renew = () => unknown;
 
 /**
- * What a page shows may be old, for it could not be loaded anew. The reason is the platform's, or empty when no reply came.
- * Gives the way to take that back.
+ * Reports that a page's content may be outdated, because it could not be reloaded. The reason is the platform's, or
+ * empty if no reply arrived. Returns a function that withdraws the report.
  */
 const StaleNotice = createContext<((renew: Renew, reason: string) => () => void) | undefined>(undefined);
 
-/** While there is a `fault`, the page tells that what it shows may be old: see `useRenewal`. */
+/** While there is a `fault`, the page says that its content may be outdated: see `useRenewal`. */
 export function useStaleNotice(fault: string | undefined, renew: Renew) {
   const tellPage = useContext(StaleNotice);
   const latest = useLatest(renew);
@@ -27,7 +27,7 @@ export function useStaleNotice(fault: string | undefined, renew: Renew) {
 
 const Notice = createContext<readonly [notice: ReactNode, place: (isPlaced: boolean) => void]>([null, () => {}]);
 
-/** Follows a header with keys in place of its title: the notice stands here, and leaves them free. */
+/** The place of this notice below a header with buttons instead of a title, so that the notice does not cover them. */
 export function StaleNoticePlace() {
   const [notice, place] = useContext(Notice);
   useEffect(() => {
@@ -37,7 +37,9 @@ export function StaleNoticePlace() {
   return notice ? <View style={styles.below}>{notice}</View> : null;
 }
 
-/** Says in place of a page's title that it may be old, as long as anything on it is; a touch tries again. */
+/**
+ * Shows a notice on top of the page's title while any content of the page may be outdated. A tap reloads that content.
+ */
 export function StaleNoticeFrame({ children }: { children: ReactNode }) {
   const [isPlaced, place] = useState(false);
   const [old, setOld] = useState<readonly { renew: Renew; reason: string }[]>([]);
@@ -70,7 +72,7 @@ const styles = StyleSheet.create({
   place: { position: 'absolute', top: px2dp(11), left: 16, right: 16, alignItems: 'center' },
   below: { alignItems: 'center', paddingVertical: px2dp(11) },
   notice: {
-    // A longer reason than our own would cover the header's keys.
+    // The platform's reason can be longer than our own text, and would cover the buttons in the header.
     maxWidth: 244,
     flexDirection: 'row',
     alignItems: 'center',

@@ -4,7 +4,7 @@ import { px2dp, screenWidth } from '@/app/theme';
 import { _ } from '@/app/utils';
 
 export const baseStyles = StyleSheet.create({
-  /** The bar at the foot of a form that holds its buttons. */
+  /** The bar at the bottom of a form, with its buttons. */
   bottomWrap: {
     position: 'absolute',
     bottom: 0,

@@ -9,7 +9,7 @@ import { LightStatusBar } from './edges';
 
 const { Navigator, Screen: Route } = createStack();
 
-test('an iPhone shows its clock in white for as long as a page is dark, and Android leaves that to the status bar', () => {
+test("a dark page makes the text of an iPhone's status bar white, and leaves this to StatusBar on Android", () => {
   const page = (isDark: boolean) => (
     <NavigationContainer>
       <Navigator>

@@ -7,10 +7,10 @@ import { isIOS } from '@/app/theme';
 
 import { useIsInFront } from './useIsInFront';
 
-/** How much of the phone's edges the page, or the sheet, around keeps free; nothing where a window begins. */
+/** The safe-area insets that the surrounding page or sheet keeps free; null where a window begins. */
 export const KeptEdges = createContext<EdgeInsets | null>(null);
 
-/** Keeps a page clear of the phone's edges; a tab ends at the tab bar. */
+/** Keeps a page inside the safe area. A tab ends at the tab bar, which keeps the bottom free. */
 export function PageRoom({ isTab, children }: { isTab?: boolean; children: ReactNode }) {
   const phone = useSafeAreaInsets();
   const kept = isTab ? { ...phone, bottom: 0 } : phone;
@@ -23,8 +23,8 @@ export function PageRoom({ isTab, children }: { isTab?: boolean; children: React
 }
 
 /**
- * Fills what is around it, and goes on behind the clock and the phone's keys: for maps, cameras and films. What can be
- * pressed stands beside it, or keeps clear of these edges by `useSafeAreaInsets`.
+ * Fills its parent and continues behind the status bar and the navigation bar: for maps, cameras and videos. Put
+ * buttons next to it, or use `useSafeAreaInsets` to keep them clear of these bars.
  */
 export function EdgeToEdge({ style, ...props }: ViewProps) {
   const { top = 0, right = 0, bottom = 0, left = 0 } = useContext(KeptEdges) ?? {};
@@ -36,18 +36,21 @@ export function EdgeToEdge({ style, ...props }: ViewProps) {
   );
 }
 
-/** The style of a page's head whose colour goes on behind the clock. */
+/** Returns the style of a page header whose colour continues behind the status bar. */
 export function useBehindStatusBar() {
   const { top } = useSafeAreaInsets();
   const kept = useContext(KeptEdges);
   return { marginTop: -(kept?.top ?? 0), paddingTop: top };
 }
 
-/** Shows the time and the battery in white while the page around is in front: for what is dark behind them. */
+/**
+ * Shows the text of the status bar in white while the surrounding page is focused: for pages that are dark behind it.
+ */
 export function LightStatusBar() {
   const page = useContext(NavigationContext);
   useEffect(() => {
-    // An iPhone asks the page itself, and for a tab the one around it. On Android that would whiten the clock of all others.
+    // An iPhone reads the style from the page's own options, or for a tab, from those of the page around it. On
+    // Android, this would turn the status bar text of all other pages white, too.
     const asked = isIOS ? (page?.getParent() ?? page) : undefined;
     asked?.setOptions({ statusBarStyle: 'light' });
     return () => asked?.setOptions({ statusBarStyle: undefined });

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useSyncExternalStore } from 'react';
 
-/** Whether the page around is in front; the launch screen, which stands alone, always is. */
+/** Whether the surrounding page is focused. The launch page, which has no navigator, always is. */
 export function useIsInFront() {
   const navigation = useContext(NavigationContext);
   return useSyncExternalStore(

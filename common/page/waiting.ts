@@ -1,7 +1,7 @@
 import { sharedValue } from '@/app/host';
 import type { Held } from '@/app/navigation';
 
-/** The page in front, while it waits for works; `turn` tells whether a layer has opened since. */
+/** The focused page while it waits for tasks. `turn` shows whether a layer has opened since then. */
 export type Wait = { turn: number; works: readonly Held[]; leave: () => void };
 type Question = 'leave' | 'upload';
 
@@ -11,8 +11,9 @@ const change = (next: ReturnType<typeof state.get>) => state.set({ ...state.get(
 export const setWait = (wait?: Wait) => change({ wait });
 
 /**
- * Asks once for all windows, since on Android each draws the lock by itself; what has been asked is what gets done. When
- * the work is done, and only what it has changed is still to come, there is nothing to ask.
+ * Asks the user whether to leave, or to cancel an upload. All windows share the question, because on Android each of
+ * them renders the lock itself, and the button does what the question says. If the task has finished and only its
+ * changes are still loading, there is no question.
  */
 export function askToLeave() {
   const { wait } = state.get();

@@ -9,20 +9,20 @@ import { RetryButton } from '../loading/RetryButton';
 
 type OptionTilesProps<Option> = {
   title: string;
-  /** Behind the title, in grey. */
+  /** Shown in grey after the title. */
   note?: ReactNode;
-  /** One alone can be chosen. */
+  /** Whether only one option can be selected. */
   single?: boolean;
   options: readonly Option[];
   isChosen: (option: Option) => boolean;
   onTap: (option: Option) => void;
-  /** Lies in each tile. */
+  /** Shown in each tile. */
   mark?: (isChosen: boolean) => ReactNode;
-  /** The options did not load; asks for them again. */
+  /** Requests the options again. Set it only if they have failed to load. */
   onRetry?: () => unknown;
 };
 
-/** Options side by side, three to a row. */
+/** Shows options as tiles, three per row. */
 export const OptionTiles = <Option extends { name?: string }>(props: OptionTilesProps<Option>) => (
   <View style={styles.section}>
     <Text style={styles.title}>
@@ -56,7 +56,8 @@ const styles = StyleSheet.create({
   note: { fontSize: px2dp(26), fontWeight: 'normal', color: Colors.text3 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: px2dp(16), marginTop: px2dp(20) },
   tile: {
-    // A phone adds up what fills a row exactly to a little more than the row.
+    // Slightly less than a third of the row: on phones, tiles that fill the row exactly can add up to more than the
+    // row.
     width: px2dp(217),
     minHeight: px2dp(72),
     alignItems: 'center',

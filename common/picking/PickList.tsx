@@ -12,28 +12,28 @@ import { QVEmpty } from '../messages/QVEmpty';
 import { QVSearchBar } from '../search/QVSearchBar';
 
 type ServerRows<Row> = Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize' | 'isPagination'> & {
-  /** The fields to send for what is typed in the search. */
+  /** Returns the fields to send for the text in the search field. */
   paramsOf: (search: string) => object;
   rows?: undefined;
 };
 type LocalRows<Row> = {
-  /** Everything there is to choose from; the search looks through `textOf`. */
+  /** All rows to choose from. The search filters them by `textOf`. */
   rows: readonly Row[];
   textOf: (row: Row) => string;
 };
 
 export type PickListProps<Row> = (ServerRows<Row> | LocalRows<Row>) & {
-  /** What to search for; without it there is no search. */
+  /** The placeholder of the search field. Without it, there is no search field. */
   placeholder?: string;
-  /** Gets what was searched for, too. A bare text is drawn in the size of these rows. */
+  /** Also gets the search text. A plain string is shown in the text style of these rows. */
   renderRow: (row: Row, index: number, search: string) => ReactNode;
   keyProps?: string;
   onPick: (row: Row) => unknown;
   emptyText?: string;
   emptyImg?: PictureName;
-  /** Stands there until something is searched for; nothing is asked before. */
+  /** Shown until the user searches for something. Nothing is requested before. */
   idleText?: string;
-  /** For how many milliseconds the user has to stop typing before the server is asked. */
+  /** Milliseconds without typing before the list is requested. */
   pause?: number;
 };
 
@@ -47,7 +47,7 @@ function PickRow({ onPress, children }: PickRowProps) {
   );
 }
 
-/** A search, and below it the rows that fit; a tap takes one. */
+/** A search field, and below it the matching rows. A tap selects a row. */
 export function PickList<Row>({ placeholder, onPick, pause, ...props }: PickListProps<Row>) {
   const [typed, setTyped] = useState('');
   const search = useDebouncedValue(typed, pause).trim();

@@ -7,23 +7,23 @@ import { QVHeader, type QVHeaderProps } from '../header/QVHeader';
 
 import { PickList, type PickListProps } from './PickList';
 
-/** `Omit` alone would make one record of the two kinds of lists. */
+/** `Omit` alone would merge the two kinds of lists into one type. */
 type Without<Props, Field extends string> = Props extends unknown ? Omit<Props, Field> : never;
 
-/** The events that hand over such a row. */
+/** The events that have such a row as their payload. */
 type EventWith<Row> = {
   [Name in keyof DeviceEvents]: Row extends DeviceEvents[Name] ? Name : never;
 }[keyof DeviceEvents];
 
 type PickPageProps<Row> = Without<PickListProps<Row>, 'onPick'> &
   Pick<QVHeaderProps, 'title' | 'renderRight'> & {
-    /** Hands the row over to the screen that waits for this event, and goes back. */
+    /** Sends the row to the page that waits for this event, and goes back. */
     event?: EventWith<Row>;
-    /** In place of the event. */
+    /** Called instead of sending an event. */
     onPick?: (row: Row) => unknown;
   };
 
-/** A page on which the user takes one of many. */
+/** A page where the user selects one of many rows. */
 export function PickPage<Row>({ title, renderRight, event, onPick, ...list }: PickPageProps<Row>) {
   function take(row: Row) {
     if (!event) return onPick?.(row);

@@ -8,7 +8,7 @@ type PickSheetProps<Row> = PickListProps<Row> & {
   title: string;
 };
 
-/** A `PickList` in a sheet, which closes itself when a row is taken. */
+/** A `PickList` in a sheet, which closes when the user selects a row. */
 export function PickSheet<Row>({ visible, onClose, title, ...list }: PickSheetProps<Row>) {
   function take(row: Row) {
     onClose();

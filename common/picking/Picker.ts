@@ -5,9 +5,9 @@ type Color = readonly number[];
 
 type PickerOptions = {
   pickerTitleText?: string;
-  /** The texts of the one column, or the texts of each. */
+  /** The texts of the only column, or one list of texts per column. */
   pickerData: readonly (string | number)[] | readonly (readonly (string | number)[])[];
-  /** The chosen text of each column. */
+  /** The selected text of each column. */
   selectedValue?: readonly (string | number)[];
   pickerConfirmBtnText?: string;
   pickerCancelBtnText?: string;
@@ -33,7 +33,7 @@ function columnsOf(data: PickerOptions['pickerData']) {
   return isSeveral ? (data as readonly (string | number)[][]).map(texts) : [texts(data as readonly string[])];
 }
 
-/** The one wheel picker of the app: `init` says what to choose from, `show` and `hide` do it. */
+/** The app's only wheel picker. `init` sets the options, `show` and `hide` open and close it. */
 export const Picker = {
   init(given: PickerOptions) {
     options = given;

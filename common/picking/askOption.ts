@@ -1,6 +1,6 @@
 import { Picker } from './Picker';
 
-/** Lets the user choose one of a few records by their names, from the one that is chosen now. */
+/** Lets the user select one of a few records by name. The picker starts at `chosenName`. */
 export function askOption<Option extends { name: string }>(
   title: string,
   options: readonly Option[],

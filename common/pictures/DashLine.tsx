@@ -5,7 +5,7 @@ import { px2dp, screenWidth, splitLineColorLightGray } from '@/app/theme';
 type DashLineProps = {
   style?: StyleProp<ViewStyle>;
   styleItem?: StyleProp<ViewStyle>;
-  /** Draws it down instead of across. */
+  /** Draws a vertical line instead of a horizontal one. */
   columnFlag?: boolean;
 };
 

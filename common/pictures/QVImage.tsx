@@ -18,13 +18,13 @@ type QVImageProps = {
   height?: number;
   style?: StyleProp<ViewStyle>;
   resizeMode?: ImageProps['resizeMode'];
-  /** How the wait looks: "animated" pulses, anything else is a still box with a small spinner. */
+  /** The look while the picture loads: "animated" pulses, any other value shows a static box with a small spinner. */
   type?: string;
-  /** Picture of the error face. */
+  /** The picture that is shown if loading fails. */
   defaultSource?: PictureSource | null;
-  /** A line below the error face. */
+  /** A text below that picture. */
   emptyDesc?: string;
-  /** Gets the address of the whole picture, not of the thumbnail; none for a picture of the app. */
+  /** Gets the address of the full picture, not of the thumbnail, or undefined for one of the app's own pictures. */
   onClick?: (address?: string) => unknown;
   onLoad?: () => unknown;
   onError?: () => unknown;
@@ -33,7 +33,7 @@ type QVImageProps = {
 type Status = 'pending' | 'success' | 'error';
 const addressOf = (source: object) => ('uri' in source && typeof source.uri === 'string' ? source.uri.trim() : '');
 
-/** One picture, with a face for the time until it is there and for when it does not come. */
+/** Shows a picture, with a placeholder while it loads, and another one if it fails to load. */
 export function QVImage({
   source = {},
   width = px2dp(200),
@@ -52,7 +52,7 @@ export function QVImage({
 
   useEffect(() => {
     if (isMissing) onError?.();
-    // Told once, not with every new function.
+    // Called once, not again for every new function.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isMissing]);
 

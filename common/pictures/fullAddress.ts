@@ -1,4 +1,7 @@
-/** The address of the whole picture behind a thumbnail: the file service shrinks by fields that name its "oss". */
+/**
+ * Returns the address of the full picture for that of a thumbnail. The file service shrinks pictures if the query has
+ * fields that contain "oss", so these are removed.
+ */
 export function fullAddress(address: string) {
   const mark = address.indexOf('?');
   if (mark < 0 || !address.includes('http')) return address;

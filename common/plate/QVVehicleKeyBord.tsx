@@ -5,15 +5,15 @@ import { SlideLayer } from '../layers/SlideLayer';
 import { keyboardColor, QVVehicleKeyBordView, type QVVehicleKeyBordViewProps } from './QVVehicleKeyBordView';
 
 type QVVehicleKeyBordProps = QVVehicleKeyBordViewProps & {
-  /** The screen hides the keyboard in `onClose`. */
+  /** The page sets this to false in `onClose`. */
   isVisible?: boolean;
-  /** The keyboard has come. */
+  /** Called when the keyboard has opened. */
   onShowStart?: () => unknown;
-  /** The keyboard has gone. */
+  /** Called when the keyboard has closed. */
   onShowEnd?: () => unknown;
 };
 
-/** The plate keyboard at the lower edge of the window; a tap beside it closes it. */
+/** The plate keyboard at the bottom of the window. A tap outside closes it. */
 export function QVVehicleKeyBord({ isVisible = false, onShowStart, onShowEnd, ...keyboard }: QVVehicleKeyBordProps) {
   const wasVisible = useRef(false);
   useEffect(() => {

@@ -16,7 +16,7 @@ export type QVVehicleKeyBordViewProps = {
   onKeyDown: (key: string) => unknown;
   onKeyDelete: () => unknown;
   onClose?: () => unknown;
-  /** Replaces the close key. */
+  /** Replaces the close button. */
   renderHeaderRight?: () => ReactNode;
 };
 
@@ -29,7 +29,7 @@ const HeadKey = ({ icon, text, onPress }: HeadKeyProps) => (
   </Touchable>
 );
 
-/** Keys for a plate number: first the provinces, then digits and letters. It only reports keys. */
+/** A keyboard for plate numbers: first the provinces, then digits and letters. It only reports the keys. */
 export function QVVehicleKeyBordView({
   onKeyDown,
   onKeyDelete,

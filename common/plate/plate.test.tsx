@@ -6,7 +6,7 @@ import { show } from '@/test';
 
 import { isPlate } from './plateRule';
 
-test('the first key is a province, digits and letters follow; the screen hears once that the keys came and went', async () => {
+test('shows the provinces first, then digits and letters, and reports opening and closing once each', async () => {
   const [start, end] = [jest.fn(), jest.fn()];
   function Plate() {
     const [plate, setPlate] = useState('');
@@ -45,7 +45,7 @@ test.each([
   ['粤BD1234', '5', '粤BD12345'],
   ['粤BD1234', '挂', '粤BD1234'],
   ['云A12345D', '6', '云A12345D'],
-])('%s and the key %s make %s', (plate, key, expected) => expect(addToPlate(plate, key)).toBe(expected));
+])('the plate %s and the key %s make %s', (plate, key, expected) => expect(addToPlate(plate, key)).toBe(expected));
 
 test.each([
   ['京A12345', true],
@@ -56,4 +56,4 @@ test.each([
   ['云A12345D', true],
   ['粤BD12345', true],
   ['云A123456', false],
-])('the plate "%s" is whole and right: %s', (plate, right) => expect(isPlate(plate)).toBe(right));
+])('the plate "%s" is complete and valid: %s', (plate, right) => expect(isPlate(plate)).toBe(right));

@@ -7,17 +7,17 @@ const provinces = '京津沪渝冀豫云辽黑湘皖鲁新苏浙赣鄂桂甘晋�
 const plateRule = new RegExp(`^[${provinces}A-Z][A-Z]([A-Z0-9]{4}[A-Z0-9挂学警港澳]|\\d{5}[DF]|[DF][A-Z0-9]\\d{4})$`);
 
 /**
- * A typed plate or frame number in capitals, without blanks and the dot that a plate shows. Not for a field under way:
- * that would end the pinyin of its province.
+ * Returns a typed plate or frame number in capitals, without spaces and without the dot that plates show. Don't use it
+ * while the user is typing: it would end the pinyin composition of the province.
  */
 export const plateOf = (typed: string) => typed.replace(/[\s.·•・]/g, '').toUpperCase();
 
-/** Whether a text is a whole plate number: of seven characters, or of eight for an electric vehicle. */
+/** Whether a text is a complete plate number: seven characters, or eight for an electric vehicle. */
 export const isPlate = (text: string) => plateRule.test(text);
 
 /**
- * The plate number after a key of the plate keyboard. A plate that starts with a province takes an eighth character only
- * if that makes an electric vehicle's plate.
+ * Returns the plate number after a tap on a key of the plate keyboard. A plate that starts with a province only takes
+ * an eighth character if the result is an electric vehicle's plate.
  */
 export const addToPlate = (plate: string, key: string) =>
   beginsChinese.test(plate) && plate.length >= plateLength && !isPlate(plate + key) ? plate : plate + key;

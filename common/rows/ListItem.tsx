@@ -13,14 +13,14 @@ type ListItemProps = {
   extra?: string | number;
   extraStyle?: StyleProp<TextStyle>;
   icon?: PictureSource;
-  /** "empty" leaves the arrow away. */
+  /** "empty" hides the arrow. */
   arrow?: 'empty';
   onClick?: Action;
   style?: StyleProp<ViewStyle>;
   rightBoxStyle?: StyleProp<ViewStyle>;
 };
 
-/** A row of a settings page: title, present value, arrow. */
+/** A row of a settings page: a title, the current value and an arrow. */
 export function ListItem({ title = '标题', extra = '', icon, arrow, onClick, ...look }: ListItemProps) {
   return (
     <Touchable

@@ -10,16 +10,16 @@ export type RowProps = {
   /** Style that sets the width of the label. */
   labelWidth?: StyleProp<TextStyle>;
   labelStyle?: StyleProp<TextStyle>;
-  /** Puts a red star before the label. */
+  /** Shows a red asterisk before the label. */
   required?: boolean;
   starColor?: string;
-  /** The value's place, which takes what label and right part leave. */
+  /** The value. It gets the width that the label and the right part leave. */
   children?: ReactNode;
   right?: ReactNode;
   style?: StyleProp<ViewStyle>;
 };
 
-/** One line of a form or a record: label, value, and what stands at the right end. */
+/** One row of a form or a record: a label, the value, and an element on the right. */
 export const Row = ({ label, required, starColor = '#ff1f4e', children, right, ...look }: RowProps) => (
   <View style={[styles.row, look.style]}>
     <Text style={[styles.label, look.labelWidth ?? styles.labelWidth, look.labelStyle]}>
@@ -35,7 +35,7 @@ type RowValueProps = { value?: ReactNode; placeholder?: ReactNode; style?: Style
 
 const isEmpty = (value: ReactNode) => value === undefined || value === null || value === '';
 
-/** The chosen value of a row, or in light grey what is missing. */
+/** The selected value of a row, or the placeholder in light grey. */
 export const RowValue = ({ value, placeholder, style }: RowValueProps) => (
   <Text numberOfLines={2} style={[styles.value, style, isEmpty(value) && styles.placeholder]}>
     {isEmpty(value) ? placeholder : value}

@@ -9,19 +9,19 @@ import { Touchable } from '../base/Touchable';
 type FilterToggleProps = {
   text: string;
   onPress: () => unknown;
-  /** What it opens is open. */
+  /** Whether the filter is open. */
   open?: boolean;
   /** How many choices are in use. */
   count?: number;
-  /** Shows that the list is narrowed, without a count. */
+  /** Shows that the list is filtered, without a count. */
   inUse?: boolean;
-  /** Shows the count, or an arrow while there is none. */
+  /** Shows the count, or an arrow if it is 0. */
   marked?: boolean;
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The key beside a search field: it searches, or opens a filter and tells how many choices are in use. */
+/** The button next to a search field. It starts the search, or opens a filter and shows how many choices are in use. */
 export function FilterToggle({
   text,
   onPress,

@@ -9,12 +9,12 @@ import { Touchable } from '../base/Touchable';
 
 type HistoryHeadProps = {
   onClear: () => unknown;
-  /** Whether the user is asked before the history goes. */
+  /** Whether to ask the user before the history is cleared. */
   asks?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands above what was searched for before, and empties it. */
+/** The heading above the search history, with a button that clears it. */
 export function HistoryHead({ onClear, asks, style }: HistoryHeadProps) {
   const ask = () =>
     messageBox({

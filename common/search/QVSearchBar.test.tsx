@@ -19,7 +19,7 @@ function open(props: QVSearchBarProps = {}) {
 }
 const type = (field: HTMLElement, value: string) => fireEvent.change(field, { target: { value } });
 
-test('the end of typing searches; the cross empties the field', () => {
+test('searches when the user leaves the field, and empties it with the clear button', () => {
   const { told, field } = open();
   type(field, '云A');
   fireEvent.blur(field);
@@ -28,7 +28,7 @@ test('the end of typing searches; the cross empties the field', () => {
   expect(field.value).toBe('');
 });
 
-test('with an action button only that searches; the screen can empty the field in silence', () => {
+test('if there is an action button, only that searches; the page can empty the field without calling a handler', () => {
   const ref = createRef<SearchBarHandle>();
   const { told, field } = open({ ref, showAction: true });
   type(field, '云A');
@@ -39,7 +39,7 @@ test('with an action button only that searches; the screen can empty the field i
   expect(field.value).toBe('');
 });
 
-test('a blank that a keyboard leaves at the end is not searched for, and the next word can follow it', () => {
+test('does not search for a space that a keyboard adds at the end, but keeps it in the field for the next word', () => {
   const { told, field } = open();
   type(field, '阿卜杜 ');
   expect(field.value).toBe('阿卜杜 ');
@@ -47,7 +47,7 @@ test('a blank that a keyboard leaves at the end is not searched for, and the nex
   expect(told).toEqual(['change 阿卜杜', 'change 阿卜杜 热']);
 });
 
-test('a number from the contacts stays as it was pasted, and is searched for by its digits in every way', () => {
+test('shows a number from the contacts as it was pasted, but always searches for its digits', () => {
   const { told, field } = open();
   const pasted = '\u202d192 0000 0019\u202c';
   type(field, pasted);

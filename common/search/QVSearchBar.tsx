@@ -10,9 +10,9 @@ import { searchedText } from '../base/typedNumber';
 import { FilterToggle } from './FilterToggle';
 import { SearchField } from './SearchField';
 
-/** What a screen does with the bar through a reference. */
+/** What a page can do with the search bar through its ref. */
 export type SearchBarHandle = {
-  /** Empties the field and tells nobody. */
+  /** Empties the field without calling a handler. */
   clear(): void;
 };
 
@@ -21,7 +21,7 @@ export type QVSearchBarProps = {
   placeholder?: string;
   maxLength?: number;
   keyboardType?: TextInputProps['keyboardType'];
-  /** What the field starts with; from then on it keeps its text itself. */
+  /** The initial text. After that, the field keeps its own text. */
   value?: string | null;
   defaultValue?: string | null;
   clearable?: boolean;
@@ -38,14 +38,17 @@ export type QVSearchBarProps = {
   style?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<ViewStyle>;
   onChange?: (text: string) => unknown;
-  /** The keyboard's own search key, where the action button searches, too. */
+  /**
+   * Called by the keyboard's search key. Use it if there is an action button, because `onSearch` is then only called by
+   * that button.
+   */
   onSubmit?: (text: string) => unknown;
-  /** With the action button only that asks for a search, else the end of typing does. */
+  /** Called by the action button, or if there is none, when the user leaves the field. */
   onSearch?: (text: string) => unknown;
   onClear?: () => unknown;
 };
 
-/** The search at the top of a list; its action button often opens the filter. */
+/** The search bar at the top of a list. Its action button often opens the filter. */
 export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, ...props }: QVSearchBarProps) {
   const { clearable = true, showAction = false, actionText = '搜索', isIcon = true } = props;
   const [text, setText] = useState(props.value ?? props.defaultValue ?? '');
@@ -70,7 +73,7 @@ export function QVSearchBar({ ref, placeholder = '请输入', maxLength = 9999, 
         autoFocus={props.autoFocus}
         icon={isIcon ? props.icon : null}
         onChangeText={change}
-        // The keyboard's search key ends the typing, too.
+        // The keyboard's search key also removes the focus from the field.
         onBlur={showAction ? undefined : () => props.onSearch?.(searchedText(text))}
         onSubmitEditing={() => void props.onSubmit?.(searchedText(text))}
         onClear={clearable ? clear : undefined}

@@ -17,14 +17,14 @@ import { Touchable } from '../base/Touchable';
 type SearchFieldProps = Omit<TextInputProps, 'style'> & {
   ref?: Ref<PlainTextInput>;
   value: string;
-  /** The cross at the right end; without a handler there is none. */
+  /** Called by the clear button on the right. Without a handler, there is no such button. */
   onClear?: () => void;
   icon?: PictureSource | null;
   style?: StyleProp<ViewStyle>;
   inputStyle?: TextInputProps['style'];
 };
 
-/** The rounded field of every search: magnifier, text, and a cross that empties it. */
+/** The rounded field of every search: a magnifier, the text, and a button that clears it. */
 export const SearchField = ({
   value,
   onClear,
@@ -64,7 +64,7 @@ const styles = StyleSheet.create({
   },
   icon: { marginRight: px2dp(14) },
   input: { flex: 1, minWidth: 0, height: '100%', marginRight: px2dp(24), fontSize: px2dp(28), color: Colors.text6 },
-  // Reaches beyond the field, which is lower than a finger is wide.
+  // Larger than the field, which is too low for a finger.
   clear: {
     width: 44,
     height: 44,

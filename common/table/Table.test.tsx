@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 
 import { Table, TableColumn } from './Table';
 
-test('a long ranking begins with its first hundred; who wants more keeps them until another one comes', () => {
+test('starts a long ranking with a hundred rows, and keeps the rows that the user has added until another ranking loads', () => {
   const table = (place: string, length: number) => (
     <Table headData={[{ name: '装货地' }]} list={Array.from({ length }, () => place)}>
       {(value) => <TableColumn value={value} />}
@@ -18,7 +18,7 @@ test('a long ranking begins with its first hundred; who wants more keeps them un
   more();
   expect(shown('大理')).toEqual([200, '200']);
 
-  // It was renewed.
+  // The ranking was refreshed.
   rerender(table('曲靖', 250));
   expect(shown('曲靖')).toEqual([200, '200']);
   more();

@@ -12,28 +12,28 @@ import { Loading } from '../loading/Loading';
 
 const medals = ['iconOne', 'iconTwo', 'iconThree'] as const;
 const usualWidth = px2dp(200);
-/** How many rows are drawn before somebody asks for more: thousands would hold up a cheap phone for seconds. */
+/** How many rows are rendered until the user asks for more: thousands of rows would block a cheap phone for seconds. */
 const atFirst = 100;
 
 export type TableProps<Row> = {
   headData: readonly { name: string; width?: number }[];
   list?: readonly Row[] | null;
-  /** The cells of a row: some `TableColumn`s. */
+  /** Returns the cells of a row as `TableColumn` elements. */
   children: (row: Row, index: number) => ReactNode;
   isLoading?: boolean;
-  /** Asks again for rows that did not load. */
+  /** Requests the rows again if they have failed to load. */
   onRetry?: () => unknown;
 };
 
 const none = <Text style={{ fontSize: px2dp(28), color: text4 }}>暂无记录</Text>;
 
-/** A ranking: places that stay at the left, and columns that scroll sideways. */
+/** A ranking. The ranks stay on the left, and the columns scroll sideways. */
 export function Table<Row>({ headData, list, children, isLoading, onRetry }: TableProps<Row>) {
   const [shown, setShown] = useState(0);
   const [whole, setWhole] = useState(0);
   const [isAtEnd, setIsAtEnd] = useState(false);
   const [limit, setLimit] = useState(atFirst);
-  // Another ranking is on its way.
+  // There are no rows while another ranking is loading.
   if (!list?.length && limit !== atFirst) setLimit(atFirst);
   const rows = list?.slice(0, limit);
   return (
@@ -99,9 +99,9 @@ export function Table<Row>({ headData, list, children, isLoading, onRetry }: Tab
 export type TableColumnProps = {
   value?: string | number | null;
   width?: number;
-  /** Gets the value, so that a screen can show in full what is cut. */
+  /** Gets the value, so that the page can show a text in full that the cell cuts off. */
   click?: (value: string | number | null | undefined) => unknown;
-  /** Drawn right after the value. */
+  /** Shown right after the value. */
   index?: ReactNode;
 };
 
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   ranks: { width: px2dp(60) },
   wide: { minWidth: '100%', paddingRight: px2dp(60) },
   grid: { flexGrow: 1 },
-  // Hints at the columns beyond the edge; the last one can be scrolled out of it.
+  // Hints at more columns beyond the edge. The last column can be scrolled out from under it.
   fade: {
     position: 'absolute',
     top: 0,

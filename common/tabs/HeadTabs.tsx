@@ -12,7 +12,9 @@ export type HeadTabsProps<Type> = StatusTabsProps<Type> & {
   innerBorderActive?: StyleProp<ViewStyle>;
 };
 
-/** Tabs in a page's header. The status bar of the business components has the same name and another look. */
+/**
+ * The tabs in a page's header. `bizComponents` has other `HeadTabs`: the status tabs above a list, in StateTabs.tsx.
+ */
 export const HeadTabs = <Type,>({ style, innerStyle, tabStyle, activeStyle, ...props }: HeadTabsProps<Type>) => (
   <StatusTabs
     tabSources={props.tabSources}

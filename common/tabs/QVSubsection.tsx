@@ -8,7 +8,7 @@ import { Touchable } from '../base/Touchable';
 import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
 
 type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
-  /** "button": a white key on a grey track; anything else: a frame with one filled segment. */
+  /** "button" shows a white button on a grey track, any other value a frame with one filled segment. */
   mode?: string;
   buttonColor?: string;
   subsectionColor?: string;
@@ -20,7 +20,7 @@ type QVSubsectionProps<Item extends TabItem> = SlidingTabsProps<Item> & {
   itemStyle?: StyleProp<ViewStyle>;
 };
 
-/** One choice among a few segments of equal width, such as "日" and "月". */
+/** A choice between a few segments of equal width, such as "日" and "月". */
 export function QVSubsection<Item extends TabItem = TabItem>({ mode = 'button', ...props }: QVSubsectionProps<Item>) {
   const { list = onlyAll as readonly Item[], buttonColor = '#fff', subsectionColor = Colors.primary4 } = props;
   const { chosen, offset, slot, measure, press } = useSlidingTabs(props, ({ x }) => x);

@@ -10,13 +10,13 @@ import { Touchable } from '../base/Touchable';
 import { onlyAll, type SlidingTabsProps, type TabItem, useSlidingTabs } from './useSlidingTabs';
 
 export type QVTabsHandle = {
-  /** Chooses a tab without telling the screen. */
+  /** Selects a tab without calling a handler. */
   scrollTo(index: number): void;
 };
 
 type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
   ref?: Ref<QVTabsHandle>;
-  /** Each tab is as wide as its caption, and the row scrolls; else they share the width. */
+  /** Whether each tab is as wide as its text, in a row that scrolls. Otherwise, the tabs share the width. */
   scrollable?: boolean;
   lineColor?: string;
   /** Width and height of the line in design pixels. */
@@ -28,7 +28,10 @@ type QVTabsProps<Item extends TabItem> = SlidingTabsProps<Item> & {
   itemStyle?: StyleProp<ViewStyle>;
 };
 
-/** Tabs with a line that slides to the chosen one and stays in the middle of the window where the row allows. */
+/**
+ * Tabs with a line that slides to the selected one. A row that scrolls moves the selected tab to the middle of the
+ * window, if possible.
+ */
 export function QVTabs<Item extends TabItem = TabItem>({ scrollable = false, ...props }: QVTabsProps<Item>) {
   const { list = onlyAll as readonly Item[], lineColor = Colors.primary4, lineWidth = 40, lineHeight = 6 } = props;
   const row = useRef<ScrollView>(null);

@@ -6,7 +6,7 @@ import { StatusTabs, type StatusTabsProps } from './StatusTabs';
 
 type HeadTabsProps<Type> = StatusTabsProps<Type> & { activeStyle?: StyleProp<TextStyle>; style?: StyleProp<ViewStyle> };
 
-/** The bar of states above a list of records. The tabs of page headers have the same name and another look. */
+/** The status tabs above a list of records. The tabs in page headers have the same name, but look different. */
 export const HeadTabs = <Type,>({ style, activeStyle, ...props }: HeadTabsProps<Type>) => (
   <StatusTabs
     {...props}

@@ -9,7 +9,7 @@ type StatusTab<Type> = { tab: string; type: Type };
 
 export type StatusTabsProps<Type> = {
   tabSources: readonly StatusTab<Type>[];
-  /** The `type` of the chosen tab; the caller keeps it. */
+  /** The `type` of the selected tab. The caller stores it. */
   status?: Type | string | number | null;
   changeStatus?: (type: Type) => unknown;
 };
@@ -23,7 +23,7 @@ type Look = {
   line?: StyleProp<ViewStyle>;
 };
 
-/** Tabs that only show and report a status; how they look is the business of who draws them. */
+/** Tabs that only show and report a status. The caller decides how they look. */
 export const StatusTabs = <Type,>({
   tabSources,
   status,

@@ -8,7 +8,7 @@ import { QVTabs } from './QVTabs';
 test.each([
   ['QVTabs', QVTabs],
   ['QVSubsection', QVSubsection],
-])('%s reports every tap, and changes only to what can be chosen', (_, Tabs) => {
+])('%s reports every tap, but only switches to tabs that are not disabled', (_, Tabs) => {
   const list = [{ name: '全部' }, { name: '已完成' }, { name: '停用', disabled: true }];
   const told: string[] = [];
   show(() => (

@@ -3,18 +3,18 @@ import { Animated, Easing, type LayoutChangeEvent, Platform } from 'react-native
 
 import { movingTime } from '@/app/host';
 
-/** One tab; its other fields come back with it. */
+/** A tab. The handlers also get the other fields that it has. */
 export type TabItem = { name: string; disabled?: boolean };
 
 export type SlidingTabsProps<Item extends TabItem> = {
   list?: readonly Item[];
-  /** The tab chosen at first; from then on the widget keeps the choice itself. */
+  /** The index of the tab that is selected at first. After that, the widget keeps the selection itself. */
   current?: number;
-  /** Milliseconds that the mark takes to the chosen tab. */
+  /** Milliseconds that the mark needs to slide to the selected tab. */
   duration?: number | string;
-  /** Every tap on a tab. */
+  /** Called for every tap on a tab. */
   onClick?: (item: Item, index: number) => unknown;
-  /** A tap on a tab that can be chosen. */
+  /** Called for a tap on a tab that is not disabled. */
   onChange?: (item: Item, index: number) => unknown;
 };
 
@@ -22,7 +22,7 @@ type Slot = { x: number; width: number };
 
 export const onlyAll: readonly TabItem[] = [{ name: '全部' }];
 
-/** The choice among tabs that stand side by side, and a mark that slides to the chosen one. */
+/** Keeps the selection among tabs in a row, and moves a mark to the selected tab. */
 export function useSlidingTabs<Item extends TabItem>(
   { current = 0, duration = 200, onClick, onChange }: SlidingTabsProps<Item>,
   markAt: (slot: Slot) => number,
@@ -45,7 +45,7 @@ export function useSlidingTabs<Item extends TabItem>(
     };
     Animated.timing(offset, slide).start();
     placed.current = true;
-    // A change of the time alone moves nothing.
+    // A new duration alone must not move anything.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [target, offset]);
 

@@ -8,12 +8,15 @@ type ChoiceTagProps = {
   name?: string;
   isChosen: boolean;
   onPress: () => unknown;
-  /** Of the chosen tag, as `QVTag` has them. */
+  /** The `type` of the selected tag, as in `QVTag`. */
   type?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A tag to choose: the others stay light, for a grey frame would look as if they could not be chosen. */
+/**
+ * A tag that can be selected. Tags that are not selected stay light, because with a grey frame they would look
+ * disabled.
+ */
 export const ChoiceTag = ({ name, isChosen, onPress, type = 'blue', style }: ChoiceTagProps) => (
   <QVTag
     name={name}

@@ -22,7 +22,7 @@ type OilFreightRadioProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** How much of the freight is paid on an oil card. */
+/** Shows how much of the freight is paid onto an oil card. */
 export const OilFreightRadio = ({ type, value, style }: OilFreightRadioProps) => (
   <Label
     title="含油卡: "

@@ -6,7 +6,7 @@ import { Text } from '../base/Text';
 
 type QVBadgeProps = {
   value?: number | string;
-  /** From here on the count only says "max+". */
+  /** From this number on, the badge only shows "max+". */
   max?: number;
   isDot?: boolean;
   show?: boolean;
@@ -14,7 +14,7 @@ type QVBadgeProps = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The red count, or dot, at the upper right corner of what it stands in. */
+/** A red number or dot in the upper right corner of its parent. */
 export function QVBadge({ value = '', max = 99, isDot = false, show = true, style, textStyle }: QVBadgeProps) {
   if (!show) return null;
   if (isDot) return <View accessibilityLabel="未读" style={[styles.place, styles.dot, style]} />;

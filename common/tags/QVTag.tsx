@@ -28,7 +28,7 @@ type QVTagProps = {
   size?: string;
   color?: string;
   fontSize?: number;
-  /** Of the text. */
+  /** The size of the text. */
   width?: number;
   height?: number;
   lineHeight?: number;
@@ -38,7 +38,7 @@ type QVTagProps = {
   onPress?: () => unknown;
 };
 
-/** A small word in a frame, for a state or a kind. */
+/** A short text in a frame, for a state or a type. */
 export function QVTag({ name = '', type = 'default', size = 'mini', color, renderIcon, onPress, ...look }: QVTagProps) {
   const [borderColor, backgroundColor, schemeColor] = schemes[type] ?? [];
   const sizeStyle = fontSizes[size];

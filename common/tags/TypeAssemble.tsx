@@ -7,12 +7,12 @@ import { Text } from '../base/Text';
 
 type TypeAssembleProps = {
   lineData: readonly (string | number | null | undefined)[];
-  /** Of the separators. */
+  /** Style of the separators. */
   style?: StyleProp<TextStyle>;
   boxStyle?: StyleProp<TextStyle>;
 };
 
-/** Short facts in one line, such as kind, length and load of a truck; what is not known leaves no gap. */
+/** Shows short facts in one line, such as the type, length and load of a truck. Unknown facts are left out. */
 export const TypeAssemble = ({ lineData, style, boxStyle }: TypeAssembleProps) => (
   <Text style={[styles.line, boxStyle]}>
     {lineData

@@ -14,26 +14,26 @@ import { type AddLook, AddTile, FileTile } from './tiles';
 import { type UploadSource, UploadSourceSheet } from './UploadSourceSheet';
 
 type UploadProps = AddLook & {
-  /** The screen owns the list and passes it back after `onChange`. */
+  /** The page stores this list, and passes the new one after `onChange`. */
   fileList?: AttachedFile[];
   onChange?: (files: AttachedFile[]) => unknown;
-  /** Directory of the file service. */
+  /** The directory of the file service. */
   action?: string;
   limit?: number | null;
-  /** What the add tile offers: "image", "video", "WatermarkCamera" or, with "beSelect", a choice of sources. */
+  /** What the add tile opens: "image", "video", "WatermarkCamera", or "beSelect" for a choice of sources. */
   selectType?: string;
   selectTypeMode?: number;
   /** "view" only shows the files. */
   type?: string;
   style?: StyleProp<ViewStyle>;
-  /** Before anything is picked. */
+  /** Called before anything is picked. */
   onTouchAdd?: () => unknown;
   onTouchImage?: (file: AttachedFile) => unknown;
-  /** The grid itself opens the pressed picture. */
+  /** Whether the grid itself shows a tapped picture in full screen. */
   preview?: boolean;
 };
 
-/** A grid of attached pictures or videos that takes new ones up to a limit. */
+/** A grid of attached pictures or videos, to which the user can add more up to a limit. */
 export function Upload({
   fileList = [],
   action = 'upload?dirName=app',
@@ -42,10 +42,10 @@ export function Upload({
   ...props
 }: UploadProps) {
   const [isChoosing, setIsChoosing] = useState(false);
-  /** The watermark camera returns to it. */
+  /** The page to which the watermark camera returns. */
   const ownRoute = useContext(NavigationRouteContext)?.name;
   const [shown, setShown] = useState<number | null>(null);
-  // A long upload must not bring back what was removed meanwhile.
+  // A long upload must not bring back files that the user has removed in the meantime.
   const latest = useLatest({ fileList, onChange: props.onChange });
 
   const isVideo = selectType === 'video';

@@ -3,14 +3,14 @@ import { ActionSheet } from '../layers/ActionSheet';
 export type UploadSource = 'WatermarkCamera' | 'WatermarkCameraListView' | 'image';
 
 type UploadSourceSheetProps = {
-  /** 2 offers the album of the watermark camera in place of the camera. */
+  /** 2 offers the album of the watermark camera instead of the camera. */
   selectTypeMode?: number;
-  /** The opener's setter; the sheet only closes itself with it. */
+  /** The caller's setter. The sheet only uses it to close itself. */
   onChange: (key: 'isShowTypeSelect', value: false) => unknown;
   selectImg: (source: UploadSource) => unknown;
 };
 
-/** Asks where pictures shall come from; shown as long as it exists. */
+/** A sheet that asks where the pictures should come from. It is open as long as it is mounted. */
 export function UploadSourceSheet({ selectTypeMode = 1, onChange, selectImg }: UploadSourceSheetProps) {
   const close = () => onChange('isShowTypeSelect', false);
   const choose = (source: UploadSource) => () => {

@@ -1,18 +1,21 @@
 import { config } from '@/app/config';
 
-/** A file of a record: its id at the file service, and of one just picked also where it lies on the phone. */
+/** A file of a record: its ID at the file service, and the path on the phone if it was just picked. */
 export type AttachedFile = { fileId: string; path?: string };
 
-/** What a record keeps of its files: some have a list, most one text, joined by commas. A single id can be a number. */
+/**
+ * The form in which a record stores the IDs of its files: some records have a list, most a string with commas. A single
+ * ID can be a number.
+ */
 export type KeptFiles = string | number | readonly string[] | null;
-/** An empty text means no file. */
+/** Returns the IDs as a list. An empty string means no file. */
 export const fileIds = (ids?: KeptFiles) => `${ids ?? ''}`.split(',').filter(Boolean);
 export const filesOf = (ids?: string | number | null): AttachedFile[] => fileIds(ids).map((fileId) => ({ fileId }));
 export const joinFiles = (files: readonly { fileId: string }[]) => files.map(({ fileId }) => fileId).join(',');
 
 const resized = '&x-oss-process=image/resize,';
-/** Where a file can be seen; with a height in pixels as a thumbnail, which loads fast on the road. */
+/** Returns the address of a file, or with a height in pixels that of a thumbnail, which loads fast on the road. */
 export const fileUrlOf = (fileId: string, height?: number) =>
   config.fileUrl + fileId + (height ? `${resized}h_${height}` : '');
-/** A thumbnail of so many pixels in width. */
+/** Returns the address of a thumbnail with this width in pixels. */
 export const narrowAddress = (fileId: string, width: number) => `${fileUrlOf(fileId)}${resized}w_${width}`;

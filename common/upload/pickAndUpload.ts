@@ -15,14 +15,14 @@ import type { AttachedFile } from './files';
 
 type Picked = { path: string };
 export type PickOptions = {
-  /** How many pictures may be picked at once. */
+  /** How many pictures can be picked at once. */
   most?: number;
-  /** Where one picture comes from; without it the user chooses. */
+  /** Where a picture comes from. Without it, the user chooses. */
   source?: 'album' | 'camera';
   kind?: 'image' | 'video';
 };
 
-/** For a grid that takes any number. */
+/** The limit for a grid that takes any number of pictures. */
 const mostAtOnce = 9;
 
 async function choose({ most = 1, source, kind }: PickOptions) {
@@ -35,7 +35,7 @@ async function choose({ most = 1, source, kind }: PickOptions) {
       source,
     );
   } else await DataModule.chooseImage((path) => picked.push({ path }), source);
-  // A picker may give more than it was asked for.
+  // Some pickers return more pictures than requested.
   return picked.slice(0, most);
 }
 
@@ -64,7 +64,7 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     });
   }
   try {
-    // One after the other: on a poor network several at once only make each other late.
+    // One after the other: on a poor connection, parallel uploads only delay each other.
     for (const [position, file] of picked.entries()) {
       showProgress(picked.length > 1 ? `正在上传 ${position + 1}/${picked.length}` : '正在上传...');
       const reply = await send(directory, file, kind).catch(() => undefined);
@@ -79,7 +79,8 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
     }
   } finally {
     endProgress();
-    // A photo that he has just taken lies nowhere else, so who has stopped it himself can still change his mind.
+    // A photo that was just taken is stored nowhere else. So users who have cancelled the upload themselves can also
+    // start it again.
     const isStopped = givenUp()?.aborted;
     detached(() => {
       if (arrived.length) take(arrived);
@@ -93,9 +94,9 @@ async function sendAll(directory: string, picked: readonly Picked[], take: Take,
 }
 
 /**
- * Lets the user pick pictures or a video and sends them to a directory of the file service, such as
- * "upload?dirName=app". What has arrived there is taken, later also what found no network at first; the user is told of the
- * rest.
+ * Lets the user pick pictures or a video, and sends them to a directory of the file service, such as
+ * "upload?dirName=app". `take` gets the files that have arrived. If the network fails, the user can send the remaining
+ * files again. Refused files are reported.
  */
 export const pickAndUpload = (directory: string, take: Take, options: PickOptions = {}) =>
   withPageLock(async () => sendAll(directory, await cancellable(() => choose(options)), take, options.kind));

@@ -6,7 +6,7 @@ import { Overlays } from '@/app/root/Overlays';
 
 import { Upload } from './Upload';
 
-test('while the phone reads what was chosen, the page waits below the album', async () => {
+test('shows a progress message below the album while the phone reads the selected files', async () => {
   let close = (_: system.ImagePickerResult) => {};
   jest.spyOn(system, 'launchImageLibraryAsync').mockReturnValue(new Promise((resolve) => (close = resolve)));
   render(
@@ -17,7 +17,7 @@ test('while the phone reads what was chosen, the page waits below the album', as
   );
   fireEvent.press(screen.getByText('添加'));
   await screen.findByText('读取中...');
-  // An iPhone opens the album in the app's own window, which this would cover.
+  // An iPhone opens the album in the app's own window, and this overlay would cover it.
   expect(screen.UNSAFE_queryAllByType(FullWindowOverlay)).toHaveLength(0);
   await act(async () => close({ canceled: true, assets: null }));
   await waitFor(() => expect(screen.queryByText('读取中...')).toBeNull());

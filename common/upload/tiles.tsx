@@ -21,9 +21,9 @@ type FileTileProps = {
   itemStyle?: StyleProp<ViewStyle>;
 };
 
-/** One attached file, with the bar that takes it away where that is allowed. */
+/** An attached file, with a bar to delete it if that is allowed. */
 export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, itemStyle }: FileTileProps) {
-  // A form that was kept as a draft may outlive the copies on the phone.
+  // The draft of a form may be kept longer than the copies of its files on the phone.
   const [isGone, setGone] = useState(false);
   const uri = path && !isGone ? path : fileUrlOf(fileId, 202);
   return (
@@ -43,7 +43,7 @@ export function FileTile({ file: { fileId, path }, isVideo, onPress, onRemove, i
   );
 }
 
-/** How the tile looks that takes new files. */
+/** The look of the tile that adds files. */
 export type AddLook = {
   title?: string;
   /** "camera", "cameraCoffee" or "video". */

@@ -16,7 +16,7 @@ const grid = (props: object, first: AttachedFile[] = []) =>
     return <Upload title="添加图片" fileList={list} onChange={setList} {...props} />;
   };
 
-test('picked pictures are uploaded; what was refused is told and the rest stays', async () => {
+test('uploads the selected pictures, says why one is refused, and keeps the others', async () => {
   const replies = [{ data: { localId: 'f1' } }, { success: false, msg: '文件过大' }, { data: { localId: 'f3' } }];
   const { asked } = platform({ [service]: () => replies[asked.length - 1] });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) =>
@@ -35,7 +35,7 @@ test('picked pictures are uploaded; what was refused is told and the rest stays'
   expect(tips).toEqual(['文件过大']);
 });
 
-test('a picture that found no network is sent again without being picked again', async () => {
+test('sends a picture again after a network failure, without the user having to pick it again', async () => {
   let reply: object = new Error('Network Error');
   platform({ [service]: () => reply });
   const chooseImageMulit = jest.fn((_: number, take: (json: string) => void) => take('[{"path":"a"}]'));
@@ -50,7 +50,7 @@ test('a picture that found no network is sent again without being picked again',
   expect(chooseImageMulit).toHaveBeenCalledTimes(1);
 });
 
-test('a full grid takes no more until a file is removed', () => {
+test('a full grid accepts no more files until one is removed', () => {
   show(grid({ limit: 1 }, [{ fileId: 'f0' }]));
   expect(screen.queryByText('添加图片')).toBeNull();
   fireEvent.click(screen.getByText('删除'));
@@ -58,7 +58,7 @@ test('a full grid takes no more until a file is removed', () => {
   screen.getByText('添加图片');
 });
 
-test('the sheet leads to the watermark camera, which returns to the form', async () => {
+test('opens the watermark camera from the sheet, and has it return to the form', async () => {
   const { went } = show(grid({ selectType: 'beSelect', limit: 3 }, [{ fileId: 'f0' }]));
   fireEvent.click(screen.getByText('添加图片'));
   fireEvent.click(await screen.findByText('水印相机'));
@@ -67,7 +67,7 @@ test('the sheet leads to the watermark camera, which returns to the form', async
   expect(screen.queryByText('本地相册')).toBeNull();
 });
 
-test('photos of the camera go to the open form that asked last, and to the place there', () => {
+test('photos from the camera go to the open form that has requested them last, and to the right place in it', () => {
   const taken: unknown[] = [];
   const form = (name: string) =>
     function Form() {

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { useBusEvent } from '@/app/navigation';
 
-/** A photo of the watermark camera that the platform has. */
+/** A photo of the watermark camera that has been uploaded to the platform. */
 export type UploadedPhoto = {
   fileId?: string;
   pictureId: string;
@@ -16,14 +16,14 @@ declare module '@/app/events' {
   }
 }
 
-// Forms stay open below each other, and all of them hear of new photos: the one takes them that has asked last, of those
-// that are still open.
+// Covered forms stay open, and every form gets the event with new photos. Of the forms that are still open, the one
+// that has requested photos last takes them.
 let armed: readonly object[] = [];
 const without = (form: object) => armed.filter((other) => other !== form);
 
 /**
- * Takes the photos of the watermark camera and its albums for one place of a form. `arm(place)` says which place the next
- * photos are for.
+ * Receives the photos of the watermark camera and its albums for a place in a form. `arm(place)` says to which place
+ * the next photos belong.
  */
 export function usePickedPhotos<Place>(
   onPicked: (fileIds: string[], place: Place, photos: UploadedPhoto[]) => unknown,
@@ -33,7 +33,7 @@ export function usePickedPhotos<Place>(
 
   useBusEvent('WaterCameraFile', (photos) => {
     if (armed.at(-1) !== form) return;
-    // Albums leave `fileId` away.
+    // Photos from albums have no `fileId`.
     onPicked(
       photos.map(({ pictureId }) => pictureId),
       form.place as Place,

@@ -9,15 +9,18 @@ import { Touchable } from '../base/Touchable';
 
 export type FilmProps = {
   uri: string;
-  /** Shows the first picture until it is tapped. A tap plays or pauses; there is nothing else to operate. */
+  /**
+   * Shows the first picture of the video until the user taps it. A tap plays or pauses the video, and there are no
+   * other controls.
+   */
   waitsForTap?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Plays a video, at once and with the player's own controls if nothing else is wanted. */
+/** Plays a video. By default, it starts at once and has the player's own controls. */
 export function Film({ uri, waitsForTap, style }: FilmProps) {
   const player = useVideoPlayer(uri);
-  // A browser plays only what is already on the page.
+  // In an effect, because a browser only plays a video that is already on the page.
   useEffect(() => {
     if (!waitsForTap) player.play();
   }, [player, waitsForTap]);

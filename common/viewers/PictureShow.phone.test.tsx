@@ -11,7 +11,7 @@ const addresses = [1, 2, 3, 4, 5, 6].map((name) => `file:///${name}.jpg`);
 const drawn = () => screen.UNSAFE_getAllByType(ZoomPicture).map(({ props }) => props.uri as string);
 const loading = () => screen.UNSAFE_getAllByType(Image).map(({ props }) => (props.source as { uri: string }).uri);
 
-/** As the phone tells it: the row stands there, so wide, and so far along. */
+/** Sends the events with which a phone reports the size of the row and how far it has been scrolled. */
 function moveTo(x: number, width = screenWidth) {
   const [row, height] = [screen.UNSAFE_getByType(ScrollView), 800];
   fireEvent(row, 'layout', { nativeEvent: { layout: { width, height } } });
@@ -21,7 +21,7 @@ function moveTo(x: number, width = screenWidth) {
   fireEvent(row, 'scroll', { nativeEvent, timeStamp: Date.now() });
 }
 
-test('pictures turn again after two fingers that have zoomed nothing, of whose end an iPhone tells nobody', () => {
+test('lets the user swipe again after two fingers that did not zoom, although an iPhone does not report their end', () => {
   render(<PictureShow addresses={['file:///1.jpg', 'file:///2.jpg']} first={0} onClose={() => {}} />);
   const touch = (event: 'onTouchesDown' | 'onTouchesUp', numberOfTouches: number) => {
     const [pinch] = screen
@@ -35,7 +35,7 @@ test('pictures turn again after two fingers that have zoomed nothing, of whose e
 });
 
 test.each(['load', 'error'])(
-  'a picture has the network to itself until its %s; what has half come is kept',
+  'loads other pictures only after the %s event of the visible one, but continues with those that are half loaded',
   async (end) => {
     render(<PictureShow addresses={addresses} first={1} onClose={() => {}} />);
     moveTo(screenWidth);
@@ -51,7 +51,7 @@ test.each(['load', 'error'])(
   },
 );
 
-test('one that was seen stands there as one turns back to it, whatever still comes', async () => {
+test('shows a picture that was already loaded as soon as the user swipes back to it, even if others are still loading', async () => {
   render(<PictureShow addresses={addresses} first={0} onClose={() => {}} />);
   fireEvent(screen.UNSAFE_getByType(Image), 'load');
   moveTo(screenWidth);
@@ -65,18 +65,18 @@ test('one that was seen stands there as one turns back to it, whatever still com
   expect(loading()).toContain(addresses[1]);
 });
 
-test('in a window of another width the row begins anew, with the picture in sight', () => {
+test('remounts the row at the visible picture if the width of the window changes', () => {
   render(<PictureShow addresses={addresses} first={0} onClose={() => {}} />);
   moveTo(screenWidth);
   const [measured, width] = [screen.UNSAFE_getByType(GestureHandlerRootView), screenWidth * 2];
   const { onScroll } = screen.UNSAFE_getByType(ScrollView).props as { onScroll: (event: object) => void };
-  // On Android a window that opens has no width at first.
+  // On Android, a window that is opening has no width at first.
   for (const now of [0, width]) fireEvent(measured, 'layout', { nativeEvent: { layout: { width: now } } });
 
   moveTo(width, width);
   const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance as ScrollView;
   expect(scrollTo).toHaveBeenLastCalledWith({ x: width, animated: false });
-  // Browsers tell the end of a movement late: of the former row, which has no size any more.
+  // Browsers report the end of a movement late, here for the previous row, which no longer has a size.
   const none = { width: 0, height: 0 };
   const nativeEvent = { contentOffset: { x: 0, y: 0 }, contentSize: none, layoutMeasurement: none };
   act(() => onScroll({ nativeEvent, timeStamp: Date.now() }));

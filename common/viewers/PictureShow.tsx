@@ -41,7 +41,7 @@ const TurnButton = ({ side, onPress }: { side: 'left' | 'right'; onPress: () => 
   </Touchable>
 );
 
-/** The pictures side by side, one on the screen at a time. */
+/** Shows pictures in a row, one at a time. */
 export function PictureShow({ addresses, first, onClose, onChange, renderFooter, style, ...props }: PictureShowProps) {
   const { top, bottom } = useSafeAreaInsets();
   const last = Math.max(0, addresses.length - 1);
@@ -52,9 +52,12 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
   const list = useRef<FlatList<string>>(null);
   const turnTo = (index: number) => list.current?.scrollToOffset({ offset: index * width });
 
-  /** On an unfolded phone or beside another app the row begins anew, with the picture in sight. */
+  /**
+   * Remounts the row at the visible picture if the width changes, as when the user unfolds the phone or opens another
+   * app next to this one.
+   */
   function fit({ nativeEvent: { layout } }: LayoutChangeEvent) {
-    // A window that opens on Android has no width at first.
+    // On Android, a window that is opening has no width at first.
     if (!layout.width || Math.abs(layout.width - width) < 1) return;
     setRow({ width: layout.width, start: position });
     setIsZoomed(false);
@@ -69,7 +72,7 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
 
   function zoom(next: boolean) {
     setIsZoomed(next);
-    // The row may have begun to move before the second finger came.
+    // The row may have started to move before the second finger touched the screen.
     if (isZoomed && !next) turnTo(position);
   }
 
@@ -101,10 +104,10 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
         onScroll={({ nativeEvent: { contentOffset, layoutMeasurement } }) => {
-          // Browsers tell the end of a movement late, even of a row that is gone and has no size.
+          // Browsers report the end of a movement late, even for a row that is gone and has no size.
           if (layoutMeasurement.width) follow(contentOffset.x);
         }}
-        // Left to its window's width, it could turn to another picture before it begins anew.
+        // With the width of the window, the row could move to another picture before it is remounted.
         style={{ width }}
       />
       <View pointerEvents="box-none" style={[styles.bar, { paddingTop: top }]}>
@@ -128,7 +131,7 @@ export function PictureShow({ addresses, first, onClose, onChange, renderFooter,
 }
 
 const styles = StyleSheet.create({
-  // Receipts are white, as is the text.
+  // Receipts are as white as the text, so the text needs a dark background.
   bar: { position: 'absolute', top: 0, left: 0, right: 0, flexDirection: 'row', backgroundColor: 'rgba(0,0,0,0.45)' },
   position: {
     position: 'absolute',

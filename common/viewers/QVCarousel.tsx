@@ -12,12 +12,12 @@ type QVCarouselProps = {
   duration?: number;
   direction?: 'horizontal' | 'vertical';
   indicator?: boolean;
-  /** Says at the lower right which page it is, and of how many. */
+  /** Shows the number of the page and the total in the lower right corner. */
   counter?: boolean;
   children?: ReactNode;
 };
 
-/** Pages to leaf through; after the last one comes the first again. */
+/** Pages to swipe through. After the last page, it continues with the first one. */
 export function QVCarousel({
   autoplay,
   duration = 3000,
@@ -37,7 +37,7 @@ export function QVCarousel({
   const show = (page: number, animated: boolean) =>
     view.current?.scrollTo({ [isHorizontal ? 'x' : 'y']: page * step, animated });
 
-  // Begins anew with each page, and with each move of a finger.
+  // The timer restarts after each render, so also when a new page is shown or the user drags.
   const isRunning = autoplay && !dragging && pages.length > 1 && step > 0;
   useEffect(() => {
     if (!isRunning) return;
@@ -49,7 +49,7 @@ export function QVCarousel({
     const page = (isHorizontal ? contentOffset.x : contentOffset.y) / (step || 1);
     const isAtRest = Math.abs(page - Math.round(page)) < 0.01;
     if (!isAtRest) return;
-    // The copy of the first page follows the last one; from there the way goes on at the start.
+    // A copy of the first page follows the last page. Once the copy is shown, this jumps to the start.
     if (Math.round(page) === pages.length) show(0, false);
     setCurrent(Math.round(page) % pages.length);
   }

@@ -11,28 +11,28 @@ import type { PictureShowProps } from './PictureShow';
 type QVImageViewerProps = {
   visible?: boolean;
   imageUrls?: readonly { url: string }[];
-  /** The same in another form; it wins. */
+  /** The same pictures in another form. They take precedence over `imageUrls`. */
   imageUris?: readonly { uri: string }[];
-  /** Position of the picture shown first. */
+  /** Index of the picture that is shown first. */
   index?: number;
-  /** A cross closes it instead of a text. */
+  /** Shows a cross instead of a text for closing. */
   closeIcon?: boolean;
   closeText?: string;
   onClose?: () => unknown;
-  /** The user has turned to another picture. */
+  /** Called when the user has moved to another picture. */
   onChange?: (index?: number) => unknown;
   renderFooter?: (index: number) => ReactNode;
 };
 
 const PictureShow = onDemand<PictureShowProps>(() => import('./PictureShow').then((file) => file.PictureShow));
 
-/** Shows pictures on the whole screen, to zoom and to turn over. */
+/** Shows pictures in full screen, to zoom and to swipe through. */
 export function QVImageViewer({ visible = false, imageUrls = [], imageUris, index = 0, ...props }: QVImageViewerProps) {
   const addresses = imageUris ? imageUris.map(({ uri }) => uri) : imageUrls.map(({ url }) => url);
   const close = () => void props.onClose?.();
   return (
     <>
-      {/* Beside the window, which takes over how the clock looks as it opens. */}
+      {/* Next to the modal, because the modal copies the look of the status bar when it opens. */}
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} animationType="fade" onRequestClose={close}>
         {visible ? (

@@ -20,13 +20,13 @@ type QVVideoViewerProps = {
 
 const Film = onDemand<FilmProps>(() => import('./Film').then((file) => file.Film));
 
-/** Plays one video on the whole screen. */
+/** Plays a video in full screen. */
 export function QVVideoViewer({ visible = false, source, onClose }: QVVideoViewerProps) {
   const { top } = useSafeAreaInsets();
   const close = () => void onClose?.();
   return (
     <>
-      {/* Beside the window, which takes over how the clock looks as it opens. */}
+      {/* Next to the modal, because the modal copies the look of the status bar when it opens. */}
       {visible ? <LightStatusBar /> : null}
       <AppModal visible={visible} onRequestClose={close}>
         <View style={styles.backdrop}>

@@ -9,23 +9,27 @@ type ZoomPictureProps = {
   uri: string;
   width: number;
   isShown: boolean;
-  /** On a poor line the one in sight comes first. What has begun goes on. */
+  /** On a poor connection, the visible picture loads first. A picture that has started to load continues. */
   mayLoad: boolean;
-  /** It has come or failed. */
+  /** Called when the picture has loaded or failed. */
   onFinish: () => void;
   onTap: () => void;
-  /** While it is zoomed, or two fingers lie on it, they move the picture and do not turn to the next one. */
+  /**
+   * Called with `true` while the picture is zoomed or two fingers touch it: they then move the picture instead of
+   * swiping to the next one.
+   */
   onZoom: (isZoomed: boolean) => void;
 };
 
 const most = 4;
-/** Points by which a finger moves that only taps. */
+/** How far a finger may move during a tap, in points. */
 const steady = 12;
-// Android ends an app that draws 26 megapixels. Three times the screen stays sharp when zoomed; the types lack it yet.
+// Android kills an app that renders 26 megapixels. Three times the size of the screen stays sharp when zoomed. The
+// types don't have this property yet.
 const shrunk = { resizeMethod: 'resize', resizeMultiplier: 3 } as const;
 const between = (value: number, edge: number) => Math.min(edge, Math.max(-edge, value));
 
-/** Where the picture stands; it never leaves the screen by more than the zoom has put outside. */
+/** Keeps the position of the picture. It can't be moved further than the zoomed picture extends beyond the screen. */
 function useStand(width: number, height: number) {
   const [drawn] = useState(() => ({
     scale: new Animated.Value(1),
@@ -44,7 +48,7 @@ function useStand(width: number, height: number) {
   return { drawn, now, place };
 }
 
-/** One picture of a show: pinch or tap twice to zoom, drag to move, tap once to leave. */
+/** One picture of a `PictureShow`: pinch or double-tap to zoom, drag to move, tap to close. */
 export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZoom }: ZoomPictureProps) {
   const { height } = useWindowDimensions();
   const { drawn, now, place } = useStand(width, height);
@@ -69,27 +73,28 @@ export function ZoomPicture({ uri, width, isShown, mayLoad, onFinish, onTap, onZ
       place(1, 0, 0);
       setIsZoomed(false);
     }
-    // A picture that was turned away comes back in its own size.
+    // A picture has its normal size again when the user comes back to it.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isShown]);
 
   const letGo = () => onZoom(now.current.scale > 1);
   const pinch = Gesture.Pinch()
     .onChange(({ scaleChange }) => place(now.current.scale * scaleChange, now.current.x, now.current.y))
-    // Android gives the fingers to the row of pictures as soon as one of them has moved sideways.
+    // Reported at once, because Android passes the fingers to the row of pictures as soon as one of them has moved
+    // sideways.
     .onTouchesDown(({ numberOfTouches }) => {
       isPinched.current = numberOfTouches > 1;
       if (isPinched.current) onZoom(true);
     })
     .onEnd(() => settle(now.current.scale))
     .onFinalize(letGo)
-    // An iPhone does not tell the end of two fingers that have not moved.
+    // An iPhone does not report the end of two fingers that have not moved.
     .onTouchesUp(({ numberOfTouches }) => void (numberOfTouches || letGo()))
     .onTouchesCancelled(letGo);
   const drag = Gesture.Pan()
     .enabled(isZoomed)
     .onChange(({ changeX, changeY }) => place(now.current.scale, now.current.x + changeX, now.current.y + changeY));
-  // However quick it is, what moves is no tap.
+  // A finger that moves is not tapping, however quick it is.
   const twice = Gesture.Tap()
     .numberOfTaps(2)
     .maxDistance(steady)

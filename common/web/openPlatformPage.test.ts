@@ -14,10 +14,10 @@ test.each([
     `${page}?X-Auth-Token=a%2Bb%2Fc&mobile=138%26x%3D1`,
   ],
   ['nobody logged in', '', page, { mobile: '138' }, `${page}?mobile=138`],
-  ['an address with values of its own', 'T', `${page}?from=app`, {}, `${page}?from=app&X-Auth-Token=T`],
-  ['a route behind "#"', 'T', 'https://h5.example/?v=2#/staff', {}, 'https://h5.example/?v=2#/staff?X-Auth-Token=T'],
+  ['an address that already has a query', 'T', `${page}?from=app`, {}, `${page}?from=app&X-Auth-Token=T`],
+  ['a route after "#"', 'T', 'https://h5.example/?v=2#/staff', {}, 'https://h5.example/?v=2#/staff?X-Auth-Token=T'],
   ['no address yet', 'T', '', {}, undefined],
-])('a page of the platform gets its values encoded: %s', (_, token, address, extras, url) => {
+])('encodes the values in the address of a platform page: %s', (_, token, address, extras, url) => {
   const opened: unknown[] = [];
   const note = (to: unknown) => opened.push(to);
   store.userStore.setTokenId(token);

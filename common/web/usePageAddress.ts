@@ -2,7 +2,10 @@ import { useEffect } from 'react';
 
 import { useStore } from '@/app/stores';
 
-/** Address of one of the platform's web pages, by its code in the settings; empty until it has come. For `observer`s. */
+/**
+ * Returns the address of one of the platform's web pages by its code in the settings, or an empty string until it has
+ * loaded. Only for `observer` components.
+ */
 export function usePageAddress(code: string) {
   const { basicStore } = useStore();
   useEffect(() => void basicStore.loadPageAddress(code), [basicStore, code]);

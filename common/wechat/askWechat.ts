@@ -4,7 +4,10 @@ import { messageBox } from '@/app/navigation';
 
 const remind = (text: string) => messageBox({ title: '温馨提醒', text, okText: '确定' });
 
-/** Lets WeChat say who the user is. Gives its code, or nothing when it cannot or may not, which the user is told. */
+/**
+ * Asks WeChat to identify the user, and returns its code. If WeChat is not installed or refuses, shows a message and
+ * returns undefined.
+ */
 export async function askWechat() {
   if (!(await wechat.isWXAppInstalled())) {
     remind('没有安装微信,请先安装微信客户端在进行登录');
