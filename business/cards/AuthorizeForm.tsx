@@ -20,9 +20,9 @@ type AuthorizeFormProps = {
   /** Sends the authorisation. */
   authorize: (authorization: object) => Promise<ServerReply>;
   onDone: () => unknown;
-  /** Opens above the form with whom the card is shared. */
+  /** Opens the list of drivers with whom the card is shared, on top of the form. */
   seeShares: () => unknown;
-  /** What is shared, and what it pays, for the texts. */
+  /** The name of the card and what it pays for, as they appear in the texts. */
   name?: string;
   purpose?: string;
 };
@@ -36,7 +36,7 @@ type LimitProps = {
   placeholder: string;
   unit: string;
   clean: (text: string) => string;
-  /** Null while there is no limit. */
+  /** Null if there is no limit. */
   value: string | null;
   onChange: (value: string | null) => void;
 };
@@ -64,7 +64,7 @@ const Limit = ({ title, noLimit, placeholder, unit, clean, value, onChange }: Li
   </Row>
 );
 
-/** Shares a card with another driver: first he is found by his number, then the terms are set. */
+/** Shares a card with another driver. The user finds the driver by phone number, then sets the terms. */
 export function AuthorizeForm({ card, authorize, name = '油卡', purpose = '加油', ...props }: AuthorizeFormProps) {
   const [phone, setPhone] = useState('');
   const [driver, setDriver] = useState<Driver>();

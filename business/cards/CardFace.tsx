@@ -7,25 +7,25 @@ import { Text, Touchable } from '@/common';
 
 type CardFaceProps = {
   companyName?: string;
-  /** Smaller, beside the name. */
+  /** Shown in smaller type next to the company name. */
   note?: string;
   colors?: readonly [string, string];
-  /** A balance, or what stands in its place. */
+  /** The balance, or a text that replaces it. */
   amount?: string;
   disable?: boolean;
-  /** Without it the face cannot be pressed. */
+  /** Without it, the card can't be tapped. */
   cardClick?: () => unknown;
-  /** At the upper right: whose card it is. */
+  /** Shown at the top right: whose card it is. */
   badge?: ReactNode;
-  /** At the lower right. */
+  /** Shown at the bottom right. */
   corner?: ReactNode;
-  /** A bar across the lower edge. */
+  /** Buttons in a bar along the bottom edge. */
   footer?: FaceButton[];
 };
-/** Without `onClick` it rests. */
+/** Without `onClick`, the button is disabled. */
 type FaceButton = { text: string; onClick?: () => unknown };
 
-/** The keys across the lower edge of a card. */
+/** The buttons along the bottom edge of a card. */
 export const FaceButtons = ({ buttons, color }: { buttons: readonly FaceButton[]; color?: string }) => (
   <View style={[styles.footer, color !== undefined && { backgroundColor: color }]}>
     {buttons.map(({ text, onClick }, index) => (
@@ -44,7 +44,7 @@ export const FaceButtons = ({ buttons, color }: { buttons: readonly FaceButton[]
 
 const blue = ['#4F84F6', '#1A46CA'] as const;
 
-/** A pay card as it would lie in a wallet. */
+/** A payment card that looks like a physical card. */
 export function CardFace({ companyName, note, amount, disable = false, cardClick, corner, ...look }: CardFaceProps) {
   const face = (
     <LinearGradient
@@ -70,7 +70,7 @@ export function CardFace({ companyName, note, amount, disable = false, cardClick
       {look.footer?.length ? <FaceButtons buttons={look.footer} /> : null}
     </LinearGradient>
   );
-  // A disabled key around the footer would hide its keys from screen readers.
+  // A disabled button around the card would hide the footer's buttons from screen readers.
   if (!cardClick) return <View style={styles.card}>{face}</View>;
   return (
     <Touchable accessibilityRole="button" disabled={disable} onPress={cardClick} style={styles.card}>

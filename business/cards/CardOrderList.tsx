@@ -15,17 +15,17 @@ type CardOrderListProps<Card> = {
   save: (cards: (Card & { sort: number })[]) => Promise<ServerReply>;
   keyOf: (card: Card) => string;
   nameOf: (card: Card) => string | undefined;
-  /** What can be paid with it. */
+  /** The available balance, as text. */
   balanceOf: (card: Card) => string;
   emptyText: string;
 };
 
-/** The cards that enterprises fund, in the order in which they are charged; each new order counts at once. */
+/** The cards that companies fund, in the order in which they are charged. Each new order is saved at once. */
 export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, emptyText }: CardOrderListProps<Card>) {
   const { data, loading, failed, fault, run } = useServerData(ask);
   const shown = useLatest(data);
   const [sorted, setSorted] = useState<Card[]>();
-  /** The order that the platform has taken since it sent its own. */
+  /** The order that the platform has accepted since it last sent the cards. */
   const [saved, setSaved] = useState<{ since: typeof data; cards: Card[] }>();
   const newest = useRef<Card[]>(undefined);
   const saving = useRef(Promise.resolve());
@@ -35,7 +35,7 @@ export function CardOrderList<Card>({ ask, save, keyOf, nameOf, balanceOf, empty
     const cards = order.map((card, position) => ({ ...card, sort: position }));
     newest.current = cards;
     setSorted(cards);
-    // One after the other: the last order is the one that stays.
+    // Saved one after another, so that the last order is the one that remains.
     const sent = saving.current.then(async () => {
       const reply = await save(cards);
       if (reply.success) setSaved({ since: shown.current, cards });

@@ -13,17 +13,17 @@ import { OptionPopMenu, type PopOption } from './OptionPopMenu';
 import { TransactionRow, type TransactionRowProps } from './TransactionRow';
 
 type CardTransactionPageProps<Row> = {
-  /** The kinds of transactions; the first one stands for all. */
+  /** The transaction types to choose from; the first one means all types. */
   options: readonly PopOption[];
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'pageSize'>;
-  /** The fields to send beside the chosen kind. */
+  /** Fields to send in addition to the selected type. */
   fields: object;
   rowOf: (row: Row) => TransactionRowProps;
-  /** Code of the platform's text about them. */
+  /** The code of the platform's article that explains these transactions. */
   article?: string;
 };
 
-/** What was paid with one card and what came onto it. */
+/** The payments and deposits of one card. */
 export function CardTransactionPage<Row>({ options, list, fields, rowOf, article }: CardTransactionPageProps<Row>) {
   const [chosen, setChosen] = useState(options[0]);
   const [isOpen, setIsOpen] = useState(false);

@@ -9,22 +9,22 @@ import { CardFace, FaceButtons } from './CardFace';
 type BottomItem = { id: string | number; text: string };
 
 type EntityOilCardFaceProps = {
-  /** Greys the badge and the strip; the card can still be pressed. */
+  /** Greys out the badge and the strip; the card can still be tapped. */
   disable?: boolean;
   companyType?: string;
   companyName?: string;
   owner?: string;
   cardNumber?: string;
   cardClick?: () => unknown;
-  /** What stands in the strip under the card: keys, or whatever the screen draws there. */
+  /** The content of the strip below the card: buttons, or whatever the page renders there. */
   renderBottomContent?: readonly BottomItem[] | (() => ReactNode);
   bottomContentClick?: (item: BottomItem) => unknown;
 };
 
-/** A card number as it is printed: in groups of four, however it was typed. */
+/** Formats a card number as printed on the card: in groups of four, no matter how it was typed. */
 export const printedNumber = (number: string) => number.replace(/\s/g, '').replace(/.{4}/g, '$& ');
 
-/** A fuel card that the driver has in his wallet. */
+/** A physical fuel card that the driver carries. */
 export function EntityOilCardFace({ disable, cardNumber = '', ...props }: EntityOilCardFaceProps) {
   const { owner, renderBottomContent: bottom, bottomContentClick } = props;
   const tint = disable ? 'rgba(131,130,127,0.6)' : 'rgba(0,0,0,0.6)';

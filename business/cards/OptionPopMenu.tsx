@@ -8,16 +8,16 @@ export type PopOption = { id: number; text: string; icon?: PictureSource; activa
 
 type OptionPopMenuProps = {
   optionSource: readonly PopOption[];
-  /** Id of the chosen option. */
+  /** Id of the selected option. */
   optionIndex: number;
   optionClick: (option: PopOption) => unknown;
-  /** A tap beside the options. */
+  /** Called on a tap outside the options. */
   modalClick: () => unknown;
-  /** Stands at the end of the chosen option's row. */
+  /** Shown at the end of the selected option's row. */
   activationFlag?: PictureSource;
 };
 
-/** Options that drop down over a list; the rest of it lies in the dark meanwhile. */
+/** Options that drop down over a list; the rest of the list is dimmed. */
 export const OptionPopMenu = ({ optionSource, optionIndex, activationFlag, ...on }: OptionPopMenuProps) => (
   <View style={styles.layer}>
     {optionSource.map((option) => {

@@ -11,7 +11,7 @@ export type ShareRecord = {
   driverName?: string;
   driverMobil?: string; // sic
   carNo?: string;
-  /** 2: granted by the card's holder himself, who may take it back. */
+  /** 2: granted by the card's holder, who can recall it. */
   type?: number;
   isRecovery?: string;
   isQuota?: string;
@@ -26,7 +26,7 @@ export type ShareRecord = {
   empowerEndTime?: string;
 };
 
-/** What was used of a share, each figure with what it is. */
+/** The amount used from a share, and the captions for this amount and for the number of uses. */
 export type Usage = { total: number | string; amount: string; count: string };
 
 export function usageOf(record: ShareRecord): Usage {

@@ -14,13 +14,13 @@ type ShareRecordPageProps = ListSource & {
   card: SharedCard;
   usage?: (record: ShareRecord) => Usage;
   recall: (share: { id: string }) => Promise<ServerReply>;
-  /** What taking a share back means. */
+  /** Tells the user what recalling a share means. */
   recallText: string;
   shareText: string;
   onShare: () => unknown;
 };
 
-/** With whom a card is shared, and what each has used of it. */
+/** The drivers with whom a card is shared, and how much each has used. */
 export function ShareRecordPage(props: ShareRecordPageProps) {
   const { card, usage = usageOf, recall, recallText, shareText, onShare, ...list } = props;
   const records = useRef<ListHandle>(null);

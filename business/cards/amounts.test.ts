@@ -5,11 +5,12 @@ test.each([
   ['99999.99', '99999.99'],
   ['100000.5', '100000'],
   ['999999', '100000'],
-])('of the typed amount "%s" stays "%s"', (typed, kept) => expect(typedCardAmount(typed)).toBe(kept));
+])('the typed amount "%s" becomes "%s"', (typed, kept) => expect(typedCardAmount(typed)).toBe(kept));
 
-test('a count begins with no zero', () => expect(['0', '10', '1x'].map(typedCount)).toEqual(['', '10', '1']));
+test('a count has only digits and no leading zeros', () =>
+  expect(['0', '10', '1x'].map(typedCount)).toEqual(['', '10', '1']));
 
-test('times of the services are written in their pattern, on a clock of 24 hours', () => {
+test('formats times from the card services by a pattern, with 24-hour time', () => {
   expect(dateForm('2024-05-06 14:05:09', 'yyyy.MM.dd hh:mm:ss')).toBe('2024.05.06 14:05:09');
   expect(dateForm(undefined, 'yyyy.MM.dd')).toBe('');
 });

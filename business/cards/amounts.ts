@@ -1,7 +1,7 @@
 import { typedApplication } from '@/app/utils';
 
-/** An amount for a driver's card as it is being typed, of at most 100000 yuan. */
+/** Cleans up an amount for a driver's card while the user types it. The maximum is 100,000 yuan. */
 export const typedCardAmount = (text: string) => typedApplication(text, 100_000);
 
-/** What of a typed text can be a count: digits without a leading zero. */
+/** Keeps only what can be a count: digits without leading zeros. */
 export const typedCount = (text: string) => text.replace(/\D/g, '').replace(/^0+/, '');

@@ -1,6 +1,9 @@
 import dayjs from 'dayjs';
 
-/** A time of the card services in a pattern of yyyy, MM, dd, hh (of 24), mm and ss; nothing for no time. */
+/**
+ * Formats a time from the card services. The pattern may contain yyyy, MM, dd, hh (24-hour), mm and ss. Returns an
+ * empty string if there is no time.
+ */
 export function dateForm(time: string | number | Date | null | undefined, pattern: string) {
   const date = dayjs(time || NaN);
   if (!date.isValid()) return '';

@@ -10,9 +10,12 @@ const unknown: Article = { title: '协议加载中，点击重试' };
 
 type AgreementCheckProps = { isAgree: boolean; onChange: (field: 'isAgree', isAgree: boolean) => unknown };
 
-/** The consent to the freight transport agreement, which can be read here; the form decides what goes without it. */
+/**
+ * The consent to the freight transport agreement, with a link to read it. The form decides what is possible without
+ * consent.
+ */
 export function AgreementCheck({ isAgree, onChange }: AgreementCheckProps) {
-  /** Nothing while they are not known. */
+  /** Undefined until they have loaded. */
   const [agreements, setAgreements] = useState<Article[]>();
 
   const take = (found: Article[]) => setAgreements(found.filter(({ title }) => title));

@@ -9,7 +9,7 @@ import { PaperPhoto } from './PaperPhoto';
 import { RetakeBadge } from './RetakeBadge';
 
 export type CertiImageItemProps = {
-  /** What the page is; read aloud, and drawn over the example with `isTitled`. */
+  /** The name of the page. Screen readers read it aloud; with `isTitled`, it is also shown over the example. */
   title: string;
   selectImg?: (fileId: string) => unknown;
   /** File id of the photo. */
@@ -22,7 +22,7 @@ export type CertiImageItemProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** One page of a certificate: its photo, or while there is none an example. */
+/** One page of a certificate: its photo, or an example until there is a photo. */
 export function CertiImageItem({ title, selectImg, type = '', exempleImg, addType, ...look }: CertiImageItemProps) {
   const { isOutDate, isTitled } = look;
   return (

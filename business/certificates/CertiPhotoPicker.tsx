@@ -7,12 +7,12 @@ import { sheetGone, SlideLayer, Text, Touchable } from '@/common';
 
 import { type ExamplePage, ExamplePicture } from './ExamplePicture';
 
-/** Frames of the certificate camera: a driving licence, a vehicle licence, any other paper, a part of a truck. */
+/** Frames of the certificate camera: a driving licence, a vehicle licence, any other document, a part of a truck. */
 export type CameraType = 'jsz' | 'xsz' | 'default' | 'truck';
 
 type CertiPhotoPickerProps = {
   visible: boolean;
-  /** Stands in place of the usual advice. */
+  /** Replaces the usual advice. */
   tips?: ReactNode;
   exempleImg?: ExamplePage; // sic
   cameraType: CameraType;
@@ -20,7 +20,10 @@ type CertiPhotoPickerProps = {
   chooseImage: () => unknown;
 };
 
-/** Asks how the photo of a page comes: from the certificate camera, which answers "certiCameraMsg", or the album. */
+/**
+ * Asks where the photo of a page comes from: the certificate camera, which sends it with the event "certiCameraMsg", or
+ * the album.
+ */
 export function CertiPhotoPicker({
   visible,
   tips,
@@ -36,7 +39,7 @@ export function CertiPhotoPicker({
     </Touchable>
   );
   const closeAnd = (go: () => unknown) => () => {
-    // While it slides out, it can still be tapped.
+    // The sheet can still be tapped while it slides out.
     if (!visible) return;
     close();
     void sheetGone().then(go);

@@ -11,7 +11,7 @@ import { RetakeBadge } from './RetakeBadge';
 
 type CertiSampleImageItemProps = Omit<CertiImageItemProps, 'isOutDate' | 'isTitled' | 'style'>;
 
-/** One page of a certificate beside its example. */
+/** One page of a certificate next to its example. */
 export const CertiSampleImageItem = ({ title, selectImg, type = '', ...page }: CertiSampleImageItemProps) => (
   <View style={styles.row}>
     <Touchable

@@ -3,10 +3,10 @@ import { Picture, type PictureName } from '@/images';
 
 import { PaperPhoto } from './PaperPhoto';
 
-/** A page of a certificate of which there is an example. */
+/** A page of a certificate that has an example picture. */
 export type ExamplePage = Extract<PictureName, `paper${string}` | `idcard${number}`>;
 
-/** Shows how a page is to be taken: the platform's photo of one, or our drawing. */
+/** Shows how to photograph a page: with the platform's example photo or, if none is configured, with our drawing. */
 export function ExamplePicture({ page, height = 100 }: { page: ExamplePage; height?: number }) {
   const { certificateExamples } = settings;
   if (!certificateExamples) return <Picture name={page} width="100%" height="100%" />;

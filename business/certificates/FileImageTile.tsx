@@ -7,7 +7,7 @@ import { PaperPhoto } from './PaperPhoto';
 
 type FileImageTileProps = { fileId?: string | null; title: string; onClick: (fileId: string) => unknown };
 
-/** A stored photo of a certificate with its name below, to be looked at. */
+/** A stored photo of a certificate, with its name below. It can be viewed, but not replaced. */
 export const FileImageTile = ({ fileId, title, onClick }: FileImageTileProps) => (
   <View>
     <Touchable

@@ -6,7 +6,7 @@ import { Text } from '@/common';
 
 type PhotoSectionProps = { title: string; note?: string; children: ReactNode };
 
-/** The photos of one certificate, two beside each other, under its name. */
+/** The photos of one certificate below its name, two per row. */
 export const PhotoSection = ({ title, note, children }: PhotoSectionProps) => (
   <View style={styles.section}>
     <Text accessibilityRole="header" style={styles.title}>

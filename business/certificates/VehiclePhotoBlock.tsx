@@ -10,7 +10,7 @@ import {
   type VehiclePhotos,
 } from './vehiclePapers';
 
-/** Pages of one certificate with what their photos are called. */
+/** The captions for the photos of one certificate, by page. */
 export type Captions = Partial<Record<VehiclePaperPage, string>>;
 
 export const licenceCaptions: Captions = {
@@ -28,9 +28,9 @@ type VehiclePhotoBlockProps = {
   photos: VehiclePhotos;
   selectImg: (key: VehiclePhotoKey) => unknown;
   addType?: string;
-  /** The certificate has expired. */
+  /** Whether the certificate has expired. */
   isOutDate?: boolean;
-  /** Photos alone, with their captions over the example, or each beside its example. */
+  /** Shows the photos alone, with their captions over the examples, or each next to its example. */
   look?: 'plain' | 'titled' | 'sample';
 };
 

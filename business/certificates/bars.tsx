@@ -11,7 +11,7 @@ const Bar = ({ icon, text, isWarning }: { icon: PictureName; text: string; isWar
   </View>
 );
 
-/** For which enterprise the papers are. */
+/** Shows which company the documents are for. */
 export const CertiEnterpriseTip = ({ enterpriseName = '' }: { enterpriseName?: string }) => (
   <Bar icon="iconCompanyYellow" text={`所属企业：${enterpriseName}`} />
 );

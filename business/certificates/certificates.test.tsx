@@ -33,7 +33,7 @@ const form = (start: object) =>
     );
   };
 
-test('a photo of the camera goes to the page it was asked for; the phone keeps none', async () => {
+test('stores a camera photo under the page that it was taken for, and deletes it from the phone', async () => {
   platform({ [service]: { data: { localId: 'f2' } } });
   const { went } = show(form({ front: 'f1' }));
   fireEvent.click(screen.getByText('back'));
@@ -45,9 +45,9 @@ test('a photo of the camera goes to the page it was asked for; the phone keeps n
 });
 
 test.each([
-  ['refused', { success: false, msg: '' }, '上传失败，请重试'],
-  ['lost on the way', new Error('Network Error'), '上传出错，请重试'],
-])('an upload that was %s is told, and the photo before stays', async (_, reply, text) => {
+  ['is refused', { success: false, msg: '' }, '上传失败，请重试'],
+  ['gets no reply', new Error('Network Error'), '上传出错，请重试'],
+])('if an upload %s, shows an error and keeps the previous photo', async (_, reply, text) => {
   mockHost({ DataModule: { chooseImage: async (take: (path: string) => void) => take('file:///cache/2.jpg') } });
   platform({ [service]: reply });
   show(form({ back: 'f1' }));
@@ -58,7 +58,7 @@ test.each([
   expect(forget).toHaveBeenCalled();
 });
 
-test('a page that cannot be read is asked for again, unless a better photo has come in the meantime', async () => {
+test('asks for a new photo if a page cannot be read, unless the user has taken another photo in the meantime', async () => {
   const waiting: ((reply: object) => void)[] = [];
   const ids = ['f1', 'f2'];
   platform({
@@ -80,7 +80,7 @@ test('a page that cannot be read is asked for again, unless a better photo has c
   expect(tips).toEqual(['识别失败，请重新上传']);
 });
 
-test('photos of a vehicle change between form and platform without mixing tractor and trailer', () => {
+test('converts vehicle photos between form and platform without mixing up tractor and trailer', () => {
   const photos = {
     ...photosOf({ licensefrontPhotoId: 'a', insuranceFrontPhoneId: 'p1,p2', agentFrontPhotoId: null }, 1),
     ...photosOf({ licensefrontPhotoId: 'b' }, 2),

@@ -3,14 +3,14 @@ import { CertiSampleImageItem } from './CertiSampleImageItem';
 import { type DriverPage, driverPages } from './pages';
 import { PhotoSection } from './PhotoSection';
 
-/** The photos of a driver's certificates by the names under which the platform takes them. */
+/** The platform's field names for the photos of a driver's certificates. */
 export type DriverPhotoKey = DriverPage | 'faceImgId';
 export type DriverPhotos = Partial<Record<DriverPhotoKey, string>>;
 
 type BlockProps = {
   selectImg: (key: DriverPhotoKey) => unknown;
   addType?: string;
-  /** Draws over each example what is to be photographed. */
+  /** Shows over each example what to photograph. */
   isTitled?: boolean;
 };
 

@@ -4,11 +4,14 @@ import type { CameraType } from './CertiPhotoPicker';
 import type { ExamplePage } from './ExamplePicture';
 import { recognitionOf, vehiclePages } from './vehiclePapers';
 
-/** How a photo is taken: with the certificate sheet, from the album, or as the phone asks. */
+/**
+ * How a photo is taken: with the sheet for certificates, from the album, or ("phone") with the usual choice of camera
+ * or album.
+ */
 export type Way = { cameraType?: CameraType; exempleImg?: ExamplePage } | 'album' | 'phone'; // sic
 
 const frames: Record<string, CameraType | undefined> = { driverLicencePhotoFrontId: 'jsz', licensefrontPhotoId: 'xsz' }; // sic
-/** The pages of a driver's papers, each with its example and what its tile says. */
+/** The pages of a driver's documents, each with its example and the text of its tile. */
 export const driverPages = {
   driverLicencePhotoFrontId: ['paperDriverLicence', '上传驾驶证主页'],
   frontPhotoId: ['paperDriverLicenceSecond', '点击上传驾驶证副页'],
@@ -19,9 +22,12 @@ export type DriverPage = keyof typeof driverPages;
 
 const examples: Record<string, readonly [ExamplePage, ...unknown[]] | undefined> = { ...driverPages, ...vehiclePages };
 
-/** How a page is photographed: of a driver's or a vehicle's papers, else it is a side of the identity card. */
+/**
+ * Returns how to photograph a page of a driver's or a vehicle's documents. Any other key is a side of the identity
+ * card.
+ */
 export function wayOfPage(key: string): Way {
-  // His own portrait.
+  // A portrait of the driver.
   if (key === 'faceImgId') return 'album';
   const [page] = key.split('_');
   return {
@@ -30,7 +36,7 @@ export function wayOfPage(key: string): Way {
   };
 }
 
-/** Has the platform read a page; it reads only the main ones. */
+/** Asks the platform to read the text of a page. It reads only the main pages. */
 export function readPage(key: string, fileId: string) {
   if (key === 'driverLicencePhotoFrontId') return api.supply.driverLicenseOcr(fileId);
   if (key === 'qualificationPhotoFrontId') return api.supply.roadQuaOcr(fileId);

@@ -10,28 +10,29 @@ import { type Way, wayOfPage } from './pages';
 import { uploadPaper } from './uploadPaper';
 
 type Options<Key extends string> = {
-  /** Directory of the file service, or that of each key. */
+  /** The directory on the file service, or a function that returns it for each key. */
   directory?: string | ((key: Key) => string);
   wayOf?: (key: Key) => Way;
   /**
-   * Asks the platform whether it can read a page; nothing for pages that it need not read. What it reads counts only while
-   * `isThere()`: the user may have taken a better photo.
+   * Asks the platform whether it can read a page; returns undefined for pages that need not be read. Use the text that
+   * it reads only while `isThere()` is true: the user may have taken a better photo.
    */
   recognise?: (key: Key, fileId: string, isThere: () => boolean) => Promise<ServerReply> | undefined;
-  /** What a user reads of a page that was not recognised. */
+  /** Returns the message for a page that was not recognised. */
   refusalOf?: (reply: ServerReply) => string;
-  /** Holds the user until a page has been read; that it could not be, he has to confirm. */
+  /** The user has to wait until a page has been read, and has to confirm the message if it can't be read. */
   waitsForReading?: boolean;
-  /** The box after an upload that the file service refused, and after one that never arrived. */
+  /** Texts of the dialog after a failed upload: `refused` by the file service, or `lost` if no reply arrived. */
   failure?: { title?: string; refused?: string; lost?: string };
-  /** A tip with the file service's reason to refuse takes the place of that box. */
+  /** Shows the file service's reason for a refusal in a toast instead of the dialog. */
   tellsReason?: boolean;
   start?: Partial<Record<Key, string>>;
 };
 
 /**
- * The photos of a form for certificates, by key. `selectImg(key)` lets the user take or choose one, which is uploaded
- * and read by the platform; what it cannot read is taken out again. The form draws `picker` once, after all else.
+ * The photos of a form for certificates, by key. `selectImg(key)` lets the user take or choose a photo, uploads it and
+ * has the platform read it; a photo that the platform can't read is removed again. The form renders `picker` once,
+ * after everything else.
  */
 export function useCertificatePhotos<Key extends string>({
   directory = 'upload?dirName=driverCer',
@@ -39,7 +40,7 @@ export function useCertificatePhotos<Key extends string>({
   ...options
 }: Options<Key>) {
   const [photos, setPhotos, newest] = useFormRecord<Partial<Record<Key, string>>>(() => options.start ?? {});
-  // A form that is closed holds nothing.
+  // Clears the photos when the form closes, so that late results of text recognition are ignored.
   useEffectOnce(() => () => void setPhotos(() => ({})));
   const [currentKey, setCurrentKey] = useState<Key>();
   const [isAsking, setIsAsking] = useState(false);
@@ -48,7 +49,7 @@ export function useCertificatePhotos<Key extends string>({
     const isThere = () => newest()[key] === fileId;
     const read = async () => (fileId ? options.recognise?.(key, fileId, isThere) : undefined);
     const reply = await (options.waitsForReading ? withProgress('正在上传中...', read) : read());
-    // Without a code nobody has looked at the page.
+    // Without a code, the request failed and the platform has not looked at the page.
     if (!reply?.code || reply.success || !isThere()) return;
     setPhotos((all) => ({ ...all, [key]: '' }));
     const refusal = options.refusalOf?.(reply) || '识别失败，请重新上传';
@@ -91,7 +92,7 @@ export function useCertificatePhotos<Key extends string>({
     />
   );
 
-  /** Takes photos that the platform has already; those of the user stay. */
+  /** Adds photos that the platform already has. Photos taken by the user stay. */
   function prefill(stored: Partial<Record<Key, string | null>>) {
     const known = Object.fromEntries(Object.entries(stored).filter(([, fileId]) => fileId)) as typeof photos;
     setPhotos((all) => {
@@ -100,7 +101,7 @@ export function useCertificatePhotos<Key extends string>({
     });
     for (const key of Object.keys(known) as Key[]) void recognise(key, known[key]);
   }
-  /** Puts photos of the platform in place of those that are there, without another look at them. */
+  /** Replaces the current photos with photos from the platform, without having them read again. */
   const replace = (others: typeof photos) => setPhotos((all) => ({ ...all, ...others }));
   return { photos, selectImg, picker, prefill, replace, clear: () => setPhotos(() => ({})) };
 }

@@ -4,8 +4,8 @@ import type { ExamplePage } from './ExamplePicture';
 export type Vehicle = 1 | 2;
 
 /**
- * The photos of a vehicle's papers by the names under which the platform takes them, each with its example and the
- * number by which text recognition knows the page (0: it reads nothing there).
+ * The photos of a vehicle's documents by the platform's field names, each with its example and its page number for text
+ * recognition (0: the platform does not read this page).
  */
 export const vehiclePages = {
   licensefrontPhotoId: ['paperVehicleLicence', 1], // sic
@@ -21,10 +21,10 @@ export const vehiclePages = {
 } as const satisfies Record<string, [ExamplePage, number]>;
 
 export type VehiclePaperPage = keyof typeof vehiclePages;
-/** Vehicle pictures as the platform keeps them; it may add fields of its own. */
+/** Vehicle pictures as the platform stores them; it may add more fields. */
 export type VehiclePictures = Partial<Record<VehiclePaperPage, string | null>>;
 
-/** One photo of a form: page, vehicle, and the page's number for the recognition. */
+/** Identifies one photo of a form by its page, the vehicle, and the page number for text recognition. */
 export type VehiclePhotoKey = `${VehiclePaperPage}_${Vehicle}_${0 | 1 | 2 | 3}`;
 export type VehiclePhotos = Partial<Record<VehiclePhotoKey, string>>;
 
@@ -33,20 +33,20 @@ const pages = Object.keys(vehiclePages) as VehiclePaperPage[];
 export const vehicleKey = (page: VehiclePaperPage, vehicle: Vehicle): VehiclePhotoKey =>
   `${page}_${vehicle}_${vehiclePages[page][1]}`;
 
-/** What text recognition has to know of a photo; nothing for a page that it does not read. */
+/** Returns what text recognition needs to know about a photo, or undefined for a page that it does not read. */
 export function recognitionOf(key: string) {
   const [page, trailer, type] = key.split('_');
   return page in vehiclePages && type !== '0' ? { trailer, type } : undefined;
 }
 
-/** The photos of one vehicle as the platform takes them; a missing one is an empty text. */
+/** Converts the photos of one vehicle to the form that the platform accepts. A missing photo is an empty string. */
 export const picturesOf = (photos: VehiclePhotos, vehicle: Vehicle) =>
   Object.fromEntries(pages.map((page) => [page, photos[vehicleKey(page, vehicle)] ?? ''])) as Record<
     VehiclePaperPage,
     string
   >;
 
-/** The photos of a form from those that the platform has; of several for one page the first. */
+/** Converts the platform's photos to those of a form. If a page has several photos, the first one is used. */
 export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: Vehicle): VehiclePhotos =>
   Object.fromEntries(
     pages.flatMap((page) =>
@@ -54,7 +54,7 @@ export const photosOf = (pictures: VehiclePictures | null | undefined, vehicle: 
     ),
   );
 
-/** The pages with a new photo in place of the record's; all else in it stays as the platform has it. */
+/** Returns only the pages whose photo is new, so that the rest of the record stays as the platform has it. */
 export function renewedPages(photos: VehiclePhotos, record: VehiclePictures | null | undefined, vehicle: Vehicle) {
   const before = photosOf(record, vehicle);
   return Object.fromEntries(

@@ -24,19 +24,19 @@ type CustomerAddressListProps = {
   ownerId?: string;
   /** 1 loading, 2 unloading. */
   type?: number;
-  /** Names the customer above the addresses. */
+  /** The customer's name, shown above the addresses. */
   custName?: string;
-  /** What is said and offered when the customer has none. */
+  /** The text and the button to show if the customer has no addresses. */
   whenNone?: { lines: string; button: { text: string; onClick: () => unknown } };
-  /** Tells the places by their names on the map, as far as they have one, in place of the streets. */
+  /** Shows the name of a place on the map, if it has one, instead of the street. */
   byAlias?: boolean;
-  /** The taken address has its whole text as `name`. */
+  /** The selected address has its full text in `name`. */
   onTake: (address: CustomerAddress & { name: string }) => unknown;
-  /** Adds an address; without it there is no button for that. */
+  /** Adds an address. Without this prop, there is no button for it. */
   onAdd?: () => unknown;
 };
 
-/** The addresses that are kept for a customer, to take one. */
+/** The stored addresses of a customer, to select one. */
 export function CustomerAddressList({ ownerId, type, custName, onTake, onAdd, ...look }: CustomerAddressListProps) {
   const [name, setName] = useState('');
   const { data, loading, failed, fault, run } = useServerData(

@@ -30,8 +30,9 @@ async function edit(id?: string) {
 }
 
 /**
- * Whom to call at the customer of a form, with the way to change that; the form hears of it by the event
- * "setOrderAndContractFollowerVOList". Nothing while it isn't known who is there; an empty list says that nobody is.
+ * Shows whom to call at the customer of a form, and a button to edit these contacts. The form receives the change by
+ * the event "setOrderAndContractFollowerVOList". Shows nothing until the contacts are known; an empty list means that
+ * there are none.
  */
 export function CustomerContacts({ id, businessName, businessMobile, followerVOList }: CustomerContactsProps) {
   const hasContact = Boolean(businessName || businessMobile);

@@ -26,11 +26,11 @@ import { type Customer, isValid } from './customer';
 const everything = { pageNo: 1, pageSize: 10000, enterpriseId: '', time1: '', time2: '' };
 
 type CustomerPickPageProps = {
-  /** Adds a customer; without it there is no button for that. */
+  /** Adds a customer. Without this prop, there is no button for it. */
   onAdd?: () => unknown;
 };
 
-/** The company's valid customers, to take one for a form; it gets the event "custName". */
+/** The company's valid customers, to select one for a form. The form receives the event "custName". */
 export const CustomerPickPage = observer(function CustomerPickPage({ onAdd }: CustomerPickPageProps) {
   const { userId = '' } = useStore().userStore.userBaseInfo;
   const [isMine, setIsMine] = useState(true);

@@ -1,15 +1,15 @@
 import type { FreightAddress } from '../freight/addresses';
 
-/** A colleague of the customer who follows its transports. */
+/** Somebody at the customer who keeps track of its transports. */
 export type Follower = { name?: string; mobile?: string };
 
-/** A cargo owner as a company keeps it among its customers. */
+/** A cargo owner, as stored in a company's list of customers. */
 export type Customer = {
   id?: string;
   name?: string;
-  /** 1 a person, 2 an enterprise. */
+  /** 1 person, 2 company. */
   ownerType?: number | string;
-  /** 1 valid, 2 no longer. */
+  /** 1 valid, 2 no longer valid. */
   state?: number | string;
   businessName?: string;
   businessMobile?: string;
@@ -17,7 +17,7 @@ export type Customer = {
   followerVOList?: Follower[] | null;
   cargoOwnerFollowerVOList?: Follower[];
   remarks?: string;
-  /** File of the business licence. */
+  /** File id of the business licence. */
   license?: string;
   invoice?: string;
   taxpayerNum?: string;
@@ -30,27 +30,30 @@ export type Customer = {
   updateTime?: string;
 };
 
-/** Where a customer has goods loaded or unloaded. */
+/** A place where a customer's goods are loaded or unloaded. */
 export type CustomerAddress = FreightAddress & {
   ownerId?: string;
   ownerType?: number | string;
-  /** The customer's name; pickers put the whole address there. */
+  /** The customer's name. Pickers put the full address here. */
   name?: string;
-  /** What the company calls the place. */
+  /** The company's own name for the place. */
   addressName?: string;
-  /** 1 valid, 2 no longer. */
+  /** 1 valid, 2 no longer valid. */
   state?: number | string;
   updateName?: string;
   updateTime?: string;
 };
 
-/** A place for a form: an address of a customer, or a point of the map, which has a `latitude` and nobody to call. */
+/** A place for a form: an address of a customer, or a point on the map, which has a `latitude` but no contact. */
 export type PickedAddress = CustomerAddress & { latitude?: number };
 
 declare module '@/app/events' {
   interface DeviceEvents {
     custName: Customer;
-    /** `type` 1 loads, 2 unloads. Forms of orders are also sent a cargo source so; it alone has a `sourceCode`. */
+    /**
+     * `type`: 1 loading, 2 unloading. Order forms also receive a cargo source this way; only a source has a
+     * `sourceCode`.
+     */
     sourceAddOrEdit: { item: PickedAddress & { sourceCode?: string }; index?: number; type?: number };
   }
 }

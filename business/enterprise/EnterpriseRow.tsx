@@ -12,7 +12,7 @@ export type Enterprise = {
   enterpriseName?: string;
   logo?: string;
   auditState?: { code: number };
-  /** The user's standing there: 1 may join, 2 applied or joined, 3 joined. */
+  /** The user's membership in the company: 1 can join, 2 has applied or joined, 3 has joined. */
   state?: number;
 };
 
@@ -26,7 +26,7 @@ type EnterpriseRowProps = {
 
 const thumbnail = '&x-oss-process=image/resize,h_100';
 
-/** One enterprise in a list: logo, name, whether it is certified, and what the list offers for it. */
+/** A company in a list: logo, name, a tag such as its certification, and on the right what the list adds. */
 export function EnterpriseRow({
   enterprise,
   icon = iconAssets.iconCompanyBlue,
@@ -35,7 +35,7 @@ export function EnterpriseRow({
   onPress,
 }: EnterpriseRowProps) {
   const { logo, entName, enterpriseName } = enterprise;
-  // A row that leads nowhere must not count as a disabled button: it may hold one that works.
+  // A row without `onPress` must not be a disabled button, because it may contain a button that works.
   const Row = onPress ? Touchable : View;
   return (
     <Row onPress={onPress} style={styles.row}>

@@ -12,20 +12,20 @@ import type { AddressKind, FreightAddress, HourField } from './addresses';
 export type AddressBlockProps = {
   kind: AddressKind;
   address: FreightAddress;
-  /** Place in the list of its kind. */
+  /** The index in the list of loading places or of unloading places. */
   index: number;
-  /** Where it is, and how that is chosen. */
+  /** Shows where the place is and lets the user change it. */
   place: ReactNode;
   onChange: (change: FreightAddress) => unknown;
-  /** The first address of a kind stays. */
+  /** The first address of each kind can't be deleted. */
   onDelete?: () => unknown;
   areHoursRequired?: boolean;
-  /** The hours are given and cannot be changed. */
+  /** Whether the hours are preset and can't be changed. */
   areHoursFixed?: boolean;
-  /** Why an hour cannot be taken, if so. */
+  /** Returns why an hour can't be selected, or an empty string if it can. */
   hourProblem?: (address: FreightAddress, field: HourField, hour: string) => string;
   mobileHint?: string;
-  /** Below the contact. */
+  /** Shown below the contact. */
   children?: ReactNode;
 };
 
@@ -40,7 +40,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: ReactNode }) =>
   </View>
 );
 
-/** One place of loading or unloading on a form: where, at what hours, and whom to call. */
+/** One loading or unloading place in a form: where it is, at what hours, and whom to call. */
 export function AddressBlock({ kind, address, index, onChange, ...props }: AddressBlockProps) {
   const word = words[kind];
   const pickHour = (field: HourField) =>

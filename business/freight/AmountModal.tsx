@@ -17,17 +17,18 @@ type AmountModalProps = {
   title: string;
   weight?: number | string | null;
   unit?: string;
-  /** The amount is money for each unit. */
+  /** Whether the amount is a price per unit. */
   isPrice?: boolean;
-  /** Part of the amount is on its way, and counted in this unit. */
+  /** Whether vehicles have already been dispatched for part of the amount, so that its unit can't change. */
   isUnitFixed?: boolean;
 };
 
-/** An amount with its unit; tons, unless the record says otherwise. */
+/** An amount with its unit: tons, unless the record has another one. */
 export function AmountModal({ weight, unit, isPrice, isUnitFixed, getData, ...dialog }: AmountModalProps) {
   const { units, unitName, retry } = useUnits();
   const ton = units.find(({ name }) => name === '吨')?.code;
-  // A quantity has no unit before the units are there: who means pieces would send tons without having read it.
+  // A quantity has no unit until the units have loaded. Otherwise, a user who means pieces would send tons without
+  // noticing.
   const usual = String(ton ?? (isPrice && !units.length ? 'ton' : ''));
   return (
     <FormSheet<Amount>

@@ -10,28 +10,28 @@ type CarDemand = { carModel: Option[]; carLength: Option[] };
 type CarDemandModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  /** The record whose needs are set. */
+  /** The record whose vehicle requirements are edited. */
   detail: { vehicleType?: Option[] | null; vehicleLength?: Option[] | null };
   getData: (demand: CarDemand) => unknown;
 };
 
-/** A record may have a kind without its id, or with one that the platform has replaced since. */
+/** A record may have a vehicle type without an id, or with an id that the platform has replaced since then. */
 const isSameKind = (one: Option, other: Option) =>
   Boolean((one.id && one.id === other.id) || (one.name && one.name === other.name));
 const has = (options: readonly Option[], option: Option) => options.some((one) => isSameKind(one, option));
 const toggled = (options: readonly Option[], option: Option) =>
   has(options, option) ? options.filter((one) => !isSameKind(one, option)) : [...options, option];
 
-/** The platform's list, and behind it what only the record has. */
+/** The platform's list, followed by the options that only the record has. */
 const offered = (list?: Option[] | null, own?: Option[] | null) => [
   ...(list ?? []),
   ...(own ?? []).filter((option) => !has(list ?? [], option)),
 ];
 
-/** The platform takes its own entries with the mark of a choice. */
+/** The platform expects its own entries back, marked as selected. */
 const marked = (chosen: readonly Option[]) => chosen.map((option) => ({ ...option, isClick: true }));
 
-/** Which kinds and lengths of vehicles are needed. */
+/** Lets the user select which types and lengths of vehicles are needed. */
 export function CarDemandModal({ detail, getData, ...dialog }: CarDemandModalProps) {
   const types = useServerData(() => api.salesman.getTruckType<Option[] | null>());
   const lengths = useServerData(() => api.salesman.allCarLength<Option[] | null>({}));

@@ -9,7 +9,7 @@ type CustInfoModalProps = {
 
 const contact = (name?: string, mobile?: string) => `${name || '--'} | ${mobile || '--'}`;
 
-/** Whom to call at the customer, and who looks after the transport. */
+/** Shows whom to call at the customer, and who keeps track of the transport. */
 export const CustInfoModal = ({ visible, onClose, detail }: CustInfoModalProps) => (
   <InfoSheet
     visible={visible}

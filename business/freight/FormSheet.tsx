@@ -9,18 +9,18 @@ type FormSheetProps<Fields> = {
   visible: boolean;
   changeVisible: () => void;
   title: string;
-  /** What the sheet starts with each time it opens. */
+  /** The fields that the sheet shows each time it opens. */
   first: Fields;
   getData: (fields: Fields) => unknown;
-  /** What the fields still lack; they are not handed over before. */
+  /** Returns a message about what is still missing. The fields are passed on only if it is empty. */
   missing?: (fields: Fields) => string;
   children: (fields: Fields, change: (fields: Partial<Fields>) => void) => ReactNode;
 };
 
-/** A few fields of a form that are edited together; only "确定" hands them over. */
+/** A sheet to edit a few fields of a form together. Only a tap on "确定" passes them to the form. */
 export function FormSheet<Fields>(props: FormSheetProps<Fields>) {
   const { visible, changeVisible, title, first, getData, missing, children } = props;
-  // What is in the sheet goes while another page covers it; what was typed has to be there afterwards.
+  // The sheet's content is unmounted while another page covers it, so what the user has typed is kept here.
   const [{ fields, isOpen }, setForm] = useState({ fields: first, isOpen: visible });
   if (isOpen !== visible) setForm({ fields: visible ? first : fields, isOpen: visible });
 

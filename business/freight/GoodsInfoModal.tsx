@@ -19,14 +19,14 @@ export type GoodsInfo = {
 type GoodsInfoModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  /** The record whose goods are set. */
+  /** The record whose goods are edited. */
   detail: GoodsInfo;
   getData: (goods: GoodsInfo) => unknown;
-  /** What the form calls the two kinds of consignors. */
+  /** The form's names for the two kinds of consignors. */
   consignors: readonly { name: string; code: number }[];
 };
 
-/** What is sent, how it is packed and who sends it. */
+/** Lets the user select what is sent, how it is packed and who sends it. */
 export function GoodsInfoModal({ detail, consignors, ...dialog }: GoodsInfoModalProps) {
   const goods = useServerData(() => api.salesman.allGoods<Goods[] | null>());
   const packagings = useServerData(() => api.salesman.allPackageType<Option[] | null>());

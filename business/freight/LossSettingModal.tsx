@@ -8,7 +8,7 @@ import { lossModes, type LossTerms, lossTermsOf } from './losses';
 type LossSettingModalProps = {
   visible: boolean;
   changeVisible: () => void;
-  /** The record whose terms are set. */
+  /** The record whose terms are edited. */
   detail: LossTerms;
   getData: (terms: LossTerms) => unknown;
 };
@@ -20,7 +20,7 @@ function missingIn({ deductibleMode: mode, deductibleNum }: LossTerms) {
   return mode === 1 ? '请填写免赔量' : '请填写免赔比例';
 }
 
-/** How much loss is free, and what every unit beyond costs. */
+/** Sets how much loss is free of charge, and what every unit beyond it costs. */
 export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModalProps) {
   const { units, retry } = useUnits();
   const usual = String(units.find(({ name }) => name === '吨')?.code ?? '');
@@ -45,7 +45,7 @@ export function LossSettingModal({ detail, getData, ...dialog }: LossSettingModa
               if (code === fields.deductibleMode) return;
               const lossesUnit = fields.lossesUnit || usual;
               const deductibleUnit = code === 2 ? percent.code : lossesUnit;
-              // So many tons are not so many percent.
+              // The number is cleared, because a quantity in tons makes no sense as a percentage.
               change({ deductibleMode: code, deductibleNum: '', deductibleUnit, lossesUnit });
             }}
           />

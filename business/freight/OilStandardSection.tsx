@@ -11,13 +11,16 @@ import { fillWays, type OilChoice, withRoad, withWay } from './oilStandard';
 
 type OilStandardSectionProps = {
   choice: OilChoice;
-  /** Gets what to make of the newest choice: `onChange={(change) => setOil(change)}`. */
+  /** Receives a function that updates the latest choice: `onChange={(change) => setOil(change)}`. */
   onChange: (change: (choice: OilChoice) => OilChoice) => unknown;
 };
 
 const unit = 'L/百公里';
 
-/** The part of a form that sets the route and the oil standard; it takes what the user chooses on their pages. */
+/**
+ * The part of a form that sets the route and the standard fuel consumption. It receives what the user selects on the
+ * pages for both.
+ */
 export function OilStandardSection({ choice, onChange }: OilStandardSectionProps) {
   const { standardFillWay, roadId, roadName, oilId } = choice;
   const way = standardFillWay?.value;
@@ -26,7 +29,7 @@ export function OilStandardSection({ choice, onChange }: OilStandardSectionProps
   useResult('road', (road) => onChange((now) => withRoad(now, road)));
   useResult('getStandardOilConsumption', (standard) =>
     onChange((now) => {
-      // Its list may have been open when a search found another route.
+      // The list of standards may have been open while a search found another route.
       if (standard.roadId !== now.roadId) return now;
       return {
         ...now,

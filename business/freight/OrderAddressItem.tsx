@@ -7,16 +7,16 @@ import { Text, Touchable } from '@/common';
 import { AddressBlock, type AddressBlockProps } from './AddressBlock';
 import { hourClash, regionOf } from './addresses';
 
-/** Whose address book is at hand. */
+/** The customer whose address book can be opened. */
 export type Customer = { id?: string; name?: string };
 
 type OrderAddressItemProps = Omit<AddressBlockProps, 'place' | 'hourProblem'> & {
   customer: Customer;
-  /** Without a customer there is no address book. */
+  /** The address book is not available until a customer is selected. */
   needsCustomer?: boolean;
 };
 
-/** One place of loading or unloading, as dispatchers change it. */
+/** One loading or unloading place in a dispatcher's form. */
 export function OrderAddressItem({ customer, needsCustomer, ...block }: OrderAddressItemProps) {
   const { kind, address, index } = block;
   const hasBook = Boolean(customer.id) || !needsCustomer;

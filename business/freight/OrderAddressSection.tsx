@@ -19,20 +19,22 @@ import { TrailerSwitch } from './TrailerSwitch';
 type OrderAddressSectionProps = {
   addresses: FreightAddresses;
   customer: Customer;
-  /** Gets what to make of the newest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
+  /** Receives a function that updates the latest addresses: `onChange={(change) => setOrder((now) => change(now))}`. */
   onChange: (change: <Lists extends FreightAddresses>(lists: Lists) => Lists) => unknown;
-  /** A place was chosen; the route line may be another one now. */
+  /** Called when a place was selected: the order may need another route line now. */
   onPlaced?: (addresses: FreightAddresses) => unknown;
-  /** Addresses of a waybill also say what happens to its trailer there, and can come from every customer's book. */
+  /**
+   * Addresses of a waybill also say what happens to its trailer there, and can come from any customer's address book.
+   */
   isWaybill?: boolean;
-  /** In drop-and-hook mode: the trailer of the waybill. Hours are required then. */
+  /** In drop-and-hook mode: the trailer of the waybill. The hours are required then. */
   trailer?: { carNo?: string; firstCarNo?: string; onChange: (carNo: string) => unknown };
 };
 
-/** What can happen to a trailer there: it is coupled where one loads, and dropped where one unloads. */
+/** What can happen to a trailer: it is coupled at a loading place and dropped at an unloading place. */
 const trailerOperation = { 1: 2, 2: 3 } as const;
 
-/** All places of loading and unloading of an order or a waybill, to be changed, added and deleted. */
+/** All loading and unloading places of an order or a waybill. The user can change, add and delete them. */
 export function OrderAddressSection(props: OrderAddressSectionProps) {
   const { addresses, customer, onChange, onPlaced, isWaybill, trailer } = props;
   const change = (kind: AddressKind, index: number, fields: FreightAddress) =>
@@ -52,14 +54,14 @@ export function OrderAddressSection(props: OrderAddressSectionProps) {
       [listOf(kind)]: [...lists[listOf(kind)], { ...newAddress(kind), ...(isWaybill && { operation: 1 }) }],
     }));
   function remove(kind: AddressKind, index: number) {
-    // The trailer that was to be coupled there goes with it.
+    // Also clears the trailer that was to be coupled there.
     if (kind === 1 && addresses.loadAddress[index].operation === trailerOperation[1]) trailer?.onChange('');
     onChange((lists) => ({ ...lists, [listOf(kind)]: lists[listOf(kind)].filter((_, other) => other !== index) }));
   }
 
   function couple(kind: AddressKind, index: number, on: boolean) {
     change(kind, index, { operation: on ? trailerOperation[kind] : 1 });
-    // The trailer of before may not be the one to couple here.
+    // The previous trailer may not be the one to couple here.
     if (kind === 1) trailer?.onChange('');
   }
 

@@ -13,7 +13,7 @@ type PlaceFieldsProps = {
   onOpenMap: () => unknown;
 };
 
-/** One place of a form: its region from the list of regions, its street from the map. */
+/** One place in a form. The user selects its region from a list, and its street on the map. */
 export function PlaceFields({ address, onRegion, onOpenMap }: PlaceFieldsProps) {
   const [isPicking, setIsPicking] = useState(false);
   return (

@@ -11,11 +11,11 @@ export type Trailer = { carNo: string };
 type TrailerPlatePickerProps = {
   visible: boolean;
   title?: string;
-  /** A plate to offer first, such as the one that is coupled already. */
+  /** A plate to offer first, such as the plate of the trailer that is already coupled. */
   deafultCarNo?: string; // sic
-  /** Asks the owner to hide the sheet. */
+  /** Asks the parent to hide the sheet. */
   changeVisible: () => void;
-  /** The owner hides the sheet, too. */
+  /** Called with the selected trailer. The parent has to hide the sheet here, too. */
   getData: (trailer: Trailer) => unknown;
 };
 
@@ -53,7 +53,7 @@ function Trailers({ deafultCarNo, getData }: Pick<TrailerPlatePickerProps, 'deaf
   );
 }
 
-/** A sheet with the enterprise's trailers to choose from. */
+/** A sheet with the company's trailers, to select one. */
 export const TrailerPlatePicker = ({
   visible,
   title = '选择挂车车牌',

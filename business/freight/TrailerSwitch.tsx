@@ -16,11 +16,11 @@ type TrailerSwitchProps = {
   /** The trailer to couple. */
   carNo?: string;
   onCarNo?: (carNo: string) => unknown;
-  /** Offered first among the trailers. */
+  /** Offered first in the list of trailers. */
   firstCarNo?: string;
 };
 
-/** Whether a trailer is coupled or dropped at an address, and which one. */
+/** Sets whether a trailer is coupled or dropped at an address, and which one is coupled. */
 export function TrailerSwitch({ kind, on, onSwitch, carNo, onCarNo, firstCarNo }: TrailerSwitchProps) {
   const [isPicking, setIsPicking] = useState(false);
   const label = `是否${kind === 1 ? '绑定' : '解绑'}挂车`;

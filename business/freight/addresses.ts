@@ -1,15 +1,15 @@
 import { regionFields } from '@/common';
 
-/** Where an order or a waybill loads or unloads. */
+/** A place where an order or a waybill is loaded or unloaded. */
 export type FreightAddress = {
   id?: string;
   /** 1 loading, 2 unloading. */
   type?: number | '';
-  /** Place among all addresses, loading ones first, from 1. */
+  /** Position among all addresses, starting at 1, loading places first. */
   sort?: number | '';
   addressId?: string;
   addressAlias?: string;
-  /** The name of a place that was picked on the map or from the customer's addresses. */
+  /** The name of a place that was selected on the map or from the customer's addresses. */
   AddressName?: string;
   addressDetails?: string;
   province?: string;
@@ -22,17 +22,17 @@ export type FreightAddress = {
   lgt?: number | string;
   linkMan?: string;
   linkMobile?: string;
-  /** Whole hours, "08:00". */
+  /** Whole hours, such as "08:00". */
   loadingStartTime?: string;
   loadingEndTime?: string;
-  /** 1 nothing, 2 the trailer is coupled here, 3 it is dropped here. */
+  /** What happens to the trailer here: 1 nothing, 2 it is coupled, 3 it is dropped. */
   operation?: number;
 };
 
-/** A place of a stored order may name its contact in either of two ways. */
+/** A place of a stored order. Its contact can be in `linkMan` and `linkMobile`, or in `name` and `mobile`. */
 export type OrderPoint = FreightAddress & { name?: string; mobile?: string };
 
-/** The forms and the platform take the contact by these names only. */
+/** Puts the contact into `linkMan` and `linkMobile`, the only names that the forms and the platform accept. */
 export const withLinkMan = (place: OrderPoint): FreightAddress => ({
   ...place,
   linkMan: place.linkMan ?? place.name,
@@ -41,7 +41,7 @@ export const withLinkMan = (place: OrderPoint): FreightAddress => ({
 
 declare module '@/app/events' {
   interface DeviceEvents {
-    /** Forms of a salesman get the place as `detail`, those of a publisher as `address`. */
+    /** A salesman's forms receive the place as `detail`, a publisher's forms as `address`. */
     setAddress: { detail?: FreightAddress; address?: FreightAddress; index?: number; type?: number };
   }
 }
@@ -53,7 +53,10 @@ export const listOf = (kind: AddressKind) => (kind === 1 ? 'loadAddress' : 'unLo
 
 const placeFields = [...regionFields, 'addressAlias', 'addressDetails', 'addressId', 'lat', 'lgt'] as const;
 
-/** What an address takes over from a chosen place, of the former one nothing; contact and hours stay as they are. */
+/**
+ * The fields that an address takes from a selected place. They replace all fields of the previous place; contact and
+ * hours stay unchanged.
+ */
 export const placeOf = (place: FreightAddress): FreightAddress =>
   Object.fromEntries(placeFields.map((field) => [field, place[field] ?? '']));
 
@@ -85,14 +88,14 @@ export const withAddress = <Lists extends FreightAddresses>(
 
 export type HourField = 'loadingStartTime' | 'loadingEndTime';
 
-/** Why an hour cannot be taken, if so: a range never starts after its end. */
+/** Returns why an hour can't be selected, or an empty string if it can: a range must not start after its end. */
 export function hourClash(address: FreightAddress, field: HourField, hour: string) {
   const { loadingStartTime: start, loadingEndTime: end } = address;
   if (field === 'loadingStartTime') return end && end.slice(0, 2) < hour.slice(0, 2) ? '开始时间不能大于结束时间' : '';
   return start && start.slice(0, 2) > hour.slice(0, 2) ? '结束时间不能小于开始时间' : '';
 }
 
-/** The addresses as they are saved: numbered through, loading ones first. */
+/** Numbers the addresses for saving, loading places first. */
 export const numbered = ({ loadAddress, unLoadAddress }: FreightAddresses): FreightAddresses => ({
   loadAddress: loadAddress.map((address, index) => ({ ...address, type: 1, sort: index + 1 })),
   unLoadAddress: unLoadAddress.map((address, index) => ({ ...address, type: 2, sort: loadAddress.length + index + 1 })),

@@ -19,10 +19,13 @@ test.each([
   ['loadingStartTime', '08:00', '08:00', ''],
   ['loadingEndTime', '10:00', '09:00', '结束时间不能小于开始时间'],
   ['loadingEndTime', '', '00:00', ''],
-] as const)('with the other hour %s at %s, %s is answered by "%s"', (field, other, hour, clash) => {
-  const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
-  expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
-});
+] as const)(
+  'checks %s: with the other hour at "%s", the new hour "%s" gives the message "%s"',
+  (field, other, hour, clash) => {
+    const otherField = field === 'loadingStartTime' ? 'loadingEndTime' : 'loadingStartTime';
+    expect(hourClash({ [otherField]: other }, field, hour)).toBe(clash);
+  },
+);
 
 const prices = { freightUnit: 'ton', freightConsignorPer: 300, freightDriverPer: 120, freightCarownerPer: 118 };
 test.each([
@@ -33,12 +36,12 @@ test.each([
     { freightConsignorPer: '4800', freightDriverPer: '', freightCarownerPer: '', freightUnit: 'car' },
   ],
   [undefined, { weight: '310', unit: 'ton' }, { ...prices, freightConsignorPer: '310' }],
-])('prices for each %s become %j', (freightUnit, price, after) => {
+])('an order with prices per %s takes the new price %j', (freightUnit, price, after) => {
   const order = { ...prices, freightUnit };
   expect({ ...order, ...withPrice(order, 'freightConsignorPer', price) }).toEqual(after);
 });
 
-test('who lets losses no longer count hands over nothing of the former terms', async () => {
+test('clears the previous loss terms if losses no longer count', async () => {
   platform({ [paths.supply.unitList]: { data: [{ code: 'ton', name: '吨' }] } });
   const detail = { deductibleMode: 1, deductibleNum: 0.2, deductibleUnit: 'ton', lossesAmount: 380, lossesUnit: 'ton' };
   const given = jest.fn();
@@ -52,7 +55,7 @@ test('who lets losses no longer count hands over nothing of the former terms', a
   expect(given.mock.calls).toEqual([[detail], [{ ...nothing, deductibleMode: 3 }]]);
 });
 
-test('vehicles that the platform no longer lists, or that came without an id, stay unless they are taken back', async () => {
+test('keeps vehicle types and lengths that the platform no longer lists, or that have no id, until the user deselects them', async () => {
   const [flat, high] = [
     { id: '1', name: '平板' },
     { id: '2', name: '高栏' },
@@ -80,7 +83,7 @@ test('vehicles that the platform no longer lists, or that came without an id, st
 
 const yunnan = { province: '云南省', provinceId: '53', city: '昆明市', district: '西山区' };
 
-test('a chosen place reaches its own row and looks for the route; added rows are numbered through', async () => {
+test('a selected place fills only its own row and starts the search for a route; added rows are numbered in order', async () => {
   const { asked } = platform({
     [paths.salesman.matchingRoad]: { data: { id: '9', name: '昆明—大理' } },
   });
@@ -118,7 +121,7 @@ test('a chosen place reaches its own row and looks for the route; added rows are
   expect([...loadAddress, ...unLoadAddress].map(({ sort }) => sort)).toEqual([1, 2, 3]);
 });
 
-test('another route takes its own oil standard away; a typed one stays, and so does that of the same route', () => {
+test('another route clears the standard consumption of the previous route, but not a typed one; selecting the same route again clears nothing', () => {
   let kept: OilChoice = {};
   function Form({ route: { params } }: { route: { params: OilChoice } }) {
     const [choice, setChoice] = useState<OilChoice>(params);
@@ -137,14 +140,14 @@ test('another route takes its own oil standard away; a typed one stays, and so d
   show(Form, listed);
   const take = (roadId: string) =>
     act(() => sendEvent('getStandardOilConsumption', { roadId, standardOilConsumption: 35 }));
-  take('1'); // its list was still open
+  take('1'); // from the list of the previous route, which was still open
   expect(missingOil(kept)).toBe('请选择油耗标准');
   take('2');
   act(() => sendEvent('road', { id: '2', name: '昆明—瑞丽' }));
   expect(kept).toMatchObject({ roadId: '2', standardOilConsumption: '35' });
 });
 
-test('below the trailer that is coupled already one reads that the others still load', async () => {
+test('shows below the coupled trailer that the other trailers are still loading', async () => {
   let answer: (reply: object) => void = () => {};
   platform({ [paths.dispatch.getMountCarList]: () => new Promise((come) => (answer = come)) });
   show(() => <TrailerPlatePicker visible deafultCarNo="云A1挂" changeVisible={() => {}} getData={() => {}} />);

@@ -1,12 +1,12 @@
 import type { Amount } from '@/app/utils';
 
-/** How losses on the way are settled. */
+/** How losses in transit are settled. */
 export type LossTerms = {
-  /** 1 by quantity, 2 by ratio, 3 losses do not count. */
+  /** 1 by quantity, 2 by percentage, 3 losses don't count. */
   deductibleMode?: number | string;
   deductibleNum?: Amount;
   deductibleUnit?: string;
-  /** For each unit beyond what is free. */
+  /** The price of each unit beyond the free loss. */
   lossesAmount?: Amount;
   lossesUnit?: string;
 };
@@ -17,16 +17,16 @@ export const lossModes = [
   { name: '不计损耗', code: 3 },
 ];
 
-/** The same in front of what is free. */
+/** The names of the modes, as shown before the free loss. */
 export const lossWords: Record<string, string | undefined> = { 1: '按数量:', 2: '按比例:', 3: '不计损耗' };
 
-/** Where losses don't count, nothing is left of the terms that were set before. */
+/** Clears all other terms if losses don't count. */
 export const lossTermsOf = (terms: LossTerms): LossTerms =>
   Number(terms.deductibleMode) === 3
     ? { deductibleMode: 3, deductibleNum: '', deductibleUnit: '', lossesAmount: '', lossesUnit: '' }
     : terms;
 
-/** How much loss is free, and what the rest costs. Orders and waybills separate the two in their own ways. */
+/** Says how much loss is free, and what each further unit costs. Orders and waybills use different separators. */
 export function lossText(terms: LossTerms, unitLabel: (code?: string) => string, [first, second] = [',', '；']) {
   const mode = lossModes.find(({ code }) => code === Number(terms.deductibleMode));
   if (!mode || mode.code === 3) return mode?.name ?? '';

@@ -1,6 +1,9 @@
 import { lineName, type Road } from './road';
 
-/** How the oil standard of a dispatch is set: typed, typed for a route, or one of the route's own standards. */
+/**
+ * How the standard fuel consumption of a dispatch is set: typed, typed for a route, or selected from the route's own
+ * standards.
+ */
 type FillWay = { name: string; value: number };
 
 export const fillWays: readonly FillWay[] = [
@@ -9,17 +12,17 @@ export const fillWays: readonly FillWay[] = [
   { value: 3, name: '选择路线标准油耗' },
 ];
 
-/** The route and the oil standard, in litres per 100 km, as a form holds them. */
+/** The route and the standard fuel consumption, in litres per 100 km, as a form stores them. */
 export type OilChoice = {
   standardFillWay?: Partial<FillWay> | null;
   roadId?: string;
   roadName?: string;
   standardOilConsumption?: string | number | null;
-  /** The chosen one of the route's standards. */
+  /** The id of the standard that was selected for the route. */
   oilId?: string;
 };
 
-/** A newly picked way, or none, starts without route and standard. */
+/** Starts again with the selected way to set the standard, or with none: clears the route and the standard. */
 export const withWay = (standardFillWay?: FillWay): OilChoice => ({
   standardFillWay,
   roadId: '',
@@ -28,7 +31,7 @@ export const withWay = (standardFillWay?: FillWay): OilChoice => ({
   oilId: '',
 });
 
-/** Another route: its own standards are others, a typed one stays. */
+/** Selects a route. Another route clears a standard that belonged to the previous one; a typed standard stays. */
 export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
   road.id === choice.roadId
     ? choice
@@ -40,7 +43,7 @@ export const withRoad = (choice: OilChoice, road: Road): OilChoice =>
         ...(choice.standardFillWay?.value === 3 && { standardOilConsumption: '' }),
       };
 
-/** What the chosen way still asks for; empty when nothing is missing. */
+/** Returns what is still missing for the selected way, or an empty string. */
 export function missingOil({ standardFillWay, roadId, standardOilConsumption }: OilChoice) {
   const way = standardFillWay?.value;
   if (way !== 2 && way !== 3) return '';

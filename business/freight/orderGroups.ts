@@ -12,10 +12,10 @@ const line = [
 ] as const;
 const run = ['expectedCost', 'axisNumber', 'expectedEmptyMileage', 'expectedLoadMileage'] as const;
 
-/** What an order has for its places: the route line, the miles and their cost. */
+/** The fields of an order that depend on its places: the route line, the mileage and its cost. */
 export const wayOfOrder = [...line, ...run];
 
-/** Fields of an order that mean something only together, the deciding one first: see `changesOnto`. */
+/** Fields of an order that make sense only together, the deciding field first: see `changesOnto`. */
 export const orderGroups = [
   [
     'custId',

@@ -20,13 +20,16 @@ type CheckedOrder = FreightAddresses &
 
 type OwnChecks = {
   loading: Check;
-  /** What has to be known of the goods. */
+  /** The required details of the goods. */
   goods: unknown[];
-  /** What the carrier gets. */
+  /** Checks what the carrier is paid. */
   price: Check;
 };
 
-/** What a transport order lacks to be sent, the first thing first; each form has some demands of its own. */
+/**
+ * Returns the first thing that a transport order lacks before it can be sent, or an empty string. Each form adds some
+ * checks of its own.
+ */
 export function orderLacks(order: CheckedOrder, own: OwnChecks) {
   const hasVehicles = order.vehicleType?.length && order.vehicleLength?.length;
   const needsLossUnit = Number(order.deductibleMode) !== 3 && order.lossesAmount;

@@ -5,7 +5,10 @@ const prices = ['freightConsignorPer', 'freightDriverPer', 'freightCarownerPer']
 type Price = (typeof prices)[number];
 type Priced = { freightUnit?: string | number | null } & Partial<Record<Price, unknown>>;
 
-/** An order has one unit for all prices: what was agreed for a former one is void, also what its form does not show. */
+/**
+ * Sets a price of an order. All its prices have the same unit, so a new unit clears the other prices, including those
+ * that the form doesn't show.
+ */
 export function withPrice(order: Priced, field: Price, { weight, unit }: { weight: string; unit?: string }) {
   const isOtherUnit = Boolean(order.freightUnit) && String(order.freightUnit) !== unit;
   const former = isOtherUnit ? prices.filter((price) => order[price] !== undefined) : [];
@@ -15,8 +18,8 @@ export function withPrice(order: Priced, field: Price, { weight, unit }: { weigh
 const hiddenPrices = { freightDriverPer: '司机', freightCarownerPer: '车主' };
 
 /**
- * Saves an edited or copied order. The price that its form does not show goes only with its unit, and when the user
- * agrees.
+ * Saves an edited or copied order. The price that its form doesn't show is cleared only if the unit has changed and the
+ * user agrees.
  */
 export function savePriced<Order extends Priced>(
   { now, whole, hidden }: { now: Order; whole: Order; hidden: keyof typeof hiddenPrices },

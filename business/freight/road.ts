@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 
-/** A route line of a company, as far as an order or a waybill takes something from it. */
+/** A route line of a company, with the fields that orders and waybills take from it. */
 export type Road = {
   id?: string;
   name?: string;
@@ -18,10 +18,10 @@ declare module '@/app/events' {
   }
 }
 
-/** What a route line is called; without a name of its own, by the cities between which it runs. */
+/** Returns the name of a route line or, if it has none, the two cities that it connects. */
 export const lineName = ({ name, cityFrom, cityTo }: Road = {}) => name || [cityFrom, cityTo].filter(Boolean).join('—');
 
-/** What an order or a waybill keeps of its route line; all empty without one. */
+/** Returns the fields that an order or a waybill stores from its route line. Without a line, they are all empty. */
 export const lineOf = (road: Road = {}) => ({
   roadId: road.id ?? '',
   roadName: lineName(road),
@@ -32,6 +32,9 @@ export const lineOf = (road: Road = {}) => ({
 });
 export type RouteLine = ReturnType<typeof lineOf>;
 
-/** What an order on the line `roadId` takes from a picked one: of its own only the name, which it may lack. */
+/**
+ * Returns what an order with the line `roadId` takes from a selected line. From the same line it takes only the name,
+ * which the order may lack.
+ */
 export const pickedLine = (road: Road, roadId?: string) =>
   road.id === roadId ? { roadName: lineName(road) } : lineOf(road);

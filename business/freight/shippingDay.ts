@@ -4,10 +4,10 @@ import { DataModule } from '@/app/host';
 import { tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 
-/** Goods do not leave before today. */
+/** Whether a shipping date is before today, which is not allowed. */
 export const isPast = (date: string, now = Date.now()) => dayjs(now).subtract(1, 'day').isAfter(date);
 
-/** Asks for a day on which goods leave; a day that has passed is refused. */
+/** Lets the user select a shipping day, and refuses a day in the past. */
 export async function pickShippingDay(title: string, chosen: string | undefined, onPick: (day: string) => void) {
   const day = await DataModule.selectDate({
     format: 'yyyy-MM-dd',

@@ -4,7 +4,7 @@ import { paths, platform, show } from '@/test';
 
 import { AmountModal } from './AmountModal';
 
-test('units that did not load are asked for again where they are chosen; until then only a price counts in tons', async () => {
+test('offers to reload the units where the user selects one; until they have loaded, only a price defaults to tons', async () => {
   let answer: object = { success: false, msg: '系统繁忙' };
   platform({ [paths.supply.unitList]: () => answer });
   const given: unknown[] = [];

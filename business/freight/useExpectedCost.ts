@@ -7,7 +7,7 @@ import { findLostReply } from '@/app/request';
 import type { Amount } from '@/app/utils';
 import { isSame } from '@/common/data/isSame';
 
-/** A vehicle's run on a route line. */
+/** A vehicle's trip on a route line. */
 type Run = Partial<Record<'axisNumber' | 'expectedEmptyMileage' | 'expectedLoadMileage' | 'roadId', Amount | null>>;
 
 const pause = 500;
@@ -17,14 +17,14 @@ const aboutOf = ({ axisNumber, expectedEmptyMileage, expectedLoadMileage, roadId
   axisNumber,
   expectedEmptyMileage,
   expectedLoadMileage,
-  // Without a line a record may say null, and a search says ''.
+  // Without a line, a record may have null here, and a search result has ''.
   roadLineId: roadId || '',
 });
 
 /**
- * Asks what a run will cost as soon as vehicle, way and route line are known, and whenever one of them changes; until then
- * there is no cost. Who saves waits for `estimated` first, with the run as it is by then; what got no answer is asked once
- * more.
+ * Requests the expected cost of a trip as soon as vehicle, mileage and route line are known, and again whenever one of
+ * them changes. Until then, the cost is empty. Before a form is saved, it awaits `estimated` with the current trip;
+ * this also repeats a request that got no reply.
  */
 export function useExpectedCost(run: Run, onCost: (expectedCost: number | string) => unknown) {
   const [turn] = useState({ now: 0, about: aboutOf(run), running: Promise.resolve(), isLost: false });
@@ -33,7 +33,7 @@ export function useExpectedCost(run: Run, onCost: (expectedCost: number | string
   async function estimate() {
     const mine = ++turn.now;
     turn.isLost = false;
-    // What was worked out before is the cost of another run.
+    // The previous cost belongs to another trip.
     told.current('');
     const { roadLineId, ...figures } = turn.about;
     if (!roadLineId || !Object.values(figures).every(Number)) return;

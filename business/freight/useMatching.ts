@@ -4,9 +4,10 @@ import { cancellable, detached, useEvent } from '@/app/navigation';
 import { findLostReply, type ServerReply } from '@/app/request';
 
 /**
- * `match` looks for the route line between some places, by `find`, which gives nothing while one is missing. A refusal
- * changes nothing, of several searches only the newest counts, and a line that the user has `chosen` himself stays. Who
- * saves waits for `matched` first, which searches once more when no answer came; `chosen` ends that waiting, too.
+ * `match` searches for the route line between some places with `find`, which returns undefined while a place is
+ * missing. A refusal changes nothing, and only the latest search counts. A line that the user has selected stays:
+ * `chosen` cancels the search. Before a form is saved, it awaits `matched`, which repeats a search that got no reply;
+ * after `chosen`, there is nothing to wait for.
  */
 export function useMatching<Places, Match>(
   find: (places: Places) => Promise<ServerReply<Match> | undefined>,

@@ -21,7 +21,7 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   ['9001', 'one more place, still empty', [kunming], [kunming, newAddress(1)]],
   ['', 'another region', [kunming], [{ ...kunming, cityId: '5303' }]],
   ['', 'its only place was emptied', [kunming], [newAddress(1)]],
-])('the route line of an order is "%s" after %s', (roadId, _, before, loadAddress) => {
+])('the order\'s route line is "%s" after this change: %s', (roadId, _, before, loadAddress) => {
   const { change, order } = open(before);
   change({ loadAddress });
   const withLine = { standardTime: 6, roadAddressFromToId: 'p1', expectedEmptyMileage: 20, expectedLoadMileage: 742 };
@@ -29,7 +29,7 @@ test.each<[roadId: string, string, FreightAddress[], FreightAddress[]]>([
   expect(order()).toMatchObject({ roadId, ...(roadId ? withLine : without) });
 });
 
-test('miles go with their line, but those that were typed while the next was sought are for that one', () => {
+test('mileage belongs to its route line; mileage that was typed while the next line was searched for belongs to the next line', () => {
   const { change, order } = open([kunming]);
   const sought = order() as Order;
   change({ expectedEmptyMileage: '35' });

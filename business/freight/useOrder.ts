@@ -11,7 +11,7 @@ type Order = FreightAddresses & {
   [Field in (typeof wayOfOrder)[number]]?: Amount;
 } & {
   roadId?: string;
-  /** The two places between which it runs on its line. */
+  /** The two places on the line between which the order runs. */
   roadAddressFromToId?: string;
   expectedEmptyMileage?: Amount;
   expectedLoadMileage?: Amount;
@@ -22,7 +22,7 @@ const noPlaces = { roadAddressFromToId: '', roadAddressFromToDetail: '' };
 const isChosen = ({ provinceId }: FreightAddress) => Boolean(provinceId);
 const regionAt = (place?: FreightAddress) => [place?.provinceId, place?.cityId, place?.districtId].join();
 
-/** Whether an order begins or ends in another region than before. */
+/** Whether an order now starts or ends in another region. */
 function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
   const ends = [
     [before.loadAddress.find(isChosen), now.loadAddress.find(isChosen)],
@@ -32,18 +32,19 @@ function isOtherWay(before: FreightAddresses, now: FreightAddresses) {
 }
 
 /**
- * `useWay` for an order, which knows when its route line is no longer its own:
- * - On another way the order has no line. A form that `keepsLine` leaves it until a search has named another one.
- * - With the line go its two places there and the miles, which come back with their line.
- * - What a search has found comes with the order for which it was `sought`: miles that were typed since then stay, and
- *   for an order that is on another way by now it comes too late.
+ * `useWay` for an order. It knows when the route line no longer belongs to the order:
+ * - When the order starts or ends in another region, its line is cleared. With `keepsLine`, the line stays until a
+ *   search has found another one.
+ * - When the line changes, its two places and the mileage are cleared. The mileage returns together with its line.
+ * - A search passes the order that it was `sought` for together with its result. Mileage that was typed since then
+ *   stays. If the order starts or ends in another region by now, the result is ignored.
  */
 export function useOrder<Fields extends Order>(start: () => Fields, { keepsLine = false } = {}) {
   const [order, change, newest, rebaseOrTell] = useWay(start, {
     places: ['loadAddress', 'unLoadAddress'],
     others: wayOfOrder,
   });
-  /** The order as it was when it left each line. */
+  /** The order as it was when it left each line, by the line's id. */
   const [left] = useState(() => new Map<string, Fields>());
   const losesLine = (before: Fields, now: Fields) => !keepsLine && isOtherWay(before, now);
 

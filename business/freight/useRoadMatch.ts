@@ -21,6 +21,6 @@ async function find({ loadAddress: [start], unLoadAddress: [end] }: FreightAddre
   return successReply(lineOf(road ? { cityFrom: start.city, cityTo: end.city, ...road } : undefined));
 }
 
-/** Finds the route line between the first place of loading and the first one of unloading: see `useMatching`. */
+/** Finds the route line between the first loading place and the first unloading place: see `useMatching`. */
 export const useRoadMatch = <Places extends FreightAddresses>(onMatch: (line: RouteLine, sought: Places) => unknown) =>
   useMatching<Places, RouteLine>(find, onMatch);

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-/** The sheets of a form, of which one is open at most; what is chosen in it closes it. */
+/** The sheets of a form. At most one is open, and a selection in it closes it. */
 export function useSheets<Sheet extends string, Form>(onChange: (change: Partial<Form>) => unknown) {
   const [sheet, open] = useState<Sheet>();
   const close = () => open(undefined);

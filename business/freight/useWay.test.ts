@@ -11,7 +11,7 @@ type Order = {
   weight?: number;
 };
 const kunming = { id: '1', province: '云南省', city: '昆明市', linkMan: '王工', lat: 24.98, lgt: 102.71 };
-/** Its point of the map is none. */
+/** Its coordinates are not valid numbers. */
 const dali = { id: '2', province: '云南省', city: '大理州', linkMan: null as never, lat: '25.6N', lgt: '100.2E' };
 const first: Order = { loadAddress: [kunming], unLoadAddress: [dali], roadId: 'R1', miles: 330, weight: 30 };
 
@@ -31,10 +31,10 @@ const called = { loadAddress: [{ ...kunming, linkMan: '李工' }] };
 const moved = { unLoadAddress: [{ ...dali, city: '瑞丽市' }], roadId: 'R2', miles: 740 };
 
 test.each<[string, Partial<Order>, Partial<Order>]>([
-  ['a contact, and a colleague the weight and the line', called, { weight: 32, roadId: 'R3' }],
-  ['the weight, and a colleague a place', { weight: 32 }, moved],
-  ['the miles, and a colleague a contact', { miles: '331' }, called],
-])('both changes go out: %s', (_, mine, theirs) => {
+  ['the user a contact, a colleague the weight and the route line', called, { weight: 32, roadId: 'R3' }],
+  ['the user the weight, a colleague a place', { weight: 32 }, moved],
+  ['the user the mileage, a colleague a contact', { miles: '331' }, called],
+])('saves both changes: %s', (_, mine, theirs) => {
   const { change, save } = open();
   change(mine);
   expect(save(theirs)).toEqual({ ...first, ...theirs, ...mine });
@@ -42,18 +42,21 @@ test.each<[string, Partial<Order>, Partial<Order>]>([
 
 test.each<[string, Partial<Order>]>([
   ['a contact', called],
-  ['the miles', { miles: '331' }],
-])('who changes %s while a colleague moves a place sees that one, and keeps his other changes', (_, mine) => {
-  const { change, save, form } = open();
-  change({ ...mine, weight: 32 });
-  expect(save(moved)).toBeUndefined();
-  expect(form()).toEqual({ ...first, ...moved, weight: 32 });
-  // The colleague goes on; what was taken from him is no change of this user.
-  const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
-  expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
-});
+  ['the mileage', { miles: '331' }],
+])(
+  'a user who changes %s while a colleague moves a place sees the new place and keeps the other changes',
+  (_, mine) => {
+    const { change, save, form } = open();
+    change({ ...mine, weight: 32 });
+    expect(save(moved)).toBeUndefined();
+    expect(form()).toEqual({ ...first, ...moved, weight: 32 });
+    // The colleague makes another change. What the form took over from the colleague is not a change by this user.
+    const again = { ...moved, miles: 745, unLoadAddress: [{ ...dali, city: '芒市' }] };
+    expect(save(again)).toEqual({ ...first, ...again, weight: 32 });
+  },
+);
 
-test('his own places that have arrived without an answer, as the platform writes them, are no change of a colleague', () => {
+test("places that the user saved without getting a reply do not count as a colleague's change, although the platform formats them differently", () => {
   const { change, save } = open();
   const added = {
     id: '',

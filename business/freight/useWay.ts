@@ -21,20 +21,23 @@ const textOf = (value: unknown) => String(value ?? '').trim();
 
 const isApart = (one: unknown, other: unknown) => Math.abs(Number(one || 0) - Number(other || 0)) >= 0.0001;
 
-/** Whether a place reads the same, though the platform has given it ids, or rounded its point of the map. */
+/** Whether a place reads the same, even if the platform has given it ids or rounded its coordinates. */
 const isSamePlace = (one: FreightAddress, other: FreightAddress) =>
   texts.every((field) => textOf(one[field]) === textOf(other[field])) &&
   !isApart(one.lat, other.lat) &&
   !isApart(one.lgt, other.lgt);
 
 type Way<Fields> = {
-  /** The lists of places. */
+  /** The fields that contain the lists of places. */
   places: readonly (keyof Fields)[];
-  /** What belongs to these places, such as route line and miles. */
+  /** The fields that depend on these places, such as route line and mileage. */
   others: readonly (keyof Fields)[];
 };
 
-/** Whether saving `whole` would undo places that somebody else has changed: none of the `known` forms has those of `now`. */
+/**
+ * Whether saving `whole` would undo somebody else's change to the places, because none of the `known` forms has the
+ * places of `now`.
+ */
 function undoesPlaces<Fields extends object>(
   whole: Fields,
   now: Fields,
@@ -54,13 +57,16 @@ function undoesPlaces<Fields extends object>(
 }
 
 /**
- * `useFormRecord` for a form with places. Where somebody else has changed them too since it was opened, `rebaseOrTell`
- * gives nothing: the user is told, the form has places, line and miles as they are by now, and keeps the rest of his
- * changes.
+ * `useFormRecord` for a form with places. If somebody else has also changed the places since the form was opened,
+ * `rebaseOrTell` tells the user and returns undefined. The form then shows the current places, route line and mileage,
+ * and keeps the user's other changes.
  */
 export function useWay<Fields extends object>(start: () => Fields, way: Way<Fields>) {
   const [record, change, newest] = useFormRecord(start);
-  /** What he has sent may have arrived without an answer, and is nobody else's change. */
+  /**
+   * What the user has sent may have been saved although no reply arrived, so it doesn't count as somebody else's
+   * change.
+   */
   const [known] = useState(() => ({ changes: changesSince(record), forms: [record] }));
 
   function rebaseOrTell(now: Fields, groups?: readonly (readonly (keyof Fields)[])[]) {
@@ -73,7 +79,7 @@ export function useWay<Fields extends object>(start: () => Fields, way: Way<Fiel
     change(() => ({ ...whole, ...Object.fromEntries(theirs) }));
     known.changes = changesSince(now);
     known.forms = [now];
-    // A notice would not keep a second tap from sending what nobody has read.
+    // A toast would not prevent a second tap from sending data that the user has not read.
     showAlert('装卸信息已被他人修改，现显示最新内容，请核对后再提交', { isClickBg: false });
     return undefined;
   }

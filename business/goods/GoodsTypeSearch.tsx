@@ -19,7 +19,7 @@ const TypeRow = ({ name, tag, isNew, onPress }: RowProps) => (
   </Touchable>
 );
 
-/** Kinds of goods by name, and the names that were taken before. */
+/** Searches for types of goods by name, and offers the names that were selected before. */
 export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
   const { text, type, found, loading, recent } = goods;
 
@@ -52,7 +52,7 @@ export function GoodsTypeSearch({ goods, onChoose }: GoodsTypeSearchProps) {
         </>
       );
     }
-    // Who types on must not take what he has typed before.
+    // While the user is still typing, an earlier text must not be offered.
     if (found.text && found.text === text.trim()) {
       const own = { id: '', name: found.text, pid: '', pname: '' };
       return <TypeRow name={found.text} tag="添加到货物名称" isNew onPress={() => take(own)} />;

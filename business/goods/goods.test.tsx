@@ -6,7 +6,7 @@ import { paths, platform, show } from '@/test';
 
 import { GoodsTypePicker } from './GoodsTypePicker';
 
-test('a name that the platform does not know can be taken; it comes first in the history and can be given again', async () => {
+test('accepts a name that the platform does not know, puts it first in the history, and lets the user confirm it again', async () => {
   await AsyncStorage.setItem(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, ['水泥', '钢材', '石膏', '煤炭', '化肥']);
   const { asked } = platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   const taken: object[] = [];
@@ -46,7 +46,7 @@ test('a name that the platform does not know can be taken; it comes first in the
   await waitFor(() => expect(taken).toEqual([own, own]));
 });
 
-test('a name that the platform does not know is offered only as it reads now', async () => {
+test('offers a name that the platform does not know only as it is typed now', async () => {
   platform({ [paths.supply.listGoodsTypeVoByGoodsName]: { data: [] } });
   show(() => <GoodsTypePicker visible changeVisible={() => {}} getData={() => {}} />);
   const type = (value: string) =>

@@ -6,16 +6,19 @@ import { tip } from '@/app/navigation';
 import { cache } from '@/app/storage';
 import { recentChoices, useLatestReplies } from '@/common';
 
-/** A kind of goods, below its parent; one that the platform does not know has a name only. */
+/** A type of goods, with its parent type. A type that the platform does not know has only a name. */
 export type GoodsType = { id: string; name: string; pid: string; pname: string };
 
-/** The names taken last, in every form that asks for goods. */
+/** The names that were selected last, shared by all forms that ask for goods. */
 const history = recentChoices<string>(cache.SOURCE_INFO_SEARCH_HISTORY_LIST, { limit: 5 });
 
-/** Only a text that stands still is searched for. */
+/** Milliseconds without typing before a search starts. */
 const pause = 1000;
 
-/** Looks for kinds of goods by name and remembers the names that were taken; without a name it can offer them all. */
+/**
+ * Searches for types of goods by name and remembers the selected names. With `offersAll`, an empty text finds all
+ * types.
+ */
 export function useGoodsSearch({ offersAll = false } = {}) {
   const [text, setText] = useState('');
   const [found, setFound] = useState<{ text: string; rows: GoodsType[] }>({ text: '', rows: [] });
@@ -57,7 +60,7 @@ export function useGoodsSearch({ offersAll = false } = {}) {
     loading,
     recent,
     remember,
-    /** A name of the history is looked for at once. */
+    /** Searches for a name from the history at once. */
     async again(name: string) {
       setText(name);
       await Promise.all([remember(name), search(name)]);

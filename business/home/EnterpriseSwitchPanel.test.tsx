@@ -21,7 +21,7 @@ function open(role: string, data: object[], answers = {}) {
   return shown;
 }
 
-test('another enterprise is found by a part of its name; when the platform refuses it the former one stays', async () => {
+test('finds a company by part of its name; if the platform refuses to switch to it, the current company stays', async () => {
   const { tips, went } = open('qyyg', enterprises, { [identity]: { success: false, msg: '企业已停用' } });
   await screen.findByText('团队管理');
   const search = screen.getByPlaceholderText('输入企业名称搜索');
@@ -37,8 +37,8 @@ test('another enterprise is found by a part of its name; when the platform refus
 });
 
 test.each([
-  ['with an enterprise may quit it', enterprises, '退出企业', '加入企业'],
-  ['without one may join one', [], '加入企业', '退出企业'],
+  ['who belongs to a company can leave it', enterprises, '退出企业', '加入企业'],
+  ['without a company can join one', [], '加入企业', '退出企业'],
 ])('a driver %s', async (_, list, offered, missing) => {
   open('qyyh', list);
   expect(await screen.findByText(offered)).toBeTruthy();
@@ -47,9 +47,9 @@ test.each([
 });
 
 test.each([
-  ['are refused may quit the present one', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
-  ['got lost first finds out whether he has any', new Error('timeout'), '加载失败，请检查网络后重试', 0],
-])('a driver whose enterprises %s, and is not invited to join one', async (_, failure, reason, quits) => {
+  ['is refused, offers to leave the current one', { success: false, msg: '系统繁忙' }, '系统繁忙', 1],
+  ['gets no reply, offers only to reload them', new Error('timeout'), '加载失败，请检查网络后重试', 0],
+])("if the request for a driver's companies %s, but not to join one", async (_, failure, reason, quits) => {
   let answer: object = failure;
   open('qyyh', [], { [paths.user.userLogined]: () => answer });
   const again = await screen.findByText('重新加载');
@@ -62,7 +62,7 @@ test.each([
   screen.getByText('退出企业');
 });
 
-test('who searches while his enterprises load, or after they got lost, does not read that there is none', async () => {
+test('a search while the companies are loading, or after that has failed, does not say that there are none', async () => {
   let lose = (_: Error) => {};
   const answers = [new Promise((resolve) => (lose = resolve)), { data: enterprises }];
   open('qyyg', [], { [paths.user.userLogined]: () => answers.shift() });
@@ -73,7 +73,7 @@ test('who searches while his enterprises load, or after they got lost, does not 
   await screen.findByText('恒通运输');
 });
 
-test('a drawer that is opened again at once stays open', async () => {
+test('a drawer that is opened again right after it was closed stays open', async () => {
   open('qyyg', enterprises);
   const name = screen.getAllByText('顺达物流')[0];
   fireEvent.click(await screen.findByText('团队管理'));

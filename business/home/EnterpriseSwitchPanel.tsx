@@ -11,9 +11,9 @@ import { PagedList } from '@/common/lists/PagedList';
 import { Picture } from '@/images';
 
 export type DrawerActions = {
-  /** A driver wants to quit his enterprise; the home asks whether he is sure. */
+  /** Called when a driver wants to leave their company; the home page asks for confirmation. */
   outTip?: () => unknown;
-  /** A driver without an enterprise may join one. */
+  /** Opens the page where a driver without a company can join one. */
   goToJoinEnterprise?: () => unknown;
 };
 
@@ -59,7 +59,7 @@ const EnterpriseRow = ({ enterprise, isCurrent, onPress }: EnterpriseRowProps) =
   </Touchable>
 );
 
-/** The drawer of the user's enterprises: switch to another, join one, or leave. */
+/** The drawer with the user's companies: to switch to another one, to join one, or to leave. */
 export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ visible, ...props }: PanelProps) {
   const { userStore, authorityStore } = useStore();
   const { joinEnterprise: join } = authorityStore;
@@ -67,10 +67,10 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
   const [searched, setSearched] = useState('');
   const forDriver = isDriver(role);
 
-  // The drawer is made anew each time it opens.
+  // The drawer is remounted each time it opens.
   useEffectOnce(() => void userStore.getEnterpriseList());
 
-  /** Every way out of the drawer closes it first. */
+  /** Closes the drawer before the next step, whichever it is. */
   const leaveFor = (next?: () => unknown) => () => {
     props.onChange(false);
     return next?.();
@@ -90,7 +90,8 @@ export const EnterpriseSwitchPanel = observer(function EnterpriseSwitchPanel({ v
     );
 
   function actions() {
-    // What a driver can do depends on whether he has an enterprise. Where that is refused, the present one tells.
+    // What a driver can do depends on whether they belong to a company. If the platform refuses the list, the current
+    // company decides.
     if (state === 'loading' || (forDriver && isMissing && userStore.enterpriseListRefusal === undefined)) return null;
     if (!forDriver) {
       return (

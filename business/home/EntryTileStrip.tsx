@@ -7,7 +7,7 @@ import { Picture, type PictureName } from '@/images';
 
 type EntryTile = { id: string | number; url: string; name: string; icon: PictureName; color: string };
 
-/** Ways into other pages, as coloured tiles side by side. */
+/** Links to other pages, as a row of coloured tiles. */
 export const EntryTileStrip = ({ data }: { data: readonly EntryTile[] }) => (
   <View style={styles.strip}>
     {data.map(({ id, url, name, icon, color }) => (

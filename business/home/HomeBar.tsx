@@ -21,12 +21,15 @@ const Tool = ({ icon, label, onPress, count = 0, boxed }: ToolProps) => (
 );
 
 type HomeBarProps = {
-  /** Bell and scanner; partner enterprises never have them. */
+  /** The look of the bell and the scanner. Partner companies never have them. */
   tools?: 'boxed' | 'plain' | 'none';
   drawer?: DrawerActions;
 };
 
-/** The top row of every home: the present enterprise with the way to the others, the messages and the scanner. */
+/**
+ * The top row of every home page: the current company, which opens the list of all companies, the messages and the
+ * scanner.
+ */
 export const HomeBar = observer(function HomeBar({ tools = 'boxed', drawer }: HomeBarProps) {
   const { userStore, authorityStore, messageCenterStore } = useStore();
   const { tokenId, enterpriseName, modCode } = userStore;
@@ -74,7 +77,7 @@ const styles = StyleSheet.create({
     fontWeight: 'bold',
     color: Colors.text6,
   },
-  // Wider than what is seen of it, for gloved thumbs.
+  // Wider than it looks, for thumbs in gloves.
   tool: { height: '100%', justifyContent: 'center', paddingLeft: px2dp(24) },
   icon: { width: px2dp(64), height: px2dp(64), alignItems: 'center', justifyContent: 'center' },
   box: { borderRadius: px2dp(16), backgroundColor: Colors.fill1 },

@@ -6,7 +6,7 @@ import { show } from '@/test';
 
 import { HomeFrame } from './HomeFrame';
 
-test('nobody waits for what a home asks anew when the user comes back to it', () => {
+test('reloads in the background when the user returns to a home page', () => {
   const heard: Record<string, () => void> = {};
   const navigation = {
     isFocused: () => true,

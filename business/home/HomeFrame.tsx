@@ -10,31 +10,34 @@ import { Picture, type PictureName } from '@/images';
 
 export type HomeFrameProps = {
   /**
-   * Runs when the page opens, each time it comes back to the front, and when it is pulled down: only then need it load what
-   * is renewed by itself.
+   * Runs when the page opens, each time it is focused again, and when the user pulls it down (`isPulled`). Data that
+   * the app renews automatically has to be loaded only in the last case.
    */
   onReload?: (isPulled?: boolean) => unknown;
-  /** Lies behind the top of the page, under the status bar too; the content begins on it. */
+  /** Shown behind the top of the page, including the status bar. The content starts on top of it. */
   picture: PictureName;
-  /** In design pixels, below the status bar. */
+  /** In design pixels, without the part behind the status bar. */
   pictureHeight: number;
-  /** Covers the top of the page as soon as it is scrolled. */
+  /** Covers the top of the page as soon as the user scrolls. */
   floating: ReactNode;
   children: ReactNode;
 };
 
-/** From this offset on the floating header is opaque, so that longer ways need no redraw. */
+/** From this scroll offset on, the floating header is opaque, so that scrolling further causes no render. */
 const opaque = 32;
 
-/** Whether the floating header stands in for the one on the page. */
+/** Whether the floating header replaces the one on the page. */
 const HeaderCovered = createContext(false);
 
-/** The header on the page itself. It keeps its room below the floating one, through which it would be seen twice. */
+/**
+ * The header on the page itself. While the floating header covers it, it is invisible, because it would show through,
+ * but keeps its space.
+ */
 export const PageHead = ({ children }: { children: ReactNode }) => (
   <View style={useContext(HeaderCovered) && styles.covered}>{children}</View>
 );
 
-/** What all home pages and the user's own page are: a picture at the top, content that scrolls over it. */
+/** The frame of all home pages and of the user's own page: a picture at the top, and content that scrolls over it. */
 export function HomeFrame({ onReload, picture, pictureHeight, floating, children }: HomeFrameProps) {
   const { marginTop, paddingTop: top } = useBehindStatusBar();
   const [scrolled, setScrolled] = useState(0);
@@ -43,7 +46,8 @@ export function HomeFrame({ onReload, picture, pictureHeight, floating, children
   useOnFocus(() => (isRefetch() ? quietly(reload) : reload()));
 
   function follow({ contentOffset: { y }, layoutMeasurement }: NativeScrollEvent) {
-    // In a browser the last event of a scroll may come when another page covers this one, and tells nothing then.
+    // In a browser, the last scroll event can arrive when another page already covers this one. All its values are 0
+    // then.
     if (y > 0 || layoutMeasurement.height > 0) setScrolled(Math.min(opaque, Math.max(0, y)));
   }
 

@@ -8,22 +8,22 @@ import { Picture, type PictureName } from '@/images';
 
 type MenuCellProps = {
   entry: MenuNode;
-  /** One of the app's own pictures, for what the platform has none of. */
+  /** One of the app's own pictures, for entries that have no picture from the platform. */
   picture?: PictureName;
-  /** How many stand in a row. */
+  /** The number of cells per row. */
   columns?: number;
-  /** The side of the picture, in design pixels. */
+  /** The width and height of the picture, in design pixels. */
   size?: number;
-  /** Puts the name beside the picture, with what the entry is for below it. */
+  /** Shows the name next to the picture, and below the name what the entry is for. */
   described?: boolean;
-  /** Lies on the picture's corner. */
+  /** Shown on the corner of the picture. */
   badge?: ReactNode;
-  /** In place of opening the entry for those who may. */
+  /** Replaces the usual action, which opens the entry if the user has the permission. */
   onClick?: (entry: MenuNode) => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** An entry of the platform's menus: its picture, its name, and the way into it. */
+/** An entry of the platform's menus, with its picture and name. A tap opens it. */
 export function MenuCell({ entry, picture, columns = 4, size = 80, described, badge, style, ...props }: MenuCellProps) {
   const { onClick = (opened) => store.authorityStore.goToAndAuthority(opened) } = props;
   return (

@@ -1,10 +1,10 @@
 import type { MenuNode } from '@/app/stores';
 
-/** The platform sends 1 for what is to be seen. */
+/** The platform sends 1 for entries that should be shown. */
 export const shownOf = (entries: MenuNode[] = []) => entries.filter(({ isRender }) => isRender === 1);
 
-/** The entries below a node, found by its code. */
+/** Returns the entries below the node with this code. */
 export const entriesOf = (nodes: MenuNode[], code: string) => nodes.find((node) => node.code === code)?.children ?? [];
 
-/** What the platform lays out on the home of the present identity. */
+/** Returns what the platform shows on the home page of the current identity. */
 export const homeMenu = (tree: MenuNode[]) => entriesOf(tree, 'home');

@@ -5,14 +5,14 @@ import { type DrawerActions, EnterpriseSwitchPanel } from './EnterpriseSwitchPan
 
 export type { DrawerActions };
 
-/** As long as the drawer needs to slide out. */
+/** Milliseconds that the drawer needs to slide out. */
 const leaving = 200;
 let end: ReturnType<typeof setTimeout> | undefined;
 
-/** Lays the enterprise drawer over the home; whoever is not logged in is led to the login. */
+/** Opens the company drawer on top of the home page, or the login page if the user is not logged in. */
 export function openEnterprises(actions?: DrawerActions) {
   if (store.authorityStore.haveNoLogin()) return;
-  // The end of a drawer that was just closed must not take this one away.
+  // The timer of a drawer that was just closed must not remove this one.
   clearTimeout(end);
   const draw = (visible: boolean) =>
     showOverlay(<EnterpriseSwitchPanel {...actions} visible={visible} onChange={close} />);

@@ -2,7 +2,10 @@ import { useRef } from 'react';
 
 import { store } from '@/app/stores';
 
-/** Gives what loads the menus again; not when the page opens, for they have just come with the identity. */
+/**
+ * Returns a function that reloads the menus. Its first call, when the page opens, does nothing: the menus have just
+ * arrived with the identity.
+ */
 export function useMenuReload() {
   const isOpened = useRef(false);
   return async () => {

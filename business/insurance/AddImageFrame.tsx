@@ -4,7 +4,7 @@ import { Colors, px2dp } from '@/app/theme';
 import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
-/** The tile at the end of a row of documents that takes another one. */
+/** The tile at the end of a row of documents that adds another one. */
 export const AddImageFrame = ({ label, onChecked }: { label: string; onChecked: () => unknown }) => (
   <Touchable accessibilityRole="button" accessibilityLabel={label} onPress={onChecked} style={styles.tile}>
     <Picture name="base-icon-plus" color={Colors.text3} size={px2dp(48)} />

@@ -6,19 +6,19 @@ import { Text, Touchable } from '@/common';
 
 type ApplyCardProps = {
   createTime?: string;
-  /** Where it stands, in its colour. */
+  /** The state of the application, shown in the colour `ink`. */
   state?: string;
   ink: string;
   plateNumber?: string;
   facts: readonly string[];
   onPress: () => unknown;
-  /** What can be done about it. */
+  /** What the user can do with the application. */
   children?: ReactNode;
 };
 
-/** An application for insurance in a list. */
+/** An insurance application in a list. */
 export const ApplyCard = ({ createTime, state, ink, plateNumber, facts, onPress, children }: ApplyCardProps) => (
-  // A browser has no buttons inside buttons.
+  // Browsers do not allow buttons inside buttons.
   <Touchable accessibilityRole={children ? undefined : 'button'} onPress={onPress} style={styles.card}>
     <View style={styles.head}>
       <Text style={styles.time}>{`申请时间：${createTime ?? ''}`}</Text>

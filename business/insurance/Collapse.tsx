@@ -6,14 +6,14 @@ import { Text, Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type CollapseProps = {
-  /** The head; what can be pressed in it takes its own taps. */
+  /** The header. Buttons in it receive their own taps. */
   renderLeft: () => ReactNode;
-  /** Whether the card starts open, although its name says otherwise. */
+  /** Whether the card starts open, although the name says the opposite. */
   isCollapsed?: boolean;
   children?: ReactNode;
 };
 
-/** A card whose body can be folded away. */
+/** A card whose body can be collapsed. */
 export function Collapse({ renderLeft, isCollapsed = false, children }: CollapseProps) {
   const [isOpen, setIsOpen] = useState(isCollapsed);
   const toggle = () => setIsOpen(!isOpen);

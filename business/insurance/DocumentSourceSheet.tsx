@@ -9,12 +9,12 @@ type DocumentSourceSheetProps = {
   /** Directory of the file service. */
   directory: string;
   most?: number;
-  /** What is told of a file that is no PDF. */
+  /** The message for a file that is not a PDF. */
   refusal?: string;
   onArrived: (files: DocumentFile[]) => unknown;
 };
 
-/** Asks whether a document is a picture or a PDF, and sends what the user chooses. */
+/** Asks whether a document is a picture or a PDF, and uploads what the user chooses. */
 export function DocumentSourceSheet({ visible, onClose, directory, onArrived, ...limits }: DocumentSourceSheetProps) {
   const after = (pick: () => Promise<unknown>) => async () => {
     onClose();

@@ -13,33 +13,33 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 import { ImageSaveViewer } from './ImageSaveViewer';
 
 type FileUploaderProps = {
-  /** What the box is for; read aloud. */
+  /** What the box is for; screen readers read it aloud. */
   label: string;
-  /** The screen owns the file and passes it back after `onSuccess`. */
+  /** The page owns the file: it receives it by `onSuccess` and passes it back here. */
   sourceFile?: Partial<DocumentFile>;
-  /** Directory of the file service, such as "upload?dirName=pellwyn"; without it the box only shows its file. */
+  /** Directory of the file service, such as "upload?dirName=pellwyn". Without it, the box only shows its file. */
   upLoadPath?: string;
   onSuccess?: (file: DocumentFile) => unknown;
   onlyImage?: boolean;
   disabled?: boolean;
-  /** Example that stands there while there is no file. */
+  /** An example that is shown while there is no file. */
   background?: PictureName;
   renderPlaceholder?: () => ReactNode;
-  /** Lies over the box; gets the way to choose another file. */
+  /** Shown on top of the box. Receives a function that lets the user choose another file. */
   renderChildren?: (choose: () => unknown) => ReactNode;
   /** The route that shows a PDF. */
   pdfRoute?: 'ContractPdf' | 'FactoringInsurancePolicyPdf';
   style?: StyleProp<ViewStyle>;
 };
 
-/** A strip at the lower edge of a box that does something with its file. */
+/** A strip along the bottom edge of a box, with an action for its file. */
 export const BoxStrip = ({ text, onPress }: { text: string; onPress: () => unknown }) => (
   <Touchable accessibilityRole="button" hitSlop={{ bottom: 8 }} onPress={onPress} style={styles.strip}>
     <Text style={styles.stripText}>{text}</Text>
   </Touchable>
 );
 
-/** A box with one document, a picture or a PDF: shows it, and takes one while it is empty. */
+/** A box for one document, a picture or a PDF. It shows the document or, while it is empty, lets the user add one. */
 export function FileUploader({ label, sourceFile, upLoadPath = '', onSuccess, ...props }: FileUploaderProps) {
   const [isChoosing, setIsChoosing] = useState(false);
   const [isShown, setIsShown] = useState(false);

@@ -21,7 +21,7 @@ const SaveButton = ({ url }: SavedPicture) => {
   return <Submit text="保存图片" onClick={() => DataModule.savaImgToPhoto(url)} boxStyle={styles.key} />;
 };
 
-/** Pictures on the whole screen, each with what it shows; they can be saved to the phone's album. */
+/** Shows pictures in full screen, each with a caption. The user can save them to the phone's album. */
 export const ImageSaveViewer = ({ previewModal, showViewModal, images = [], index }: ImageSaveViewerProps) => (
   <QVImageViewer
     visible={previewModal}

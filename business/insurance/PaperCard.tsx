@@ -12,12 +12,12 @@ type PaperCardProps<Key extends string> = {
   title: string;
   note?: string;
   papers: readonly Paper<Key>[];
-  /** File ids, and the way to take one, of `useCertificatePhotos`. */
+  /** File ids and the function to take a photo, both from `useCertificatePhotos`. */
   photos: Partial<Record<Key, string>>;
   selectImg: (key: Key) => unknown;
 };
 
-/** The pages of one paper that an application needs, two beside each other. */
+/** The pages of one document that an application needs, two per row. */
 export const PaperCard = <Key extends string>({ title, note, papers, photos, selectImg }: PaperCardProps<Key>) => (
   <SectionCard title={title}>
     {note ? <Text style={styles.note}>{note}</Text> : null}

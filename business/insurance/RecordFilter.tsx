@@ -4,16 +4,16 @@ import { type FilterSections } from '@/common/filter/sections';
 
 type Options = readonly { name: string; val: number | string }[];
 type RecordFilterProps = Pick<SearchFilterBarProps<FilterSections>, 'marks' | 'resetApplies'> & {
-  /** The states to choose from, or how to load them; without them only the time narrows the list. */
+  /** The states to choose from, or a function that loads them. Without them, the list can only be filtered by time. */
   states?: Options | (() => Promise<Options | undefined>);
-  /** Names of the quick ranges. */
+  /** Names of the quick date ranges. */
   ranges?: readonly string[];
   onChange: (chosen: { state: string; startTime: string; endTime: string }) => unknown;
 };
 
 const usualRanges = ['昨天', '近3天', '近7天', '近15天'];
 
-/** Narrows a list of applications by when they were made and how they stand. */
+/** Filters a list of applications by their date and state. */
 export function RecordFilter({ states, ranges = usualRanges, onChange, ...filter }: RecordFilterProps) {
   return (
     <SearchFilterBar

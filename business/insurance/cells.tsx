@@ -19,12 +19,12 @@ type RadioProps = {
   checked?: boolean;
   label?: ReactNode;
   onChecked?: () => unknown;
-  /** In place of the usual mark while it is checked. */
+  /** Replaces the usual mark while it is checked. */
   checkedIcon?: PictureName;
   labelStyle?: StyleProp<TextStyle>;
 };
 
-/** A mark with its label; a tap on either counts. */
+/** A checkbox with its label. A tap on either of them counts. */
 export const Radio = ({ checked = false, label, onChecked, checkedIcon = 'checked', labelStyle }: RadioProps) => (
   <Touchable
     accessibilityRole="checkbox"
@@ -39,14 +39,14 @@ export const Radio = ({ checked = false, label, onChecked, checkedIcon = 'checke
 );
 
 type SearchInputProps = {
-  /** The text; the screen feeds each change back. */
+  /** The current text. The page has to pass each change back. */
   defaultValue?: string;
   onChangeText?: (text: string) => unknown;
   placeholder?: string;
   placeholderTextColor?: string;
   showButton?: boolean;
   onClick?: Action;
-  /** Without it the pill only shows its text, for pages that open a search of their own. */
+  /** If false, the pill only shows its text, for pages that open a separate search page. */
   editable?: boolean;
   clear?: () => unknown;
   onFocus?: TextInputProps['onFocus'];
@@ -55,7 +55,7 @@ type SearchInputProps = {
   searchInputWarp?: StyleProp<ViewStyle>; // sic
 };
 
-/** A search field in the form of a pill, with its button where the search does not follow the typing. */
+/** A pill-shaped search field, with a button for pages that do not search while the user types. */
 export function SearchInput({ defaultValue = '', placeholder = '请输入车牌号', ...props }: SearchInputProps) {
   const { showButton = true, editable = true, placeholderTextColor = Colors.text3, clear } = props;
   return (
@@ -99,7 +99,7 @@ type SelectCellProps = {
   bottomLine?: boolean;
 };
 
-/** A form row that opens something to choose from. */
+/** A form row that opens a list to select from. */
 export const SelectCell = ({ label = '', value, placeholder = '请选择', ...cell }: SelectCellProps) => (
   <Touchable accessibilityRole="button" accessibilityLabel={label} disabled={!cell.onSelect} onPress={cell.onSelect}>
     <Row
@@ -189,7 +189,7 @@ type ExhibitionCellProps = {
   valueStyle?: StyleProp<TextStyle>;
 };
 
-/** A line of a record: what it is at the left, its value at the right. */
+/** A row of a record, with the label on the left and the value on the right. */
 export const ExhibitionCell = ({ title, value, bottomLine, rendTitle, renderValue, ...look }: ExhibitionCellProps) => (
   <View style={[styles.exhibition, bottomLine && styles.line, look.style]}>
     <View style={[styles.exhibitionRow, look.contentStyle]}>
@@ -207,7 +207,7 @@ export const ExhibitionCell = ({ title, value, bottomLine, rendTitle, renderValu
 
 type TagProps = { label?: string; style?: StyleProp<ViewStyle>; labelStyle?: StyleProp<TextStyle> };
 
-/** How a record stands, in a small pill. */
+/** The state of a record, in a small pill. */
 export const Tag = ({ label, style, labelStyle }: TagProps) => (
   <View style={[styles.tag, style]}>
     <Text style={[styles.tagText, labelStyle]}>{label}</Text>

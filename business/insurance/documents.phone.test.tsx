@@ -7,7 +7,7 @@ import { DocumentSourceSheet } from './DocumentSourceSheet';
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each([1, 5])('papers can be photographed where there is room for %s', async (most) => {
+test.each([1, 5])('documents can be photographed if up to %s may be added', async (most) => {
   jest.spyOn(system, 'getCameraPermissionsAsync').mockResolvedValue({ granted: true } as never);
   const camera = jest.spyOn(system, 'launchCameraAsync').mockResolvedValue({ canceled: true, assets: null });
   const album = jest.spyOn(system, 'launchImageLibraryAsync').mockResolvedValue({ canceled: true, assets: null });

@@ -6,13 +6,16 @@ import { withProgress } from '@/common';
 
 import { uploadPaper } from '../certificates/uploadPaper';
 
-/** A picture or a PDF at the file service. The name tells them apart, also for those who read the record elsewhere. */
+/**
+ * A picture or a PDF on the file service. Only the name shows which of the two it is, also to other systems that read
+ * the record.
+ */
 export type DocumentFile = { localId: string; localFileName: string };
 
 export const noDocument: DocumentFile = { localId: '', localFileName: '' };
 export const isPdf = ({ localFileName }: Pick<DocumentFile, 'localFileName'>) => /pdf/i.test(localFileName);
 
-/** Where a document is seen, given by its id or by an address; with a height as a thumbnail. */
+/** Returns the URL of a document, which is given by its id or URL. With a height, it is the URL of a thumbnail. */
 export const documentAddress = (file: string, height?: number) => _.ovImageUrl(file, height);
 
 function arrived(reply: FullReply<Uploaded> | undefined, name?: string): DocumentFile[] {
@@ -23,7 +26,7 @@ function arrived(reply: FullReply<Uploaded> | undefined, name?: string): Documen
 
 type Take = (files: DocumentFile[]) => unknown;
 
-/** Lets the user take or choose pictures and sends them to a directory; those that have arrived are taken. */
+/** Lets the user take or choose pictures and uploads them to a directory. Passes those that have arrived to `take`. */
 export async function pickPictures(directory: string, take: Take, most = 1) {
   let paths: string[] = [];
   await cancellable(() =>
@@ -37,12 +40,15 @@ export async function pickPictures(directory: string, take: Take, most = 1) {
   try {
     for (const path of paths) files.push(...arrived(await uploadPaper(directory, path)));
   } finally {
-    // Also when the user has stopped the rest.
+    // Also if the user has cancelled the other uploads.
     if (files.length) detached(() => take(files));
   }
 }
 
-/** The same for one PDF, or a refusal. Its name ends in small letters, by which every reader of the record knows it. */
+/**
+ * The same for one PDF; any other file is refused. The name is saved with ".pdf" in lower case, by which every reader
+ * of the record recognises a PDF.
+ */
 export async function pickPdf(directory: string, take: Take, refusal = '只支持pdf格式') {
   const chosen: { path: string; name?: string }[] = [];
   await cancellable(() => DataModule.chooseFile((path, name) => chosen.push({ path, name })));

@@ -14,7 +14,7 @@ type LoanListProps<Row> = ListSource &
 
 const nothing = '暂无相关信息';
 
-/** The lists of loans and factoring: cards below each other, the same words when there are none. */
+/** The lists of loans and factoring: cards below each other, and the same text if there are none. */
 export const LoanList = <Row,>({ children, ...list }: LoanListProps<Row>) => (
   <QVListView
     emptyText={nothing}

@@ -1,7 +1,7 @@
 import { parseFormatNum } from '@/app/utils';
 
-/** The quota as the amount to begin with. */
+/** Returns the quota as the initial amount of a form. */
 export const amountOf = (quota: unknown) => String(Number(quota) || 0);
 
-/** A sum over records; as long as they did not load it is unknown, not nothing. */
+/** Formats a sum over records. Until the records have loaded, the sum is unknown, not 0. */
 export const sumText = (isKnown: boolean, value: unknown) => (isKnown ? parseFormatNum(value) : '--');

@@ -13,11 +13,11 @@ import { OilBackButton } from './OilBackButton';
 type AccountFigureProps = {
   caption: string;
   amount: string;
-  /** What can be done about it. */
+  /** A button below the amount. */
   action?: { text: string; onClick: () => unknown } | false;
 };
 
-/** What an account holds, in large figures. */
+/** The balance of an account, in large figures. */
 export const AccountFigure = ({ caption, amount, action }: AccountFigureProps) => (
   <>
     <Text style={styles.caption}>{caption}</Text>
@@ -40,7 +40,7 @@ type AccountMenuProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** The ways from an account's home to everything else. */
+/** Links from the home page of an account to its other pages. */
 export const AccountMenu = ({ entries, open, style }: AccountMenuProps) => (
   <View style={[styles.menu, style]}>
     {entries.map(([name, picture, route]) => (
@@ -60,12 +60,12 @@ type AccountHomeProps = Pick<HomeFrameProps, 'picture' | 'pictureHeight'> & {
   /** Runs when the page is pulled down. */
   onReload: () => unknown;
   figure: ReactNode;
-  /** At the right end of its head. */
+  /** Shown at the right end of the header. */
   headButton?: ReactNode;
   children: ReactNode;
 };
 
-/** The home of an enterprise's account for one kind of fuel cards. */
+/** The home page of a company's account for one kind of fuel card. */
 export function AccountHome({ figure, headButton, children, onReload, ...frame }: AccountHomeProps) {
   const head = (
     <View style={styles.head}>

@@ -11,11 +11,11 @@ type AllocationCardRowProps = {
   card: OilSubCard;
   onAmount: (amount: string) => void;
   onDelete?: () => void;
-  /** Shows all who drive on the card, when there are several. */
+  /** Shows all drivers of the card, if it has several. */
   onHolders: () => void;
 };
 
-/** A card that gets money, and how much. */
+/** A card that gets money, with a field for the amount. */
 export function AllocationCardRow({ card, onAmount, onDelete, onHolders }: AllocationCardRowProps) {
   const [holder, ...others] = holdersOf(card);
   const { cardType, balanceMoney, money = '' } = card;

@@ -24,38 +24,38 @@ import { EqualAmountBox } from './EqualAmountBox';
 import { balanceText, holdersOf, type OilSubCard, sumOf, unknown } from './records';
 
 type AllocationPageProps = {
-  /** The one card that gets money; without it the user picks cards. */
+  /** The only card that gets money. Without it, the user selects cards. */
   card?: OilSubCard;
-  /** Where the user came from and goes back to, drawn afresh. */
+  /** The page from which the user came. It is remounted when they return to it. */
   routeFrom: RouteName;
   balanceTitle?: string;
-  /** What the account that pays still holds. */
+  /** Loads the balance of the account that pays. */
   loadBalance: () => Promise<ServerReply<number | string | undefined>>;
-  /** Whether a balance of 0 reads like one that is not known. */
+  /** Whether a balance of 0 is shown as unknown. */
   hidesZero?: boolean;
-  /** Whether the same amount for all cards is typed anew each time. */
+  /** Whether the amount for all cards has to be typed again each time. */
   forgetsAmount?: boolean;
-  /** Opens the page that sends the picked cards back as "oilCardList". */
+  /** Opens the page that returns the selected cards with the event "oilCardList". */
   pickCards: (cards: OilSubCard[]) => unknown;
-  /** What else is asked for, above the cards, and what of it is missing. */
+  /** Further fields, shown above the cards, and a function that says what is missing in them. */
   terms?: ReactNode;
   missingTerm?: (cards: readonly OilSubCard[]) => string | undefined;
-  /** Each card carries its amount as `money`. */
+  /** Each card has its amount in `money`. */
   send: (cards: OilSubCard[]) => Promise<ServerReply>;
-  /** Opens them above the form. */
+  /** Opens the records on top of the form. */
   seeRecords: () => unknown;
 };
 
 const isSame = (one: OilSubCard, other: OilSubCard) =>
   (one.uniqueKey ?? one.userAccountId) === (other.uniqueKey ?? other.userAccountId);
 
-/** What keeps an allocation from being sent. */
+/** Returns why an allocation can't be sent yet, or undefined if it can. */
 export function missingFor(cards: readonly OilSubCard[], missingTerm?: AllocationPageProps['missingTerm']) {
   if (!cards.length) return '请选择油卡';
   return missingTerm?.(cards) ?? (cards.every(({ money }) => Number(money) > 0) ? undefined : '请填写拨油金额');
 }
 
-/** Allocates money of an account to one of its cards, or to several at once. */
+/** Allocates money from an account to one of its cards, or to several at once. */
 export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationPageProps) {
   const [cards, setCards] = useState<OilSubCard[]>(card ? [{ ...card, money: '' }] : []);
   const [isSplitting, setIsSplitting] = useState(false);
@@ -77,7 +77,7 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
       tip('拨油成功');
       return returnTo(routeFrom);
     }
-    // What the cards hold was handed over with them, and the money may have arrived.
+    // The balances were passed in with the cards. They may be outdated now, because the money may have arrived.
     if (mayHaveSucceeded(reply)) setCards((all) => all.map((one) => ({ ...one, balanceMoney: unknown })));
     showFailure(reply, props.seeRecords, showAlert);
   }
@@ -114,7 +114,8 @@ export function AllocationPage({ card, routeFrom, terms, ...props }: AllocationP
         data={cards}
         keyExtractor={({ uniqueKey, userAccountId }) => uniqueKey ?? userAccountId ?? ''}
         keyboardShouldPersistTaps="handled"
-        // On Android a field would lose the keyboard that has just made the list shorter.
+        // On Android, the keyboard makes the list shorter. A field that is clipped away would lose the keyboard at
+        // once.
         removeClippedSubviews={false}
         ListHeaderComponent={head}
         ListEmptyComponent={

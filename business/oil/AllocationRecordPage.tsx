@@ -14,7 +14,7 @@ type Allocation = {
   cardType?: Coded;
   carNo?: string;
   cardNo?: string;
-  /** 1 in force, 2 taken back. */
+  /** 1 active, 2 recalled. */
   state?: Coded;
   distributionMoney?: number | string;
   authorizeUserName?: string;
@@ -24,7 +24,7 @@ type Allocation = {
 
 type AllocationRecordPageProps<Sections> = ListSource & {
   search: string;
-  /** Under the names that the service has for what is chosen in them. */
+  /** The keys are the service's field names for what the user selects. */
   sections: Sections;
   /** Sent with every request. */
   fixed?: object;
@@ -34,7 +34,7 @@ type AllocationRecordPageProps<Sections> = ListSource & {
   open: (record: { title: string; userDistributionRecordId: string }) => unknown;
 };
 
-/** What an account has given to its sub-cards; what is still in force can be taken back. */
+/** The allocations of an account to its sub-cards. Those that are still active can be recalled. */
 export function AllocationRecordPage<const Sections extends FilterSections>({
   recall: send,
   open,

@@ -20,12 +20,12 @@ const Sum = ({ caption, amount, onRetry }: SumProps) => (
 type AllocationSumsProps = {
   caption?: string;
   balance: string;
-  /** When the balance did not load. */
+  /** Loads the balance again. Set only if it did not load. */
   onRetry?: Action;
   total: number;
 };
 
-/** What the account that pays still holds, and what is going to leave it. */
+/** The balance of the account that pays, and the total to be allocated. */
 export const AllocationSums = ({ caption = '企业账户余额', balance, onRetry, total }: AllocationSumsProps) => (
   <View style={styles.card}>
     <Sum caption={caption} amount={balance === '--' ? `¥ ${balance}` : `¥${balance}`} onRetry={onRetry} />

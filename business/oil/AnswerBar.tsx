@@ -6,7 +6,7 @@ import type { Action } from '@/common/buttons/useGuardedPress';
 
 type AnswerBarProps = { onCancel: Action; onConfirm: Action };
 
-/** The foot of a form: leave it, or send it. A form on its way is not sent a second time. */
+/** The buttons at the bottom of a form: cancel and submit. A form that is being sent is not sent a second time. */
 export function AnswerBar({ onCancel, onConfirm }: AnswerBarProps) {
   return (
     <View style={styles.bar}>

@@ -12,18 +12,18 @@ type Code = number | string;
 type CardChangePageProps = Pick<RecordPageProps<CardChange, FilterSections>, 'monthForm' | 'rangeOf'> &
   ListSource & {
     title: string;
-    /** The kinds of changes, as the filter offers them. */
+    /** The types of changes that the filter offers. */
     types: readonly { name: string; val: Code }[];
     enterpriseId?: string;
     userAccountId?: string;
-    /** What to ask for, of the codes that were chosen. */
+    /** Converts the selected codes to those that are sent. */
     codesOf?: (codes: Code[]) => unknown;
-    /** What to ask for before any were chosen. */
+    /** Sent until the user has confirmed the filter. */
     allCodes?: string | null;
     open: (change: { title: string; userAccountChangeId: string; item: ChangeRecord }) => unknown;
   };
 
-/** What went through one sub-card, month by month. */
+/** The changes of one sub-card's balance, month by month. */
 export const CardChangePage = ({
   title,
   url,

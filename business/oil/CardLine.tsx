@@ -14,7 +14,7 @@ type CardLineProps = {
   onDelete?: () => void;
 };
 
-/** A card to choose, or one that was chosen and can be given up. */
+/** A card to select, or a selected card that can be removed. */
 export const CardLine = ({ card, name = numberOf(card), isChosen, onClick, onDelete }: CardLineProps) => (
   <Touchable
     accessibilityRole={onClick && 'checkbox'}

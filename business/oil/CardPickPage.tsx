@@ -20,32 +20,32 @@ import { CardLine } from './CardLine';
 import { ChosenCards } from './ChosenCards';
 import { numberOf, type OilSubCard } from './records';
 
-/** One kind of cards; `code` is what the service calls it. */
+/** One kind of cards; `code` is the service's number for it. */
 export type CardTab = { name: string; code: number; placeholder: string };
 
 type CardPickPageProps = {
-  /** Chosen already, with the amounts that were typed for them. */
+  /** The cards that are already selected, with the amounts that were typed for them. */
   cardList?: readonly OilSubCard[];
-  /** The form that takes them. */
+  /** The route of the form that receives the cards. */
   form: string;
   tabs: readonly [CardTab, ...CardTab[]];
-  /** All cards of a kind that fit a text. */
+  /** Loads all cards of a kind that match a search text. */
   load: (tab: number, search: string) => Promise<ServerReply<OilSubCard[]>>;
   keyOf?: (card: OilSubCard) => string | undefined;
-  /** What a listed card is called. */
+  /** The name of a card in the list. */
   nameOf?: (card: OilSubCard) => string;
-  /** What it is called in the line of all that are chosen. */
+  /** The name of a card in the line that lists all selected cards. */
   briefOf?: (card: OilSubCard) => string;
-  /** Searches with each change of the text; until the search has ended there is nothing to confirm. */
+  /** Searches on each change of the text. The confirm button is hidden until the search has ended. */
   searchesAtOnce?: boolean;
-  /** Said when a search has found nothing. */
+  /** Shown if a search finds nothing. */
   noneText?: string;
 };
 
 const noCards = '您暂时还没有油卡噢~';
 const nothing: ServerReply<OilSubCard[]> = successReply([]);
 
-/** Picks cards of all kinds for one allocation, and hands them to its form. */
+/** Lets the user select cards of all kinds for one allocation, and passes them to its form. */
 export function CardPickPage({
   cardList = [],
   form,
@@ -72,7 +72,8 @@ export function CardPickPage({
     setChosen(isChosen(card) ? chosen.filter((one) => keyOf(one) !== keyOf(card)) : [...chosen, card]);
   function choose(card: OilSubCard) {
     toggle(card);
-    // What was found stays, for the next one of it; where a search hides 确定, the choice ends it.
+    // The search results stay, so that the user can select another card from them. If a search hides 确定, the selection
+    // ends the search.
     if (searchesAtOnce) endSearch();
     else bar.current?.clear();
   }

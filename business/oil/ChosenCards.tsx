@@ -13,13 +13,16 @@ type ChosenCardsProps = {
   chosen: readonly OilSubCard[];
   keyOf: (card: OilSubCard) => string | undefined;
   nameOf: (card: OilSubCard) => string;
-  /** What a card is called in the line of all. */
+  /** The name of a card in the line that lists all selected cards. */
   briefOf: (card: OilSubCard) => string;
   onDelete: (card: OilSubCard) => void;
   onConfirm: () => unknown;
 };
 
-/** The foot of a picker: how many cards are chosen and which; a tap shows them in a sheet, where they can be given up. */
+/**
+ * The bar at the bottom of a card picker: how many cards are selected, and which. A tap opens a sheet where the user
+ * can remove them.
+ */
 export function ChosenCards({ chosen, keyOf, nameOf, briefOf, onDelete, onConfirm }: ChosenCardsProps) {
   const [isOpen, setIsOpen] = useState(false);
   return (

@@ -12,7 +12,7 @@ type EqualAmountBoxProps = {
   /** How many cards get the amount. */
   count: number;
   balance?: number | string;
-  /** The same as it is shown. */
+  /** The balance as it is shown. */
   balanceText: string;
   amount: string;
   onType: (amount: string) => void;
@@ -20,7 +20,7 @@ type EqualAmountBoxProps = {
   onSubmit: () => unknown;
 };
 
-/** One amount for every card, as long as the account can pay for all of them. */
+/** A dialog that sets the same amount for every card, if the account can pay for all of them. */
 export function EqualAmountBox({ count, balance, amount, onType, ...props }: EqualAmountBoxProps) {
   const { onClose, onSubmit } = props;
   const [isMissing, setIsMissing] = useState(false);

@@ -8,14 +8,16 @@ import { type DialogButton } from '@/common/overlays/DialogCard';
 type FormBoxProps = {
   title: string;
   buttons: DialogButton[];
-  /** A tap beside the box, and the phone's back key; without it only the buttons close the box. */
+  /**
+   * Called on a tap outside the dialog, and by the phone's back button. Without it, only the buttons close the dialog.
+   */
   onClose?: () => void;
-  /** The phone's back key, when it does something else. */
+  /** Called by the phone's back button instead of `onClose`. */
   onBack?: () => void;
   children: ReactNode;
 };
 
-/** A box in the middle of the screen in which something is typed; it stays above the keyboard. */
+/** A dialog in the middle of the screen for something that the user types. It stays above the keyboard. */
 export const FormBox = ({ title, buttons, onClose, onBack = onClose, children }: FormBoxProps) => (
   <AppModal animationType="fade" onRequestClose={onBack}>
     <KeyboardRoom style={styles.middle}>

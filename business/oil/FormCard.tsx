@@ -7,7 +7,7 @@ import { ClearButton } from '@/common/forms/ClearButton';
 
 type FormCardProps = { title: string; required?: boolean; note?: string; children: ReactNode };
 
-/** A part of a form under its title. */
+/** A section of a form, below its title. */
 export const FormCard = ({ title, required, note, children }: FormCardProps) => (
   <View style={styles.card}>
     <Text style={styles.title}>
@@ -25,11 +25,11 @@ type AmountFieldProps = {
   onChange: (text: string) => unknown;
   placeholder?: string;
   maxLength?: number;
-  /** Adds a cross that empties it; where two fields share a line there is no room for one. */
+  /** Adds a button that clears the field. If two fields share a line, there is no room for it. */
   clearable?: boolean;
 };
 
-/** An amount in large figures. */
+/** A field for an amount, in large figures. */
 export const AmountField = ({ label, value, onChange, placeholder, maxLength = 8, clearable }: AmountFieldProps) => (
   <View style={styles.amount}>
     <TextInput

@@ -17,7 +17,7 @@ type HolderPickPageProps = {
   };
 };
 
-/** Says who may pay with a sub-card; the list of cards hears of it. */
+/** Sets who may pay with a sub-card, and makes the list of cards reload. */
 export const HolderPickPage = observer(function HolderPickPage({ userAccountId, card, services }: HolderPickPageProps) {
   const { enterpriseId } = useStore().userStore.enterpriseInfo;
 

@@ -4,26 +4,26 @@ import { isLow, type OilSubCard } from './records';
 import { SubCard, type SubCardProps } from './SubCard';
 import { allocateTo, recallBalance, type SubCardServices, switchCard } from './subCardActions';
 
-/** What the manager of an account does with its sub-cards, and how they look to him. */
+/** How the manager of an account sees its sub-cards, and what the manager can do with them. */
 export type Management = Pick<SubCardProps, 'title' | 'label' | 'balanceLabel' | 'nobody'> & {
-  /** Where recalled money goes, as the question ends: "企业账户中". */
+  /** Where recalled money goes. The question in the dialog ends with this text, such as "企业账户中". */
   recallTarget?: string;
   /** Whether a driver's card must have a user before it gets money. */
   needsHolder?: boolean;
   /** Whether a card's balance is running low. */
   isLow?: (card: OilSubCard) => boolean;
   services: SubCardServices;
-  /** Other cards are only shown. */
+  /** Whether the user may manage a card. Other cards are read-only. */
   mayManage?: (card: OilSubCard) => boolean;
   allocate: (card: OilSubCard) => unknown;
   seeRecords: (card: OilSubCard) => unknown;
-  /** Nothing for a card whose user cannot be changed here. */
+  /** Returns a function that changes the card's user, or undefined if that is not possible here. */
   assign?: (card: OilSubCard) => (() => unknown) | undefined;
 };
 
 type ManagedCardProps = Management & { card: OilSubCard };
 
-/** A sub-card with the keys of its account's manager. */
+/** A sub-card with the buttons for the manager of its account. */
 export function ManagedCard({ card, services, ...props }: ManagedCardProps) {
   const [, setSwitches] = useState(0);
   const manages = props.mayManage?.(card) ?? true;

@@ -20,7 +20,7 @@ type PeriodBarProps = {
   period: Period | string;
   onPeriod: (period: Period | string) => unknown;
   monthForm?: string;
-  /** The key that opens the filter. */
+  /** The button that opens the filter. */
   filterButton?: ReactNode;
   totals?: readonly Total[];
   picture?: PictureName;
@@ -36,7 +36,7 @@ const ask = (format: 'yyyy-MM' | 'yyyy-MM-dd', defaultTime: string) =>
     defaultTime,
   });
 
-/** Above a list of records: the time they are of, and what they add up to. */
+/** The bar above a list of records, with their period and their totals. */
 export function PeriodBar({ period, onPeriod, monthForm, filterButton, totals = [], picture }: PeriodBarProps) {
   const [isPicking, setIsPicking] = useState(false);
 

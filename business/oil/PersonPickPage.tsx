@@ -21,7 +21,7 @@ export type Person = { userId?: string; userName?: string; mobile?: string; uniq
 
 type OilCardCheckItemProps = { item: Person & { check?: boolean }; checkFn: () => unknown };
 
-/** One person of a list, and whether he is the chosen one. */
+/** One person in a list, with a mark if selected. */
 export const OilCardCheckItem = ({ item, checkFn }: OilCardCheckItemProps) => (
   <Touchable accessibilityRole="radio" aria-checked={Boolean(item.check)} onPress={checkFn} style={styles.row}>
     <Text style={styles.name}>{item.userName}</Text>
@@ -33,15 +33,15 @@ export const OilCardCheckItem = ({ item, checkFn }: OilCardCheckItemProps) => (
 type PersonPickPageProps<Someone> = {
   title: string;
   placeholder: string;
-  /** Chosen when the page opens. */
+  /** Selected when the page opens. */
   first?: Person;
-  /** Before the chosen one. */
+  /** Shown before the selected person. */
   caption?: string;
-  /** Stands there while nobody is chosen. */
+  /** Shown while nobody is selected. */
   nobody: string;
   note?: string;
   emptyText?: string;
-  /** There is nothing to submit until a search has ended. */
+  /** Hides the submit button until the search has ended. */
   endsSearchFirst?: boolean;
   load: (search: string) => Promise<ServerReply<Someone[]>>;
   submit: (person?: Someone) => unknown;
@@ -49,7 +49,7 @@ type PersonPickPageProps<Someone> = {
 
 const isSame = (one?: Person, other?: Person) => Boolean(one?.userId) && one?.userId === other?.userId;
 
-/** Picks one of many people. Who was found by a search is chosen with a tap, which ends the search. */
+/** Lets the user select one of many people. A tap on a search result selects that person and ends the search. */
 export function PersonPickPage<Someone extends Person>({
   title,
   load,

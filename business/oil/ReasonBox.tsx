@@ -12,17 +12,17 @@ type ReasonBoxProps = {
   title: string;
   note?: string;
   placeholder: string;
-  /** Kept by the page, so that a refused reason need not be typed again. */
+  /** Kept by the page, so that the user does not have to type it again if it was refused. */
   reason: string;
   onReason: (reason: string) => void;
-  /** Closes it with the reason kept; without it only the buttons close the box. */
+  /** Closes the dialog and keeps the reason. Without it, only the buttons close the dialog. */
   onClose?: () => void;
   onCancel: () => void;
-  /** Sends it; there is a reason. */
+  /** Sends the reason, which is never empty here. */
   onConfirm: () => unknown;
 };
 
-/** Asks why an allocation is taken back or cancelled; without a reason nothing is sent. */
+/** Asks why an allocation is recalled or cancelled. Without a reason, nothing is sent. */
 export function ReasonBox({
   title,
   note,

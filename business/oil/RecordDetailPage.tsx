@@ -31,28 +31,28 @@ export type RebateCycle = {
   settleMoney?: Value;
 };
 
-/** What the page of a record shows, from top to bottom. */
+/** The content of a record's page, from top to bottom. */
 export type RecordView = {
   icon?: PictureName;
   state?: string;
   amount?: string;
   caption?: string;
-  /** What counts most about it, side by side. */
+  /** The most important figures of the record, next to each other. */
   figures?: readonly (readonly [label: string, value: string])[];
   /** The cards that have paid. */
   payers?: readonly { entName?: string; writeOffAmount?: Value }[] | null;
   rows: readonly (LabelRow | false)[];
   cycles?: readonly RebateCycle[] | null;
-  /** File ids of the vouchers in one text; without the field there is no such row. */
+  /** File ids of the vouchers in one string. If the field is missing, so is the row. */
   proof?: string | null;
   proofLabel?: string;
-  /** Who did it and when, below everything else. */
+  /** Who did it and when; shown below everything else. */
   closing?: readonly LabelRow[];
-  /** Why something was taken back or refused, each under its label. */
+  /** Why something was recalled or refused, each reason under its label. */
   reasons?: readonly (readonly [label: string, reason?: string] | false)[];
 };
 
-/** Thumbnails of all files that a text names; a tap opens them on the whole screen. */
+/** Thumbnails of all files that a string contains. A tap opens them in full screen. */
 export function Vouchers({ proof }: { proof: string }) {
   const [opened, setOpened] = useState<number>();
   const files = fileIds(proof);
@@ -134,17 +134,17 @@ const RecordCard = ({
 );
 
 type RecordDetailPageProps<Data> = {
-  /** A function where it names a state, which may have changed since the record was listed. */
+  /** Has to be a function if the title names a state, which may have changed since the record was listed. */
   title: string | ((data?: Data) => string);
-  /** Which record it is. */
+  /** Identifies the record. */
   id: unknown;
   load: () => Promise<ServerReply<Data>>;
   view: (data: Data) => RecordView;
-  /** What can be done with it, below the record. */
+  /** Actions for the record, shown below it. */
   renderFooter?: (data: Data) => ReactNode;
 };
 
-/** Everything about one record of an account. */
+/** A page with everything about one record of an account. */
 export function RecordDetailPage<Data>({ title, id, load, view, renderFooter }: RecordDetailPageProps<Data>) {
   const answer = useServerData(load, id);
   const behindClock = useBehindStatusBar();

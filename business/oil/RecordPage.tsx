@@ -24,7 +24,9 @@ import type { PictureName } from '@/images';
 import { PeriodBar, type Total } from './PeriodBar';
 import { monthRange, type Period, thisMonth } from './records';
 
-/** What the user asks for; `choices` are undefined until the filter was confirmed once. */
+/**
+ * What the user has searched and filtered for. `choices` is undefined until the filter is confirmed for the first time.
+ */
 export type Asked<Sections> = Period & { text: string; choices?: FilterChoices<Sections> };
 
 type Facts = Record<string, string | number | undefined>;
@@ -32,26 +34,26 @@ type Facts = Record<string, string | number | undefined>;
 export type RecordPageProps<Row, Sections extends FilterSections> = {
   title: string;
   action?: HeaderButtonProps;
-  /** Between two days, or of one month. */
+  /** Whether the user selects two days or one month. */
   periodKind?: 'days' | 'month';
-  /** How a month is written. */
+  /** The format in which a month is shown. */
   monthForm?: string;
-  /** What a month asks for. */
+  /** Returns the first and last time to request for a month. */
   rangeOf?: (month: string) => Period;
-  /** What can be searched for. */
+  /** Says what can be searched for. Without it, there is no search field. */
   search?: string;
   sections?: Sections;
   list: Pick<QVListViewProps<Row>, 'url' | 'methods' | 'dataPropsName' | 'keyProps' | 'pageSize'>;
-  /** The fields to send. */
+  /** Returns the fields to send. */
   fields: (asked: Asked<Sections>) => object;
-  /** Reads from the newest reply what the records add up to. */
+  /** Reads the totals of the records from the latest reply. */
   totals?: (data: Facts) => readonly Total[];
   picture?: PictureName;
   renderRow: (row: Row) => ReactNode;
   emptyText: string;
 };
 
-/** The records of an account: when, a search and a filter, what they add up to, and the rows. */
+/** A page with the records of an account: the period, a search and a filter, the totals, and the rows. */
 export function RecordPage<Row, const Sections extends FilterSections>(props: RecordPageProps<Row, Sections>) {
   const { title, action, periodKind = 'days', search, sections, renderRow, emptyText } = props;
   const [period, setPeriod] = useDayState<Period | string>(() => (periodKind === 'days' ? lastMonth() : thisMonth()));
@@ -60,7 +62,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
   const text = useDebouncedValue(typed).trim();
   const list = useRef<ListHandle>(null);
   const { facts, told } = useListFacts<Facts>();
-  // Money was allocated from a form that lies over this page.
+  // A form on top of this page has allocated money.
   useEvent('refrashOilAllocationList', () => list.current?._init());
 
   const range = typeof period === 'string' ? (props.rangeOf ?? monthRange)(period) : wholeDays(period);
@@ -96,7 +98,7 @@ export function RecordPage<Row, const Sections extends FilterSections>(props: Re
           params={props.fields({ ...range, text, choices })}
           {...told}
           renderRow={renderRow}
-          // Without a path it is not known whose records to ask for.
+          // Without a URL, it is not known yet whose records to request.
           emptyText={props.list.url && emptyText}
           emptyImg="empty01"
         />

@@ -9,19 +9,19 @@ type RecordRowProps = {
   tag?: { text?: string; color: string };
   amount?: string;
   amountColor?: string;
-  /** Lines in small letters; the second text of a line stands at its right end. */
+  /** Lines in small type. The second text of a line is at its right end. */
   lines?: readonly (readonly [left?: string, right?: string] | false)[];
-  /** What can be done with the record, at the end of its last line. */
+  /** An action for the record, at the end of its last line. */
   action?: { text: string; icon: PictureName; color: string; onClick: () => unknown } | false;
   onClick?: () => unknown;
 };
 
-/** One record of an account: what it was, how much, how it stands, and when. */
+/** One record of an account: what it was, how much, its state, and when. */
 export const RecordRow = ({ title, tag, amount, amountColor, lines = [], action, onClick }: RecordRowProps) => {
   const shown = lines.filter((line) => line !== false);
   return (
     <Touchable
-      // A button cannot hold another one.
+      // A button can't contain another button.
       accessibilityRole={onClick && !action ? 'button' : undefined}
       disabled={!onClick}
       onPress={onClick}

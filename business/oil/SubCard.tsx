@@ -30,20 +30,20 @@ function CardButton({ text, onClick }: CardButtonProps) {
 export type SubCardProps = {
   card: OilSubCard;
   title?: string;
-  /** Before the number. */
+  /** Shown before the number. */
   label?: string;
-  /** Before the balance. */
+  /** Shown before the balance. */
   balanceLabel?: string;
   /** Whether the balance is running low. */
   isLow?: boolean;
-  /** Stands there while nobody uses it. */
+  /** Shown while the card has no user. */
   nobody?: string;
-  /** A tap on who uses it. */
+  /** Called on a tap on the card's user. */
   onHolder?: () => unknown;
   buttons: readonly (CardButtonProps | false)[];
 };
 
-/** A sub-card as its account's manager sees it: kind, number, who uses it, balance, and what can be done. */
+/** A sub-card as the manager of its account sees it: its kind, number, user and balance, and the actions for it. */
 export function SubCard({ card, label = '柴油卡', balanceLabel = '账户余额：¥', ...props }: SubCardProps) {
   const { title, isLow, nobody, onHolder, buttons } = props;
   const isOff = isDisabled(card);

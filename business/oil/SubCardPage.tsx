@@ -27,14 +27,14 @@ import type { CardTab } from './CardPickPage';
 import { ManagedCard, type Management } from './ManagedCard';
 import type { OilSubCard } from './records';
 
-/** Without a path it is not known whose cards to ask for. */
+/** Without a URL, it is not known yet whose cards to request. */
 type ListTab = CardTab & Partial<ListSource>;
 type AskedCards<Sections> = {
   text: string;
   tab: ListTab;
   position: number;
   choices?: FilterChoices<Sections>;
-  /** The user has said what he wants, also where he marked nothing. */
+  /** Whether the user has confirmed the filter, even without selecting anything in it. */
   isConfirmed: boolean;
 };
 
@@ -42,14 +42,14 @@ type SubCardPageProps<Sections extends FilterSections> = Management &
   Pick<SearchFilterBarProps<Sections>, 'actionText' | 'marks'> & {
     action: HeaderButtonProps;
     tabs: readonly [ListTab, ...ListTab[]];
-    /** Where the last chosen tab is kept. */
+    /** The storage key for the last selected tab. */
     tabKey?: (typeof cache)[keyof typeof cache];
-    /** Without them there is no search either. */
+    /** Without sections, there is no search either. */
     sections?: Sections;
     fields: (asked: AskedCards<Sections>) => object;
-    /** What to say about cards that are running low. */
+    /** Returns the warning about cards with a low balance. */
     warning?: (tab: ListTab, count: number) => string | false;
-    /** Says how many cards there are. */
+    /** Returns the text that says how many cards there are. */
     countText?: (count: number | string) => string;
     emptyText?: string;
   };
@@ -66,7 +66,7 @@ function useKeptTab(key: SubCardPageProps<FilterSections>['tabKey']) {
   return [position, choose] as const;
 }
 
-/** The sub-cards of an account, and everything its manager does with them. */
+/** The sub-cards of an account, with everything that its manager can do with them. */
 export function SubCardPage<const Sections extends FilterSections>(props: SubCardPageProps<Sections>) {
   const { action, tabs, sections, marks = 'wait' } = props;
   const [position, choosePosition] = useKeptTab(props.tabKey);

@@ -5,14 +5,14 @@ import { userOf } from './businessRows';
 import type { RecordView } from './RecordDetailPage';
 import type { Coded } from './records';
 
-/** A rebate that is not settled yet looks different from a settled one. */
+/** Rebates have their own icons, depending on whether they are settled. */
 const isRebate = (type?: Coded) => type?.code === 6 || type?.code === 7;
 export const rebateIcon = (type?: Coded, status?: Coded): PictureName => {
   if (!isRebate(type)) return 'iconSuccessGreen';
   return status?.code === 1 ? 'iconSucceedGray' : 'iconFanGreen'; // sic
 };
 
-/** When an operation on an account was done, and by whom. */
+/** Returns the rows that show when an operation on an account was done, and by whom. */
 export const operationRows = (done: { updateTime?: string; updateUserName?: string } = {}): LabelRow[] => [
   ['操作时间:', done.updateTime],
   ['操作人:', done.updateUserName],
@@ -41,7 +41,7 @@ export type CardAllocation = Partial<Record<Field, string>> & {
   businessDetailVO?: { status?: Coded; updateTime?: string; updateUserName?: string; remark?: string };
 };
 
-/** An allocation to a sub-card; some accounts know neither its purpose nor the road. */
+/** Describes an allocation to a sub-card. Some accounts have neither a purpose nor a route for it. */
 export function allocationView(record: CardAllocation, title: string, hasTerms = true): RecordView {
   const { cardType, businessType, businessDetailVO: vo, state } = record;
   const isAllocation = state?.code === 1 || state?.code === 2;

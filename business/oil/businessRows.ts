@@ -35,14 +35,14 @@ type Field =
   | 'updateTime'
   | 'updateUserName'
   | 'userName';
-/** The business behind a change of an account; each kind fills some of the fields. */
+/** The business transaction behind a change of an account. Each type of transaction fills some of the fields. */
 export type Business = Partial<Record<Field, string>> & {
   payType?: Coded;
   cardType?: Coded;
   status?: Coded;
   detailVOList?: RebateCycle[] | null;
 };
-/** A change of an enterprise's account. */
+/** A change of a company's account. */
 export type AccountChange = {
   businessType?: Coded;
   money?: string;
@@ -50,11 +50,11 @@ export type AccountChange = {
   businessDetailVO?: Business | null;
 };
 
-/** Who uses a card; a name without a number could be anybody. */
+/** Returns who uses a card. A name without a phone number is not shown, because it could be anybody. */
 export const userOf = ({ userName, mobile }: { userName?: string; mobile?: string }) =>
   mobile ? `${userName ?? ''} ${mobile}` : '--';
 
-/** Which card it was, and whose. */
+/** Returns the rows that show which card it was, and whose. */
 export const cardRows = (business: Business): LabelRow[] => [
   ['油卡类型', business.cardType?.name],
   business.cardType?.code === 1 ? ['车牌号', business.carNo] : ['卡号', business.cardNo],
@@ -63,7 +63,7 @@ export const cardRows = (business: Business): LabelRow[] => [
 
 type Rows = (business: Business, change: AccountChange) => LabelRow[];
 
-/** What the page of a change tells, by the kind of business. */
+/** The rows on the page of a change, by type of business transaction. */
 export const businessRows = {
   recharge: (business, { money }) => [
     ['订单编号', business.orderNo],

@@ -3,13 +3,13 @@ import type { ChangeRecord } from './ChangeRow';
 import type { RecordView } from './RecordDetailPage';
 import { type Coded, withoutSign, yuan } from './records';
 
-/** A change of one sub-card, which tells of its business what there is to tell. */
+/** A change of one sub-card, with whatever is known about its business transaction. */
 export type CardChange = ChangeRecord & {
   userBusinessType?: Coded;
   businessDetailVO?: (Business & { stationName?: string; oilLabel?: string; oilCount?: string }) | null;
 };
 
-/** Allocations of some accounts have no purpose and no road. */
+/** Describes a change of a sub-card. Allocations of some accounts have no purpose and no route. */
 export function cardChangeView(change: CardChange, title: string, hasPurposes = true): RecordView {
   const { money, createTime, afterBalanceMoney, businessDetailVO } = change;
   const business = businessDetailVO ?? {};

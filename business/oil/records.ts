@@ -8,10 +8,10 @@ import type { Person } from './PersonPickPage';
 export type Coded = { code?: number; name?: string };
 type Holder = { authorizeName?: string; authorizeMobile?: string };
 
-/** A sub-card of an enterprise's or organisation's fuel account, of whichever kind of card. */
+/** A sub-card of a company's or an organisation's fuel account, for any kind of card. */
 export type OilSubCard = Holder & {
   userAccountId?: string;
-  /** Tells the cards of a picker apart. */
+  /** Identifies a card in a picker. */
   uniqueKey?: string;
   /** 1 belongs to a vehicle, 2 to a driver, 3 to an organisation. */
   cardType?: Coded;
@@ -20,7 +20,7 @@ export type OilSubCard = Holder & {
   warnState?: Coded;
   authorizeUserId?: string;
   authorizeUserName?: string;
-  /** Who drives on a vehicle's card. */
+  /** The drivers who use a vehicle's card. */
   authorizeUserVOList?: Holder[] | null;
   carNo?: string;
   cardNo?: string;
@@ -28,14 +28,14 @@ export type OilSubCard = Holder & {
   organizationId?: string;
   organizationName?: string;
   enterpriseId?: string;
-  /** What is being allocated to it, as typed. */
+  /** The amount to allocate to the card, as typed. */
   money?: string;
 };
 
 declare module '@/app/events' {
   interface DeviceEvents {
     oilCardList: OilSubCard[];
-    /** With the person who was given a card, if that is what has changed. */
+    /** The person to whom a card was given, if that is what has changed. */
     refreshOilCardList: Person[] | undefined;
   }
 }
@@ -45,7 +45,7 @@ export const isDisabled = ({ state }: OilSubCard) => state?.code === 2;
 export const isLow = ({ warnState }: OilSubCard) => warnState?.code === 1;
 export const numberOf = (card: OilSubCard) => (isVehicleCard(card) ? card.carNo : card.cardNo) || '暂无卡号';
 
-/** Who may pay with a card, one text for each. */
+/** Returns who may pay with a card, one string per person. */
 export function holdersOf(card: OilSubCard) {
   const own = { authorizeName: card.authorizeName ?? card.authorizeUserName, authorizeMobile: card.authorizeMobile };
   const holders = isVehicleCard(card) ? (card.authorizeUserVOList ?? []) : [own];
@@ -55,35 +55,40 @@ export function holdersOf(card: OilSubCard) {
   return texts.length ? texts : ['暂无使用人'];
 }
 
-/** Stands for an amount that nobody knows here. */
+/** Shown in place of an amount that is not known. */
 export const unknown = '--';
 
-/** A total in a list's head. The services send 0 as a number when there was nothing to add up. */
+/**
+ * Formats a total above a list. If there was nothing to add up, the services send 0 as a number, which is shown as
+ * unknown.
+ */
 export const totalText = (total?: Amount) => (total ? `¥${_.formatPrice(total)}` : `¥ ${unknown}`);
 
-/** What an account holds; some forms treat nothing as not known. */
+/** Formats the balance of an account. Some forms treat 0 as unknown. */
 export const balanceText = (balance?: Amount, hidesZero = false) =>
   (balance ?? '') === '' || (hidesZero && !Number(balance)) ? unknown : _.formatPrice(balance);
 
-/** An amount of a record that may be missing. */
+/** Formats an amount that may be missing in a record. */
 export const yuan = (amount?: Amount) => (amount || amount === 0 ? `¥${amount}` : undefined);
-/** Compared in cents. A balance that is not known refuses nothing: the platform decides. */
+/**
+ * Whether an amount exceeds a balance, compared in cents. An unknown balance is never exceeded: the platform decides.
+ */
 export const exceeds = (amount: number | string, balance?: Amount) =>
   (balance ?? '') !== '' && Math.round(Number(amount) * 100) > Math.round(Number(balance) * 100);
 export const withoutSign = (amount?: Amount) => String(amount ?? '').replace(/^[-+]/, '');
 
-/** A change of an account: "-50.00" took money from it, "50.00" brought some. */
+/** Formats a change of an account: "-50.00" took money from it, "50.00" added money. */
 export function changeOf(money?: Amount) {
   if ((money ?? '') === '') return { amount: ' ¥ ', color: Colors.text6 };
   const isOut = String(money ?? '').startsWith('-');
   return { amount: `${isOut ? '-' : '+'} ¥ ${withoutSign(money)}`, color: isOut ? Colors.text6 : Colors.success4 };
 }
 
-/** Amounts are added in cents, so that a sum never hangs on the last digit. */
+/** Adds amounts in cents, so that a sum has no rounding errors. */
 export const sumOf = (amounts: readonly (string | undefined)[]) =>
   amounts.reduce((cents, amount) => cents + Math.round((Number(amount) || 0) * 100), 0) / 100;
 
 export type Period = { startTime: string; endTime: string };
 export const thisMonth = () => dayjs().format('YYYY-MM');
-/** Most services take day 31 of every month. */
+/** Most services accept day 31 for every month. */
 export const monthRange = (month: string): Period => ({ startTime: `${month}-01 00:00`, endTime: `${month}-31 59:59` });

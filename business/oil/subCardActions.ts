@@ -8,17 +8,17 @@ import { showAlert, showFailure, Text, withProgress } from '@/common';
 import { isDisabled, isVehicleCard, type OilSubCard } from './records';
 
 export type SubCardServices = {
-  /** What a card is called in questions; without it, after whom it belongs to. */
+  /** What dialogs call a card. By default, this depends on whether it belongs to a vehicle or a driver. */
   cardName?: string;
   updateState: (card: { userAccountId?: string; state: { code: number } }) => Promise<ServerReply>;
   balanceBack: (card: { userAccountId?: string }) => Promise<ServerReply>;
-  /** Whether the card may get money now, and if not, why. */
+  /** Checks whether the card can get money now and, if not, why. */
   checkDistribution?: (card: OilSubCard) => Promise<ServerReply<{ checkResult?: boolean; message?: string }>>;
 };
 
 const question = { fontSize: 15, lineHeight: 23, color: Colors.text5 } as const;
 
-/** Asks before something is switched on or off; `what` is what it is done to. */
+/** Asks for confirmation before something is switched on or off; `what` names it. */
 export function askSwitch(isOn: boolean, what: string, okFn: () => unknown) {
   const word = createElement(Text, { style: { color: Colors.primary4 } }, isOn ? ' 禁用 ' : ' 启用 ');
   messageBox({
@@ -41,7 +41,7 @@ export function switchCard(card: OilSubCard, services: SubCardServices, onSwitch
     const state = { code: code === 1 ? 2 : 1 };
     const reply = await withProgress('提交中...', () => services.updateState({ userAccountId, state }));
     if (!reply.success) return tip(reply.msg);
-    // The row shows it at once: the list may take its time to load anew, or fail.
+    // Updates the row at once, because reloading the list may take a while, or fail.
     card.state = { ...state, name: code === 1 ? '禁用' : '启用' };
     onSwitched();
     tip(code === 1 ? '禁用成功' : '启用成功');
@@ -50,11 +50,11 @@ export function switchCard(card: OilSubCard, services: SubCardServices, onSwitch
 
 type Recall = {
   seeRecords: () => unknown;
-  /** Where the money goes, as the question ends. */
+  /** Where the money goes. The question in the dialog ends with this text. */
   target?: string;
 };
 
-/** Asks first. */
+/** Recalls the balance of a card, after the user has confirmed it. */
 export function recallBalance(
   card: OilSubCard,
   services: SubCardServices,
@@ -74,7 +74,7 @@ export function recallBalance(
   });
 }
 
-/** What keeps a card from getting money, as far as the app can know. */
+/** Returns why a card can't get money, as far as the app can know. */
 function hindranceOf(card: OilSubCard, needsHolder = true) {
   if (needsHolder && !isVehicleCard(card) && !card.authorizeName) return '分配使用人后才能对油卡进行拨油';
   return isDisabled(card) ? '油卡账户已被禁用，请先启用后再拨油' : undefined;

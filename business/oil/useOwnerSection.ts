@@ -12,10 +12,10 @@ async function loadOwners() {
   };
 }
 
-/** The enterprises that share an account, as a section of its filter; nothing where there are none. */
+/** Returns the companies that share an account, as a section of its filter, or undefined if there are none. */
 export function useOwnerSection() {
   const { data, failed } = useServerData(loadOwners);
   if (!failed && !data?.length) return;
-  // After a failure the filter asks for them once more.
+  // After a failure, the filter requests them again.
   return { title: '所属企业', options: data ?? (async () => (await loadOwners()).data) };
 }

@@ -11,13 +11,13 @@ type Reasoned = {
   note?: string;
   placeholder: string;
   send: (id: string, reason: string) => Promise<ServerReply>;
-  /** Said when it is done. */
+  /** Shown after a success. */
   doneText?: string;
-  /** The next one is asked with the same reason, and only the two buttons close the box. */
+  /** Keeps the reason for the next record. Only the two buttons close the dialog then. */
   keepsReason?: boolean;
 };
 
-/** Takes an allocation back once the user has said why; draw `box` beside the list. */
+/** Recalls an allocation after the user has given a reason. Render `box` next to the list. */
 export function useReason({ send, doneText, keepsReason, ...box }: Reasoned): {
   ask: (id: string) => void;
   box: ReactNode;

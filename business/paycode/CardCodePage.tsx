@@ -11,16 +11,16 @@ import { PayCodeView } from './PayCodeView';
 type CardCodePageProps = {
   /** The card itself. */
   face: ReactNode;
-  /** Of `usePayCode`; a card that may not pay has none. */
+  /** From `usePayCode`; undefined for a card that may not pay. */
   code?: PayCodeState & { renew: () => unknown };
-  /** Whose code it is. */
+  /** Says whose code it is. */
   title?: string;
-  /** Below the code. */
+  /** Shown below the code. */
   children?: ReactNode;
   serviceNumber?: string;
 };
 
-/** One card with its pay code, which is replaced each minute. */
+/** A card with its pay code, which is replaced every minute. */
 export const CardCodePage = ({ face, code, title, children, serviceNumber }: CardCodePageProps) => (
   <View style={styles.page}>
     <ScrollView contentContainerStyle={styles.content}>

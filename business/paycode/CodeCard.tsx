@@ -7,11 +7,11 @@ import { Picture, type PictureName } from '@/images';
 
 type CodeCardProps = {
   children: ReactNode;
-  /** The row below, which leads to the cards; without a text there is none. */
+  /** The row below the code, which leads to the cards. */
   button?: { icon: PictureName; text: string; note?: string; onClick: () => unknown };
 };
 
-/** The white card with the pay code, or with what stands in its place. */
+/** The white card with the pay code, or with what is shown in its place. */
 export const CodeCard = ({ children, button }: CodeCardProps) => (
   <View style={styles.card}>
     <View style={styles.content}>{children}</View>
@@ -28,7 +28,7 @@ export const CodeCard = ({ children, button }: CodeCardProps) => (
   </View>
 );
 
-/** The line above a code that says what it is for. */
+/** The line above a code that says what the code is for. */
 export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) => (
   <View style={styles.title}>
     <Picture name="iconBarcodeGray" />
@@ -39,7 +39,7 @@ export const CodeTitle = ({ text, strong }: { text: string; strong?: string }) =
   </View>
 );
 
-/** Below a code: what can be paid with it; without an amount that is not known. */
+/** The amount that can be paid with a code, shown below it. It is unknown if `amount` is undefined. */
 export const CodeBalance = ({ label, amount }: { label: string; amount?: string }) => (
   <View style={styles.total}>
     <Text style={styles.label}>

@@ -13,16 +13,16 @@ import { Picture } from '@/images';
 
 type PayCodeFrameProps = {
   title: string;
-  /** The colours behind the page, from its upper left to its lower right. */
+  /** The background colours of the page, from the top left to the bottom right. */
   ground: readonly [string, string];
-  /** Code of the platform's text about it. */
+  /** The code of the platform's article about this kind of pay code. */
   article: string;
   hotline?: { name: string; number: string };
   onReload: () => Promise<unknown>;
   children: ReactNode;
 };
 
-/** What is around a driver's pay code: the colour of its kind, the explanation and the hotline. */
+/** The frame around a driver's pay code: the colour of its kind, the explanation and the hotline. */
 export function PayCodeFrame({ title, ground, article, hotline, onReload, children }: PayCodeFrameProps) {
   const pull = usePull(onReload);
   return (

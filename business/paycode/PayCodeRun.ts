@@ -4,47 +4,58 @@ import { quietly } from '@/app/navigation';
 export type PayCode = { text: string; no: string };
 
 /**
- * How a code stands: nothing is booked on it; a station has booked and the payment runs; it has ended; or it has ended
- * and the next code is wanted at once.
+ * The state of a code: nothing is booked on it; a station has booked a payment, which is in progress; the payment has
+ * ended; or it has ended and the next code is needed at once.
  */
 export type Standing = 'open' | 'booked' | 'ended' | 'replace';
 
 export type PayCodeSource<WriteOff> = {
-  /** Asks the platform for a new code; nothing when it gave none. */
+  /** Requests a new code from the platform. Returns undefined if there is none. */
   issue(): Promise<PayCode | undefined>;
-  /** Asks the platform what has been booked on a code; null when it does not say, nothing when it did not answer. */
+  /**
+   * Asks the platform what has been booked on a code. Returns null if the reply does not say, and undefined if no reply
+   * arrived.
+   */
   ask(no: string): Promise<WriteOff | null | undefined>;
-  /** Acts on that answer. Only called while the page is in front. */
+  /** Acts on this reply and returns the state of the code. Called only while the page is focused. */
   take(writeOff: WriteOff, no: string, isReplaced: boolean): Standing;
-  /** Milliseconds from one answer to the next question. */
+  /** Milliseconds between a reply and the next poll. */
   pause?: number;
-  /** A code is good until a payment on it has ended: neither time nor a look at another page replaces it. */
+  /** The code is valid until a payment on it has ended. Neither time nor a visit to another page replaces it. */
   lasts?: boolean;
-  /** The number under which the platform answers for the driver himself: it is asked about also while he has no code. */
+  /**
+   * A number by which the platform identifies the driver instead of a code. It is polled while the driver has no code.
+   */
   always?: string;
-  /** The phone's entry for what is booked while the page is open: should the app end, the next start follows it. */
+  /**
+   * The storage key for a payment that is booked while the page is open. If the app is killed, it continues to follow
+   * this payment after the next start.
+   */
   keptAs?: string;
 };
 
 export type PayCodeState = {
   phase: 'asking' | 'shown' | 'failed' | 'booked' | 'ended';
-  /** What may be scanned now; only in the phase "shown". */
+  /** The content of the code that can be scanned now; only in the phase "shown". */
   text: string;
-  /** Until the code is replaced. */
+  /** Seconds until the code is replaced. */
   seconds: number;
-  /** The number of the code that is being paid; only in the phase "booked". */
+  /** The number of the code on which a payment is in progress; only in the phase "booked". */
   no?: string;
 };
 
 const life = 60_000;
-/** On a bad network a request can hang for minutes, while the driver stands at the pump. */
+/**
+ * Milliseconds to wait for a reply. On a poor connection, a request can hang for minutes while the driver stands at the
+ * pump.
+ */
 const patience = 10_000;
-/** A code can be scanned in its last moment: it is asked about until so many answers have come after it was replaced. */
+/** A code can be scanned at the last moment, so a replaced code is polled until this many more replies have arrived. */
 const lastAnswers = 5;
-/** So many of them are asked about, the newest ones: on a bad network the answers may never come. */
+/** Only this many replaced codes are polled, the newest ones: on a poor connection, the replies may never arrive. */
 const mostFormer = 3;
 
-/** An answer that takes too long counts as none. */
+/** Resolves to undefined if the reply takes too long, as if none had arrived. */
 function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
   return new Promise((resolve, reject) => {
     const timer = setTimeout(resolve, patience, undefined);
@@ -52,14 +63,20 @@ function inTime<Answer>(answer: Promise<Answer>): Promise<Answer | undefined> {
   });
 }
 
-/** Shows pay codes, one after the other, and follows what a station books on them. */
+/** Shows pay codes, one after another, and follows the payments that stations book on them. */
 export class PayCodeRun<WriteOff> {
   source!: PayCodeSource<WriteOff>;
   private state: PayCodeState;
   private current?: string;
-  /** Codes that were replaced with nothing booked on them, the newest one last, each with how many answers are still wanted. */
+  /**
+   * Replaced codes with nothing booked on them, the newest one last, each with the number of replies that are still
+   * needed.
+   */
   private former = new Map<string, number>();
-  /** Codes on which a station has booked, the first one first: each may be paid until the platform says how it has ended. */
+  /**
+   * Codes on which a station has booked a payment, oldest first. Each may still be paid until the platform says how it
+   * has ended.
+   */
   private booked = new Set<string>();
   private expires = 0;
   private running = false;
@@ -68,7 +85,7 @@ export class PayCodeRun<WriteOff> {
   private question?: ReturnType<typeof setTimeout>;
   private listeners = new Set<() => void>();
 
-  /** `no` is the number of a code on which a station has booked before. */
+  /** `no` is the number of a code on which a station has already booked a payment. */
   constructor(no?: string) {
     this.state = { phase: no ? 'booked' : 'asking', text: '', seconds: 0, no };
     if (no) this.booked.add(no);
@@ -80,14 +97,14 @@ export class PayCodeRun<WriteOff> {
     return () => void this.listeners.delete(listener);
   };
 
-  /** The page is in front: a payment under way is followed, else a new code is shown. */
+  /** The page is focused: follows a payment in progress or a code that is still valid; otherwise, shows a new code. */
   start = () => {
     if (this.running) return;
     this.running = true;
     void (this.state.no || this.current ? this.follow() : this.renew());
   };
 
-  /** The page is covered: nothing is asked any more, and only a code that lasts is still there afterwards. */
+  /** The page is covered: stops polling. Afterwards, the code is still there only if it `lasts`. */
   rest = () => {
     if (!this.source.lasts) return this.stop();
     this.running = false;
@@ -95,13 +112,13 @@ export class PayCodeRun<WriteOff> {
     clearTimeout(this.question);
   };
 
-  /** The page is left: no code is shown and nothing is asked any more. */
+  /** The page is closed: shows no code and stops polling. */
   stop = () => {
     this.running = false;
     this.withdraw();
   };
 
-  /** Replaces the code; one that is being paid stays until that has ended. */
+  /** Replaces the code. While a payment on it is in progress, the code stays. */
   renew = async () => {
     if (!this.running || this.state.no) return;
     this.withdraw();
@@ -136,7 +153,8 @@ export class PayCodeRun<WriteOff> {
   }
 
   private tick = () => {
-    // By the clock: a phone that slept in between must not go on with an old code, nor one whose clock was set back.
+    // Reads the clock instead of counting, because a phone that was asleep must not continue with an old code. Neither
+    // must a phone whose clock was set back.
     const left = Math.ceil((this.expires - Date.now()) / 1000);
     if (left > 0 && left <= life / 1000) this.set({ seconds: left - 1 });
     else void this.renew();
@@ -150,13 +168,14 @@ export class PayCodeRun<WriteOff> {
 
   private async ask(no: string) {
     const { isConnected } = await netState();
-    // Without a network the question would only bring a notice, which covers the code.
+    // Without a network, the request would only cause an error message, which covers the code.
     if (isConnected === false) return undefined;
-    // Where the network hangs, the driver's word on a payment would wait behind these.
+    // These polls run in the background. If the network hangs, the driver's answer to a payment must not wait behind
+    // them.
     return quietly(() => this.source.ask(no));
   }
 
-  /** An answer about a code has come. */
+  /** Counts a reply about a replaced code. After the last one that is needed, the code is no longer polled. */
   private count(no: string) {
     const wanted = this.former.get(no) ?? 0;
     if (wanted > 1) this.former.set(no, wanted - 1);
@@ -173,7 +192,7 @@ export class PayCodeRun<WriteOff> {
       const isPaid = no === this.state.no;
       const isReplaced = no !== (this.state.no ?? this.current);
       const standing = writeOff ? this.source.take(writeOff, no, isReplaced) : isPaid ? 'booked' : 'open';
-      // How a former code ended is no reason to replace the one that is shown.
+      // The way in which a replaced code ended is no reason to replace the code that is shown.
       if (standing === 'replace' && isReplaced) {
         this.former.delete(no);
         this.booked.delete(no);

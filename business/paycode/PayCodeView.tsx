@@ -10,15 +10,15 @@ import type { PayCodeState } from './PayCodeRun';
 
 type PayCodeViewProps = Pick<PayCodeState, 'phase' | 'text'> & {
   size?: number;
-  /** A tap on the code, or on the place where it should be. */
+  /** Called on a tap on the code, or on its place if there is none. */
   onRenew: () => unknown;
-  /** A code that is shown is not replaced by a tap. */
+  /** A tap does not replace a code that is shown. */
   lasts?: boolean;
-  /** Lies over the code. */
+  /** Shown on top of the code. */
   children?: ReactNode;
 };
 
-/** The square in which a pay code stands, or why there is none. */
+/** The square with the pay code, or with the reason why there is none. */
 export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, children }: PayCodeViewProps) => (
   <Touchable
     accessibilityRole="button"
@@ -29,7 +29,8 @@ export const PayCodeView = ({ phase, text, size = px2dp(416), onRenew, lasts, ch
     style={[styles.place, { width: size, height: size }]}
   >
     {phase === 'shown' ? <QRCode value={text || ' '} size={size} color="#191919" /> : null}
-    {/* Codes come often and by themselves: as `Loading`, each would swallow the next tap of who is going back some pages. */}
+    {/* New codes load often and automatically. With `Loading`, each of them would block the next tap of a user who is
+        going back several pages. */}
     {phase === 'asking' ? <Spinner /> : null}
     {phase === 'booked' ? (
       <>

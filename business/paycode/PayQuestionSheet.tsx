@@ -8,16 +8,16 @@ import { Submit } from '@/common/buttons/Submit';
 type PayQuestionSheetProps = {
   visible: boolean;
   amount?: number | string;
-  /** What is to be paid for, and to whom. */
+  /** What the payment is for, and who gets it. */
   rows: readonly LabelRow[];
   note: string;
-  /** Below "拒绝付款". */
+  /** Shown below "拒绝付款". */
   refuseHint?: string;
-  /** 1 pays, 2 refuses. */
+  /** 1 confirms the payment, 2 refuses it. */
   onAnswer: (answer: 1 | 2) => unknown;
 };
 
-/** A station asks for money: only one of the two answers closes the question. */
+/** Asks the user to confirm a payment that a station has requested. Only the two buttons close the sheet. */
 export function PayQuestionSheet({ visible, amount, rows, note, refuseHint, onAnswer }: PayQuestionSheetProps) {
   const { bottom } = useSafeAreaInsets();
   return (

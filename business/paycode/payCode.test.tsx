@@ -11,7 +11,7 @@ afterEach(() => jest.useRealTimers());
 
 const pass = (seconds: number) => act(() => jest.advanceTimersByTimeAsync(seconds * 1000));
 
-/** A platform that numbers its codes A1, A2 ... and says of each what the test has put down for it. */
+/** A platform that numbers its codes A1, A2 ... and reports for each code the state that the test has set. */
 function codes(standings: Record<string, 'open' | 'booked' | 'ended' | 'replace'> = {}) {
   let issued = 0;
   const asked: string[] = [];
@@ -26,7 +26,7 @@ function codes(standings: Record<string, 'open' | 'booked' | 'ended' | 'replace'
   return { source, asked, standings };
 }
 
-test('a code is replaced after a minute, and the one before is still asked about for a while', async () => {
+test('replaces a code after a minute, and still polls the previous one for a while', async () => {
   const { source, asked, standings } = codes();
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await pass(0);
@@ -40,14 +40,14 @@ test('a code is replaced after a minute, and the one before is still asked about
   await pass(2);
   expect(result.current).toMatchObject({ phase: 'booked', text: '' });
   asked.length = 0;
-  await pass(90); // a payment that takes long is neither forgotten nor covered by another code
+  await pass(90); // a slow payment is neither forgotten nor covered by a new code
   expect(new Set(asked)).toEqual(new Set(['A1']));
   standings.A1 = 'replace';
   await pass(2);
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A3' });
 });
 
-test('a code that was scanned while the driver asked for others is found; the newest one stays', async () => {
+test('finds a payment on any of the earlier codes; if that payment has already ended, the newest code stays', async () => {
   const { source, standings } = codes();
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await pass(0);
@@ -61,11 +61,11 @@ test('a code that was scanned while the driver asked for others is found; the ne
   expect(result.current).toMatchObject({ phase: 'booked', text: '' });
 });
 
-test('what a station has booked is followed to its end, however many codes come after it', async () => {
+test('follows a booked payment to its end, no matter how many codes are issued after it', async () => {
   const { source, standings } = codes({ A1: 'booked' });
   const { result } = renderHook(() => usePayCode(source, 'card'));
   await pass(0);
-  standings.A1 = 'open'; // the platform no longer says so
+  standings.A1 = 'open'; // the platform no longer reports the payment
   await pass(2);
   for (let taps = 0; taps < 5; taps++) await act(() => result.current.renew());
   standings.A7 = 'booked';
@@ -77,8 +77,8 @@ test('what a station has booked is followed to its end, however many codes come 
 });
 
 test.each([
-  ['lost answers do not give up a code that was replaced', undefined, 'booked'],
-  ['refusals do', null, 'shown'],
+  ['keeps polling a replaced code while no replies arrive', undefined, 'booked'],
+  ['stops polling a replaced code after several refusals', null, 'shown'],
 ])('%s', async (_, noNews, phase) => {
   const { source, standings } = codes();
   let isAnswered = true;
@@ -93,7 +93,7 @@ test.each([
   expect(result.current.phase).toBe(phase);
 });
 
-/** Lets a test put the app aside and take it up again. */
+/** Lets a test send the app to the background and back. */
 function phone() {
   const listener = { change: (_: AppStateStatus) => {} };
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, change) => {
@@ -103,7 +103,7 @@ function phone() {
   return (state: AppStateStatus) => act(() => listener.change(state));
 }
 
-test('a code that lasts is replaced by its payment alone', async () => {
+test('a code that lasts is replaced only after its payment', async () => {
   const change = phone();
   const { source, asked, standings } = codes();
   const { result } = renderHook(() => usePayCode({ ...source, lasts: true }, 'card'));
@@ -123,7 +123,7 @@ test('a code that lasts is replaced by its payment alone', async () => {
   expect(result.current).toMatchObject({ phase: 'shown', text: 'code A2' });
 });
 
-test('without the user looking nothing is shown or asked; back again there is a new code', async () => {
+test('in the background, shows no code and sends no requests; when the user returns, shows a new code', async () => {
   const change = phone();
   const { source, asked } = codes();
   const { result, unmount } = renderHook(() => usePayCode(source, 'card'));
@@ -142,7 +142,7 @@ test('without the user looking nothing is shown or asked; back again there is a 
   expect(asked).toEqual([]);
 });
 
-test('an answer that never comes costs no payment: the questions go on, and a missing code can be asked for again', async () => {
+test('a reply that never arrives does not stop the polling, so no payment is missed; a missing code can be requested again', async () => {
   const { source } = codes({ A1: 'ended' });
   const ask = jest.fn(async (no: string): Promise<string | undefined> => no).mockReturnValueOnce(new Promise(() => {}));
   const issue = jest.fn(source.issue).mockResolvedValueOnce(undefined as never);
@@ -155,7 +155,7 @@ test('an answer that never comes costs no payment: the questions go on, and a mi
   expect(result.current).toMatchObject({ phase: 'ended', text: '' });
 });
 
-test('where the network hangs, the questions about a code give way to what the driver sends', async () => {
+test("polls in the background, so that the driver's own requests go first if the network hangs", async () => {
   const { source } = codes();
   const givesWay: boolean[] = [];
   const ask = async (no: string) => (givesWay.push(isUnattended()), no);
@@ -164,7 +164,7 @@ test('where the network hangs, the questions about a code give way to what the d
   expect(givesWay).toEqual([true]);
 });
 
-test('who goes back some pages is not held up by what comes in place of a code meanwhile', () => {
+test('a code that loads or fails in the meantime does not block the taps of a user who goes back several pages', () => {
   const isBlind = tapGuard();
   const keys = ['former', 'next'].map(() => document.body.appendChild(document.createElement('b')));
   const tapBack = (met: Element) => isBlind({ x: 30, y: 30, met });

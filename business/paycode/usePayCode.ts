@@ -10,13 +10,13 @@ import { PayCodeRun, type PayCodeSource } from './PayCodeRun';
 /** A payment that a station has booked, and when. */
 type Booked = { no: string; bookedAt: number };
 
-/** Whether a driver who starts the app anew may still stand where this was. */
+/** Whether the payment is so recent that a driver who restarts the app may still be at the station. */
 const isNews = ({ bookedAt }: Booked) => Math.abs(platformTime() - bookedAt) < 600_000;
 
 /**
- * A pay code that is fresh as long as the page is in front, and what a station books on it. `about` is whose code it is:
- * another value brings another code, null none. What is booked is followed to its end all the same, also what was so
- * `before`.
+ * Provides a pay code that stays up to date while the page is focused, and follows the payments that stations book on
+ * it. `about` says whose code it is: another value requests another code, and null requests none. A booked payment is
+ * followed to its end in any case, also one that was booked `before`.
  */
 export function usePayCode<WriteOff>(source: PayCodeSource<WriteOff>, about: string | null, before?: Booked) {
   const { keptAs } = source;

@@ -9,12 +9,12 @@ import { completedPoint, type PointAddress } from './points';
 
 type AddressSuggestListProps = {
   addressInfo: Place;
-  /** What was searched for; it stands out in the street. */
+  /** The search text, which is highlighted in the street. */
   addressSeachKey: string; // sic
   changePenson: (address: PointAddress) => unknown; // sic
 };
 
-/** One place that a search has found; a tap takes it. */
+/** One place from the search results. A tap selects it. */
 export function AddressSuggestList({ addressInfo, addressSeachKey, changePenson }: AddressSuggestListProps) {
   const { name, street } = addressInfo;
   return (

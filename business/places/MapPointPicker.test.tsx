@@ -5,16 +5,16 @@ import { show } from '@/test';
 
 import { MapPointPicker } from './';
 
-test('a search that finds no place says so', async () => {
+test('says so if a search finds no place', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({ latitude: 25, longitude: 102 }) } });
   render(<MapPointPicker onPick={() => {}} />);
-  // Nothing is known around the point of the map either.
+  // No places are known around the point on the map, either.
   await screen.findByText('没搜到，请重试！');
   fireEvent.change(screen.getByPlaceholderText('输入地址名称'), { target: { value: '没有的地方' } });
   await waitFor(() => expect(screen.getAllByText('没搜到，请重试！')).toHaveLength(2));
 });
 
-test('a phone that may not tell its position says so once, and again whenever it is asked for', async () => {
+test('a phone without permission for its position shows this once, and again each time the user asks for the position', async () => {
   mockHost({ MapModule: { getCurrentPosition: () => ({}), mayLocate: async () => false } });
   const why = '没有定位权限，请在系统设置中开启';
   const { tips } = show(() => <MapPointPicker onPick={() => {}} />);
@@ -28,7 +28,7 @@ test('a phone that may not tell its position says so once, and again whenever it
   expect(screen.getByText(/昆明站/)).toBeTruthy();
 });
 
-test('until a tapped place has its name, nothing can be handed on; then the place that was tapped last goes out', async () => {
+test('hides the submit button until a tapped place has its name, then submits the place that was tapped last', async () => {
   jest.spyOn(Element.prototype, 'clientWidth', 'get').mockReturnValue(400);
   jest.spyOn(Element.prototype, 'clientHeight', 'get').mockReturnValue(400);
   const answers: ((name: string) => Promise<void>)[] = [];

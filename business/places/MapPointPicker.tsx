@@ -13,12 +13,12 @@ import { PoiSearchList } from './PoiSearchList';
 import { usePlaceSearch } from './usePlaceSearch';
 
 type MapPointPickerProps = {
-  /** `null` puts the way back beside the search and leaves more room to the map. */
+  /** `null` puts the back button next to the search field and leaves more room for the map. */
   title?: string | null;
   onPick: (address: PointAddress) => unknown;
 };
 
-/** A whole page to choose a place: a tap on the map lists what lies there, the search finds it by name. */
+/** A page to select a place. A tap on the map lists the places there; the search finds places by name. */
 export function MapPointPicker({ title = '地图选点', onPick }: MapPointPickerProps) {
   const map = useRef<MapViewHandle>(null);
   const [around, setAround] = useState<{ places?: Place[]; chosen?: Place; why?: string }>();
@@ -44,7 +44,7 @@ export function MapPointPicker({ title = '地图选点', onPick }: MapPointPicke
           locationIcon=""
           isTapPosition
           onChosen={() => setAround({})}
-          // At first the list has room for it.
+          // At first, the list is empty and has room for the reason.
           onMissing={(why) => (around ? tip(why) : setAround((now) => now ?? { places: [], why }))}
           style={styles.map}
         />

@@ -8,10 +8,10 @@ import { Picture } from '@/images';
 import { completedPoint, isSamePoint, type PointAddress } from './points';
 
 type PoiSearchListProps = {
-  /** The user wants to be back at his own position. */
+  /** Called when the user wants to return to their own position. */
   onPosition: () => unknown;
   isLoadingPoi?: boolean;
-  /** Why there are no places, where that is known. */
+  /** Why there are no places, if that is known. */
   why?: string;
   poiList: readonly Place[];
   poiSelect?: Place;
@@ -19,7 +19,7 @@ type PoiSearchListProps = {
   changePenson: (address: PointAddress) => unknown; // sic
 };
 
-/** The places around a point of the map; one of them is taken by "提交". */
+/** The places around a point on the map. "提交" submits the selected one. */
 export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange, ...props }: PoiSearchListProps) {
   return (
     <View pointerEvents="box-none" style={styles.panel}>
@@ -69,11 +69,12 @@ export function PoiSearchList({ poiList, poiSelect, isLoadingPoi, why, onChange,
 }
 
 const styles = StyleSheet.create({
-  // It reaches over the map as far as its key: on Android a tap outside of it would be one on the map, too.
+  // The panel extends over the map to include its button. On Android, a tap on a button outside the panel would also be
+  // a tap on the map.
   panel: { flex: 1, marginTop: -px2dp(144) },
   locate: {
     marginLeft: px2dp(24),
-    // Above the map's scale.
+    // Keeps the button above the map's scale.
     marginBottom: px2dp(64),
     width: px2dp(80),
     height: px2dp(80),

@@ -1,6 +1,6 @@
 import type { Place } from '@/app/host';
 
-/** A place of the map with the fields that addresses have. */
+/** A place on the map, with the fields that addresses have. */
 export type PointAddress = Place & {
   lat: number;
   lgt: number;
@@ -19,10 +19,10 @@ export const completedPoint = (place: Place): PointAddress => ({
   cityId: place.cityCode,
   district: place.area,
   districtId: place.adCode,
-  // Only its name tells of a place that lies at no street.
+  // A place without a street can only be described by its name.
   addressDetails: place.street || place.name,
 });
 
-/** Many points of a map lie at one place; its name tells them apart. */
+/** Several points on a map can be at the same position. Their names tell them apart. */
 export const isSamePoint = (one?: Place, other?: Place) =>
   Boolean(one && other) && one?.longitude === other?.longitude && one?.name === other?.name;

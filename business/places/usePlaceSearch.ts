@@ -2,7 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 
 import { MapModule, type Place } from '@/app/host';
 
-/** Places whose name or address holds a text: `found` is there once the newest text is answered. */
+/**
+ * Searches for places whose name or address contains a text. `found` is undefined until the latest text has its result.
+ */
 export function usePlaceSearch() {
   const [keyword, setKeyword] = useState('');
   const [found, setFound] = useState<Place[]>();

@@ -12,15 +12,15 @@ import { ValueField } from './ValueField';
 type AnnexFieldsProps = {
   items?: readonly AnnexItem[] | null;
   onChange: (items: AnnexItem[]) => unknown;
-  /** How many pictures and films an item takes. */
+  /** The maximum number of pictures and of videos per item. */
   most?: { pictures: number; films: number };
-  /** What the tiles for new files say. */
+  /** The verb on the tiles that add files. */
   verb?: string;
-  /** Before photos are taken: says for which item the camera's next photos are. */
+  /** Called before photos are taken: says for which item the camera's next photos are. */
   onArm: (position: number) => unknown;
-  /** Opens an album of earlier watermark photos, for the items that take such. */
+  /** Opens an album of earlier watermark photos, for the items that accept them. */
   onAlbum?: () => unknown;
-  /** Where the file service keeps what is sent. */
+  /** The directory of the file service for new files. */
   directory?: string;
 };
 
@@ -30,7 +30,7 @@ function filesOfItem({ fileUrl, localPaths = '' }: AnnexItem): AttachedFile[] {
 }
 
 const many = 100;
-/** Where its pictures come from: the user chooses, unless the settings of the item do. */
+/** Where the pictures of an item come from. The user chooses, unless the item's settings do. */
 const sourceOf = ({ fileUploadRoad }: AnnexItem) => {
   if (fileUploadRoad === 2) return 'WatermarkCamera';
   return (fileUploadRoad ?? 1) === 1 ? 'beSelect' : 'image';
@@ -42,7 +42,10 @@ const noteOf = (item: AnnexItem, most: number) => {
   return `(${named ?? (isRequired(item) ? '必填' : '选填')}${kindOf(item) !== 1 || most >= many ? '' : `，最多${most}个`})`;
 };
 
-/** Samples and files side by side. What does not fit is scrolled to its end: to the newest and the tile for more. */
+/**
+ * Samples and files in one row. If they don't fit, the row scrolls to its end: to the newest file and the tile for
+ * more.
+ */
 function FileRow({ children }: { children: ReactNode }) {
   const row = useRef<ScrollView>(null);
   const width = useRef(0);
@@ -57,7 +60,7 @@ function FileRow({ children }: { children: ReactNode }) {
   );
 }
 
-/** What the platform wants with a report: pictures and videos, each with its examples, and values. */
+/** The fields for what the platform wants with a report: pictures and videos, each with its examples, and values. */
 export function AnnexFields({
   items,
   onChange,

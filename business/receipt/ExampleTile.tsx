@@ -8,11 +8,11 @@ import { Picture } from '@/images';
 type ExampleTileProps = {
   fileId: string;
   isVideo?: boolean;
-  /** All samples of the same thing, to turn over from this one. */
+  /** All samples of the same item. The user can swipe through them. */
   among?: readonly string[];
 };
 
-/** Shows how a good photo or video looks. */
+/** Shows what a good photo or video looks like. */
 export function ExampleTile({ fileId, isVideo, among = [fileId] }: ExampleTileProps) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);

@@ -6,10 +6,10 @@ import { Text } from '@/common';
 
 type FieldTitleProps = {
   title?: string;
-  /** In small letters behind the title. */
+  /** Shown after the title, in small type. */
   note?: string;
   required?: boolean;
-  /** At the right end. */
+  /** Shown at the right end. */
   children?: ReactNode;
 };
 

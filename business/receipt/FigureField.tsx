@@ -9,25 +9,25 @@ import { leftFigure } from './weights';
 
 type FigureFieldProps = {
   label?: string;
-  /** What screen readers call it when nothing stands in the field before the number. */
+  /** The name for screen readers, if the field has no label. */
   name?: string;
   value?: string | number | null;
   onChange: (text: string) => unknown;
-  /** What becomes of each typed text. */
+  /** Cleans up the text each time the user types. */
   clean?: (text: string) => string;
-  /** For what is no amount: that would lose the zeros in front. */
+  /** Set it for numbers that are not amounts: the usual keyboard type removes leading zeros. */
   keyboardType?: KeyboardTypeOptions;
   placeholder?: string;
   unit?: string;
-  /** Below the field. */
+  /** Shown below the field. */
   hint?: string;
   maxLength?: number;
-  /** Zero is a figure like any other; else it is taken for an empty field. */
+  /** Whether zero is a valid number. Otherwise, a zero counts as an empty field. */
   keepsZero?: boolean;
   style?: StyleProp<ViewStyle>;
 };
 
-/** A number that drivers read off a scale or the dashboard: large, with its unit. */
+/** A field for a number that drivers read off a scale or the dashboard: in large type, with its unit. */
 export function FigureField({
   label,
   name = label,

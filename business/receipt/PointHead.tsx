@@ -10,11 +10,11 @@ type PointHeadProps = {
   /** The kind of point, as in `ReceiptRecord`. */
   type: number;
   address?: string;
-  /** Its place among several points of the kind, from 0. */
+  /** Its index among several points of the same kind, starting at 0. */
   index?: number;
 };
 
-/** Which point of a waybill the fields below it are about. */
+/** Shows to which point of a waybill the fields below it belong. */
 export function PointHead({ type, address, index }: PointHeadProps) {
   const { title, tips, colors } = pointOf({ type });
   return (

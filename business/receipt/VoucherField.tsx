@@ -8,20 +8,20 @@ import { FieldTitle } from './FieldTitle';
 type VoucherFieldProps = {
   fileUrl?: string | null;
   onChange: (fileUrl: string) => unknown;
-  /** Before photos are taken: says for which place the camera's next photos are. */
+  /** Called before photos are taken: says for which place the camera's next photos are. */
   onArm: () => unknown;
   required?: boolean;
   title?: string;
   limit?: number;
-  /** Photos of the watermark camera only. */
+  /** Allows only photos from the watermark camera. */
   cameraOnly?: boolean;
-  /** Beside the title. */
+  /** Shown next to the title. */
   action?: ReactNode;
-  /** Before the photos, such as an example. */
+  /** Shown before the photos, such as an example. */
   before?: ReactNode;
 };
 
-/** The photos that prove a report. */
+/** The field for the photos that prove a report. */
 export const VoucherField = ({ title = '上传凭证', limit = 9, fileUrl, ...props }: VoucherFieldProps) => (
   <View>
     <FieldTitle title={title} required={props.required}>

@@ -12,32 +12,34 @@ import { isCounted, netNameOf, netOf, weightUnitOf } from './weights';
 type WeightFieldsProps = {
   card: ReceiptCard;
   guide: ReceiptGuide;
-  /** Gives the changed weights, the net among them. */
+  /** Receives the changed weights, including the net weight. */
   onChange: (change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight' | 'netWeight'>) => unknown;
-  /** Says below the fields what is weighed. */
+  /** Whether the fields explain below them what is weighed. */
   hints?: boolean;
 };
 
 const weightsOf = ({ roughWeight, tarWeight }: ReceiptCard) =>
   [roughWeight, tarWeight].map((weight) => Number(weight || 0)).join();
 
-/** Gross and tare weight as typed, and the net that follows from them. */
+/** Fields for the gross and tare weight, and the net weight that is calculated from them. */
 export function WeightFields({ card, guide, onChange, hints }: WeightFieldsProps) {
   useUnits();
   const { roughWeight, tarWeight, netWeight } = card;
   const counted = useRef<ReceiptCard>(undefined);
   function weigh(change: Pick<ReceiptCard, 'roughWeight' | 'tarWeight'>) {
     const weighed = { roughWeight, tarWeight, ...change };
-    // A reviewer may have typed the number of counted goods itself: it stays with the weights that he saw.
+    // For counted goods, the reviewer may have typed the number itself. It belongs to the weights that were there then,
+    // and is shown again when they are.
     if (Number(netWeight || 0) !== Number(netOf(roughWeight, tarWeight))) counted.current = card;
     const known = counted.current;
     const isKnown = known && weightsOf(known) === weightsOf(weighed);
     onChange({ ...change, netWeight: isKnown ? known.netWeight : netOf(weighed.roughWeight, weighed.tarWeight) });
   }
-  /** Gross weights that were typed here, half typed ones included. */
+  /** Gross weights that were typed here, including unfinished ones. */
   const [typed] = useState(() => new Set<ReceiptCard['roughWeight']>());
   function weighGross(text: string) {
-    // Where nothing was weighed the platform gives zeros, and 0 is no tare. Beside a half typed gross it may be a true one.
+    // If nothing was weighed, the platform sends zeros, and a tare of 0 means that there is none. Next to a gross
+    // weight that is still being typed, it may be a real one.
     const isUnweighed = !typed.has(roughWeight) && !hasAmount(roughWeight) && !hasAmount(tarWeight);
     typed.add(text);
     weigh({ roughWeight: text, ...(isUnweighed && { tarWeight: '' }) });

@@ -6,7 +6,7 @@ import { filesOf, fileUrlOf, type LabelRow, QVVideoViewer, Upload } from '@/comm
 
 import { type AnnexItem, holdsFiles, isVideo } from './records';
 
-/** The files of an item in small; a tap shows them whole. */
+/** The files of an item as thumbnails. A tap opens them. */
 function Files({ item }: { item: AnnexItem }) {
   const [film, setFilm] = useState('');
   const look = { type: 'view', fileList: filesOf(item.fileUrl), itemStyle: styles.tile, style: styles.files };
@@ -19,7 +19,7 @@ function Files({ item }: { item: AnnexItem }) {
   );
 }
 
-/** What was handed in with a report, as rows of its page. */
+/** Returns what was submitted with a report, as rows for its page. */
 export const annexRows = (items?: readonly AnnexItem[] | null): LabelRow[] =>
   (items ?? []).map((item) => {
     const { itemName = '', fileUrl, value, unit } = item;

@@ -5,11 +5,14 @@ import { type AnnexItem, isRequired } from './records';
 
 const nameOf = (code?: Code) => (typeof code === 'object' ? code?.name : undefined) ?? '';
 
-/** The items of the settings as a new form has them: empty, each known by its own id. */
+/** Returns the items of the settings for a new form: empty, each identified by its own id. */
 export const freshAnnexes = (settings?: readonly AnnexItem[] | null): AnnexItem[] =>
   (settings ?? []).map((item) => ({ ...item, fileUrl: '', value: '', annexBusinessRelationId: item.itemId }));
 
-/** The items as a new report sends them, tied to the settings by one of their ids; the platform gives them new ones. */
+/**
+ * Returns the items as a new report sends them, linked to the settings by one of their ids. The platform gives them new
+ * ids.
+ */
 export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id' = 'itemId') =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,
@@ -17,13 +20,13 @@ export const sentAnnexes = (items: readonly AnnexItem[], idField: 'itemId' | 'id
     annexUploadConfigItemId: item[idField] ?? item.annexUploadConfigItemId,
   }));
 
-/** A message for each required item that is still empty. */
+/** Returns a message for each required item that is still empty. */
 const missingAnnexes = (items: readonly AnnexItem[]) =>
   items
     .filter((item) => isRequired(item) && !item.fileUrl && !item.value)
     .map((item) => `${item.itemName ?? ''}的${nameOf(item.itemType)}必填`);
 
-/** Tells what a form lacks; whether it lacks anything. */
+/** Tells the user what a form lacks. Returns whether it lacks anything. */
 export function tellMissing(items: readonly AnnexItem[]) {
   const missing = missingAnnexes(items);
   if (missing.length) [...missing, '请完善必填项'].forEach((text) => tip(text));

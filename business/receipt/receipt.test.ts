@@ -7,14 +7,16 @@ test.each([
   ['', '3', '-3.000'],
   ['30', '12.5', '17.500'],
   ['9.1', '9.1', '0.000'],
-])('of %s gross and %s tare remain %s', (rough, tare, net) => expect(netOf(rough, tare)).toBe(net));
+])('a gross weight of "%s" and a tare of "%s" give "%s" net', (rough, tare, net) =>
+  expect(netOf(rough, tare)).toBe(net),
+);
 
 test.each([
   [{ waybillType: 1, loadingStatus: 1 }, 'waybillDepartReport'],
   [{ waybillType: 1 }, 'waybillArriveReport'],
   [{ waybillType: 2, loadingStatus: 2 }, 'shortBargeArriveReport'],
   [{ waybillType: 3, loadingStatus: 1 }, ''],
-])('the items of %j stand under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
+])('the items of %j are stored under "%s"', (waybill, code) => expect(configCodeOf(waybill)).toBe(code));
 
 const weighed = { isWeighing: 1, weightUnit: 'ton' };
 const counted = { isWeighing: 1, weightUnit: 'piece' };
@@ -26,32 +28,32 @@ test.each([
   [{ ...weighed, isWeighing: 0 }, {}, undefined],
   [{ ...weighed, isWeighing: 0 }, { netWeight: '-34.255' }, '毛重不可小于皮重'],
   [{ ...weighed, isWeighing: 0 }, { roughWeight: '49.5', netWeight: '49.500' }, '请同时填写毛重和皮重'],
-  // What a refusal has left of a report in which nothing was weighed.
+  // A report without weights, as it comes back after the reviewer has refused it.
   [{ ...weighed, isWeighing: 0 }, { roughWeight: 0 }, undefined],
   [counted, {}, '毛重必传'],
   [counted, { roughWeight: '120' }, '件数必传'],
   [counted, { roughWeight: '120', tarWeight: '', netWeight: '120.000' }, undefined],
   [{ ...counted, isWeighing: 0 }, { roughWeight: '120', netWeight: '120.000' }, undefined],
-])('with %j a report of %j is held back by %s', (guide, card, problem) =>
+])('with the settings %j, the problem with a report of %j is %s', (guide, card, problem) =>
   expect(weightProblem(card, guide)).toBe(problem),
 );
 
 const pieces = { weightUnit: 'piece', roughWeight: '120', tarWeight: '0', netWeight: '120.000' };
 test.each([
-  ['its reviewer has typed', pieces, { netWeight: '118' }, '118'],
+  ['the reviewer has typed it', pieces, { netWeight: '118' }, '118'],
   [
-    'two people have corrected by its weights',
+    'two people have each corrected one of the weights',
     { ...pieces, tarWeight: '2', netWeight: '118.000' },
     { roughWeight: '130', netWeight: '130.000' },
     '128.000',
   ],
   [
-    'follows from a weight that both have corrected alike',
+    'both have corrected a weight in the same way',
     { ...pieces, roughWeight: '130', tarWeight: '12', netWeight: '118.000' },
     { roughWeight: '130', netWeight: '130.000' },
     '118.000',
   ],
-])('a number of pieces that %s is kept', (_, now, typed, netWeight) =>
+])('merges the number of pieces correctly if %s', (_, now, typed, netWeight) =>
   expect(mergedReceipts(now, { ...pieces, ...typed }, [pieces]).merged.netWeight).toBe(netWeight),
 );
 
@@ -59,11 +61,11 @@ const slip = (fileUrl: string) => ({ itemName: '磅单', fileUrl });
 const cards = (...weights: number[]) => ({ details: weights.map((roughWeight, place) => ({ place, roughWeight })) });
 const [, , third] = cards(40, 41, 42).details;
 test.each<[string, now: object, mine: object, others: object[], merged: object, clashes: string[]]>([
-  ['others have changed', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
-  ['the user has typed', { mileage: 5 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, []],
-  ['both have changed', { mileage: 7 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, ['mileage']],
+  ['somebody else has changed a field', { mileage: 7 }, { mileage: 5 }, [{ mileage: 5 }], { mileage: 7 }, []],
+  ['the user has changed a field', { mileage: 5 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, []],
+  ['both have changed a field', { mileage: 7 }, { mileage: '6' }, [{ mileage: 5 }], { mileage: '6' }, ['mileage']],
   [
-    'he sets back what may have arrived',
+    'the user resets a field whose change may have arrived',
     { mileage: 6 },
     { mileage: 5 },
     [{ mileage: 5 }, { mileage: '6.0' }],
@@ -71,17 +73,31 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'follows from a weight of each',
+    'both have changed a weight, each a different one',
     { roughWeight: 41, tarWeight: 15, netWeight: 26 },
     { roughWeight: 40, tarWeight: '16', netWeight: '24.000' },
     [{ roughWeight: 40, tarWeight: 15, netWeight: 25 }],
     { roughWeight: 41, tarWeight: '16', netWeight: '25.000' },
     ['netWeight'],
   ],
-  ['is a photo among others', slip('a,x'), { ...slip('b,y'), localPaths: ',file:y' }, [slip('a,b')], slip('x,y'), []],
-  ['is a photo whose id is a number', slip('30,20'), slip('30,20,10'), [slip('30,20')], slip('30,20,10'), []],
   [
-    'is a photo of another item',
+    'both have replaced a photo, each a different one',
+    slip('a,x'),
+    { ...slip('b,y'), localPaths: ',file:y' },
+    [slip('a,b')],
+    slip('x,y'),
+    [],
+  ],
+  [
+    'the user has added a photo, and the ids are numbers',
+    slip('30,20'),
+    slip('30,20,10'),
+    [slip('30,20')],
+    slip('30,20,10'),
+    [],
+  ],
+  [
+    'both have replaced a photo, each that of a different item',
     { items: [slip('x'), slip('b')] },
     { items: [slip('a'), slip('y')] },
     [{ items: [slip('a'), slip('b')] }],
@@ -89,7 +105,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'stands behind a deleted card',
+    'somebody else has changed a card that comes after one that the user has deleted',
     cards(40, 41, 50),
     { details: [cards(40).details[0], third] },
     [cards(40, 41, 42)],
@@ -97,7 +113,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'stands behind a card that is deleted there as well',
+    'somebody else has changed a card, and the card that the user has deleted is gone on the platform, too',
     cards(40, 50),
     { details: [cards(40).details[0], third] },
     [cards(40, 41, 42)],
@@ -105,7 +121,7 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     [],
   ],
   [
-    'stood on another card than the one that he has deleted',
+    'somebody else has deleted a different card than the user',
     cards(40, 42),
     { details: cards(40, 43).details },
     [cards(40, 41, 42)],
@@ -113,20 +129,20 @@ test.each<[string, now: object, mine: object, others: object[], merged: object, 
     ['details'],
   ],
   [
-    'stood on cards of which somebody else has deleted one',
+    'somebody else has deleted one of the cards that the user is correcting',
     cards(40, 42),
     cards(40, 41, 43),
     [cards(40, 41, 42)],
     cards(40, 41, 43),
     ['details'],
   ],
-])('receipts meet where what %s', (_, now, mine, others, merged, clashes) => {
+])('merges receipts if %s', (_, now, mine, others, merged, clashes) => {
   const found = mergedReceipts(now, mine, others);
   expect(found.merged).toEqual(merged);
   expect(found.clashes.map(({ field }) => field)).toEqual(clashes);
 });
 
-test('items are sent with bare codes and without thumbnails; the required ones without files are named', () => {
+test('sends items with bare codes and without paths on the phone, and names the required items that have no files', () => {
   const photo = { itemName: '磅单', curName: '磅单', itemType: { code: 1, name: '图片' }, id: 7 };
   const items = [
     { ...photo, itemProperty: { code: 2, name: '必填' }, localPaths: 'file://a' },

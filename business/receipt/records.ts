@@ -3,37 +3,39 @@ import { type Code, codeOf } from '@/common/data/codeOf';
 
 import { dueCodes, isFromSource, owedReports, type PointKind } from '../waybill/codes';
 
-/** One thing that the platform wants to see with a report; the platform's other fields travel along. */
+/** One item that the platform wants with a report. The platform's other fields are kept and sent back. */
 export type AnnexItem = {
   itemName?: string;
-  /** Its name in messages. */
+  /** The name that messages use. */
   curName?: string;
-  /** See `kindOf`. The settings give codes with their names, stored reports bare codes. */
+  /** See `kindOf`. The settings have codes with names, stored reports only the codes. */
   itemType?: Code;
   /** 1 = optional, 2 = required. */
   itemProperty?: Code;
-  /** File ids of good photos or films, joined by commas. */
+  /** File ids of good photos or videos, joined by commas. */
   exampleFile?: string | null;
   /** File ids, joined by commas. */
   fileUrl?: string | null;
-  /** What was typed or chosen for an item without files. */
+  /** What the user has typed or selected for an item without files. */
   value?: string | null;
   unit?: string | null;
-  /** Where pictures may come from: 1 or nothing both, 2 the watermark camera, anything else the album. */
+  /** Where pictures can come from: 1 or no value = both, 2 = the watermark camera, anything else = the album. */
   fileUploadRoad?: number | null;
-  /** Its own id in the settings, and the ids that tie it to a report. */
+  /** The item's own id in the settings, and the ids that link it to a report. */
   id?: string | number;
   itemId?: string;
   annexBusinessRelationId?: string;
   annexUploadConfigItemId?: string;
-  /** Where files just picked lie on the phone, in the same order and joined by commas; the platform does not get it. */
+  /**
+   * Paths of newly picked files on the phone, in the order of the files and joined by commas. Not sent to the platform.
+   */
   localPaths?: string;
   configCode?: string;
 };
 
-/** What a driver reports at one point; figures are the texts as typed. */
+/** What a driver reports at one point. Figures that were typed are strings. */
 export type ReceiptCard = {
-  /** Vouchers, or the picture of a container. */
+  /** File ids of the vouchers, or of the picture of a container. */
   fileUrl?: string | null;
   roughWeight?: string | number | null;
   tarWeight?: string | number | null;
@@ -44,11 +46,11 @@ export type ReceiptCard = {
   annexBusinessRelationList?: AnnexItem[] | null;
   configCode?: string;
   createTime?: string;
-  /** Which card of its report it was when a form for corrections got it; the platform does not get it. */
+  /** The position of the card in its report when the correction form received it. Not sent to the platform. */
   place?: number;
 };
 
-/** What the platform wants to know at one point. */
+/** What the platform asks for at one point. */
 export type ReceiptGuide = {
   id?: string;
   waybillType?: number;
@@ -66,7 +68,7 @@ type Point = {
   tips: string;
   title: string;
   colors?: readonly [string, string];
-  /** Containers are proved by a picture and, where they are picked up or taken over, by their number. */
+  /** A container is proved by a picture and, if it is picked up or taken over here, also by its number. */
   isContainer: boolean;
   hasNumber: boolean;
 };
@@ -79,18 +81,18 @@ const points = {
   5: { tips: '回', title: '回箱地', colors: arrival, isContainer: true, hasNumber: false },
 } satisfies Record<PointKind, Point>;
 
-/** What kind of point a report is about. */
+/** Returns the kind of point that a report is about. */
 export const pointOf = ({ type }: Pick<ReceiptRecord, 'type'>): Point => points[type as PointKind] ?? points[2];
 
 export type ReceiptRecord = ReceiptGuide & {
-  /** The kind of its point, see `pointOf`. */
+  /** The kind of point: see `pointOf`. */
   type: number;
   loadingStatus?: number;
   boxNo?: string | null;
   details?: ReceiptCard[] | null;
 };
 
-/** Waybills from cargo sources are proved by vouchers, all others by the items that the platform has set up. */
+/** Waybills from cargo sources are proved by vouchers, all others by the items that the platform has configured. */
 export const takesVouchers: (record: Pick<ReceiptGuide, 'waybillType'>) => boolean = isFromSource;
 export const needsWeights = ({ isWeighing, isDaoduan }: ReceiptGuide) => isWeighing === 1 && isDaoduan !== 1;
 
@@ -100,7 +102,7 @@ export const isVideo = (item: AnnexItem) => kindOf(item) === 2;
 export const holdsFiles = (item: AnnexItem) => kindOf(item) === 1 || isVideo(item);
 export const isRequired = ({ itemProperty }: AnnexItem) => codeOf(itemProperty) === 2;
 
-/** Under which name the platform keeps the items of a report. */
+/** Returns the name under which the platform stores the items of a report. */
 export const configCodeOf = ({
   waybillType = 0,
   loadingStatus = dueCodes.unloading,
@@ -109,7 +111,7 @@ export const configCodeOf = ({
   loadingStatus?: number;
 }) => (owedReports[loadingStatus] ?? owedReports[dueCodes.unloading])?.configCodes?.[waybillType] ?? '';
 
-/** The items as the platform stores them: bare codes, no thumbnails. */
+/** Returns the items as the platform stores them: with bare codes, and without paths on the phone. */
 export const storedItems = (items: readonly AnnexItem[], configCode?: string): AnnexItem[] =>
   items.map(({ localPaths: _, ...item }) => ({
     ...item,
@@ -118,6 +120,6 @@ export const storedItems = (items: readonly AnnexItem[], configCode?: string): A
     ...(configCode !== undefined && { configCode }),
   }));
 
-/** Adds the files of the camera to those that are there; one that is there already is not added again. */
+/** Adds files from the camera to the existing ones, without duplicates. */
 export const withFiles = (fileUrl: string | null | undefined, added: readonly string[]) =>
   [...new Set([...fileIds(fileUrl), ...added])].join(',');

@@ -19,32 +19,39 @@ const told = ({ field, now, mine }: Clash) =>
   names[field] ? `${names[field]}已被改为${String(now || '空')}，您填写的是${String(mine || '空')}。` : '';
 
 type Options<Receipts> = {
-  /** Asks for them as the platform has them now. */
+  /** Requests the receipts as the platform has them now. */
   ask: () => Promise<FullReply<Receipts>>;
-  /** Why they can't be sent as they are, beside those that the platform has. */
+  /** Returns why the receipts can't be sent as they are. `known` are those that the platform has. */
   faultOf: (receipts: Receipts, known: Receipts) => string | undefined;
-  /** What the user must have read before he sends them; without it he only hears of what he would undo. */
+  /**
+   * Returns what the user must have read before sending the receipts. Without it, the user is only told about changes
+   * that sending would undo.
+   */
   shownOf?: (receipts: Receipts) => string;
-  /** Tells him, with what `differs`, when the news end his work, and whether they do. Until then he had `seen` that. */
+  /**
+   * Called when something has changed on the platform. If this ends the user's task, for example because an earlier
+   * attempt has arrived after all, tells the user and returns true. `seen` is what the user had on the form until then;
+   * `differs` describes the differences.
+   */
   tellEnd?: (now: Receipts, seen: Receipts, differs: string) => boolean;
 };
 
 /**
- * Receipts on a form, which their driver and their reviewer may correct at the same time: see `mergedReceipts`. `present` is
- * what the page has loaded last; before anything is sent, the platform is asked once more.
+ * Receipts on a form. Their driver and their reviewer may correct them at the same time: see `mergedReceipts`.
+ * `present` is what the page loaded last. Before anything is sent, the platform is asked for the receipts once more.
  */
 export function useCorrections<Receipts extends object>(present: Receipts, options: Options<Receipts>) {
   const { ask, faultOf, shownOf = () => '', tellEnd } = options;
   const [receipts, change, newest] = useFormRecord(() => present);
   const [known] = useState(() => ({
     now: present,
-    /** Those of which he was last told. */
+    /** The receipts about which the user was last told. */
     told: present,
     unanswered: [] as Receipts[],
   }));
   const [isSending, setSending] = useState(false);
 
-  /** Takes them over into the form, and tells the user what in them is new to him. */
+  /** Merges the platform's receipts into the form, and tells the user what is new. */
   function tellNews(now: Receipts) {
     const seen = newest();
     const { merged, clashes } = mergedReceipts(now, seen, [known.now, ...known.unanswered]);
@@ -57,31 +64,31 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
     const differs = undone.map(told).join('');
     if (tellEnd?.(now, seen, differs)) return;
     const news = `回单已更新，请重新核对${undone.length ? `。${differs}再次提交将以您填写的为准` : ''}`;
-    // A notice would not keep a second tap from sending what nobody has read.
+    // A toast would not prevent a second tap from sending data that the user has not read.
     showAlert(news, { isClickBg: false });
   }
   const renew = useLatest(() => tellNews(present));
   const taken = useRef(present);
   useEffect(() => {
-    // What he is just sending is no news to him.
+    // What the user is sending right now is no news to them.
     if (isSending || taken.current === present) return;
     taken.current = present;
     renew.current();
   }, [present, isSending, renew]);
 
-  /** Tells why they can't be sent as they are, and whether there is a reason. */
+  /** Tells the user why the receipts can't be sent as they are. Returns whether there is a reason. */
   function tellFault() {
     const fault = faultOf(newest(), known.now);
     if (fault) tip(fault);
     return Boolean(fault);
   }
-  /** Gives the reply; nothing when they did not go out, which the user has been told. */
+  /** Returns the reply, or undefined if nothing was sent. In that case, the user has been told why. */
   async function send(deliver: (receipts: Receipts) => Promise<ServerReply>) {
     const { told: before } = known;
     const now = await ask();
     if (!now.success) return void tip(now.msg);
     tellNews(now.data);
-    // Also what the page has been renewed with meanwhile he has to read first.
+    // The user has to read all changes first, also those with which the page was reloaded in the meantime.
     if (known.told !== before || tellFault()) return;
     const sent = newest();
     let reply: ServerReply | undefined;
@@ -90,7 +97,7 @@ export function useCorrections<Receipts extends object>(present: Receipts, optio
       return (reply = await deliver(sent));
     } finally {
       if (!reply || mayHaveSucceeded(reply)) known.unanswered.push(sent);
-      // After a success he leaves.
+      // After a success, the user leaves the page.
       setSending(Boolean(reply?.success));
     }
   }

@@ -4,31 +4,34 @@ import type { ReceiptCard } from './records';
 import { isCounted, netOf } from './weights';
 
 type Fields = Record<string, unknown>;
-/** A field that the user has changed, while somebody else has made something of it that he never saw. */
+/** A field that the user has changed, and that somebody else has set to a value that the user has never seen. */
 export type Clash = {
   field: string;
   now: unknown;
   mine: unknown;
-  /** It follows from a weight of each, and is neither's: nobody has read it yet. */
+  /** The value is calculated from one weight of each of them. It belongs to neither, and nobody has read it yet. */
   isNeither?: boolean;
 };
 
 const figures = ['roughWeight', 'tarWeight', 'netWeight', 'mileage'];
-/** 12, "12" and "12.000" are one weight, whoever writes it; a zero is none. */
+/** 12, "12" and "12.000" are the same weight, no matter who writes it. A zero counts as no weight. */
 const figureOf = (value: unknown) => Number(value || 0);
 function readingOf(field: string, value: unknown) {
   if (figures.includes(field)) return figureOf(value);
   return value instanceof Object ? JSON.stringify(value) : String(value ?? '').trim();
 }
 
-/** Photos are added and taken away one by one. Keys that are numbers would lose their order. */
+/** Photos are added and removed one by one, so they are merged by id. Keys that are numbers would lose their order. */
 const photosOf = (ids: unknown) => Object.fromEntries(fileIds(ids as string).map((id) => [`id ${id}`, id]));
-/** Cards have no id, and can be deleted: each knows its `place` among those of the platform. */
+/** Cards have no id and can be deleted, so each of them knows its `place` among the platform's cards. */
 const byPlace = (list: unknown, places = list): Fields =>
   Object.fromEntries(((list ?? []) as Fields[]).map((item, i) => [(places as Fields[])[i]?.place ?? i, item]));
-/** Cards are known by their photos, those without any by their weight. */
+/** Cards are recognised by their photos, or by their weight if they have none. */
 const markOf = ({ fileUrl, roughWeight }: ReceiptCard) => fileUrl || roughWeight;
-/** Whether the cards that are left there are those that are left here: none reads like another one of the `former`. */
+/**
+ * Whether the cards that remain on the platform are those that remain on the form: none of them looks like a different
+ * one of the `former` cards.
+ */
 const isSameRest = (now: ReceiptCard[], mine: ReceiptCard[], former: ReceiptCard[]) => {
   const marks = former.map(markOf);
   return (
@@ -46,12 +49,15 @@ function mergeFields(versions: (Fields | undefined)[], clashes: Clash[]) {
   const { netWeight, localPaths, ...rest } = { ...now, ...mine };
   const merged: Fields = Object.fromEntries(Object.keys(rest).map((field) => [field, take(field)]));
   if (netWeight !== undefined) merged.netWeight = mergedNet(merged, now, mine, clashes) ?? take('netWeight');
-  // The phone's own copies stand in the order of his photos.
+  // The paths on the phone are in the order of the user's photos.
   if (localPaths && merged.fileUrl === mine.fileUrl) merged.localPaths = localPaths;
   return merged;
 }
 
-/** The net follows from the weights, whoever typed them; but of counted goods a reviewer types the number itself. */
+/**
+ * The net weight follows from the other weights, no matter who typed them. For counted goods, however, a reviewer types
+ * the number itself.
+ */
 function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clashes: Clash[]) {
   const workedOut = ({ roughWeight, tarWeight }: ReceiptCard) => netOf(roughWeight, tarWeight);
   const isTyped = (one: ReceiptCard) => figureOf(one.netWeight) !== figureOf(workedOut(one));
@@ -64,7 +70,10 @@ function mergedNet(card: ReceiptCard, now: ReceiptCard, mine: ReceiptCard, clash
   return net;
 }
 
-/** `versions` stand in this order everywhere: the platform's now, the user's, what the platform had before, what he sent. */
+/**
+ * `versions` are in this order everywhere: the platform's current one, the user's, the platform's previous one, and
+ * what the user has sent.
+ */
 function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
   const [now, mine, known] = versions;
   const [there, here, ...former] = versions.map((one) => readingOf(field, one));
@@ -76,7 +85,8 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
     return Object.values(photos).filter(Boolean).join();
   }
   if (Array.isArray(now) && Array.isArray(mine)) {
-    // What was deleted here is gone there, too; else somebody else has deleted a card, and nobody knows which.
+    // If cards are missing on the platform, they may be those that the user has deleted here. Otherwise, somebody else
+    // has deleted a card, and nobody knows which one.
     const before = (known ?? []) as ReceiptCard[];
     const isGone = now.length < before.length;
     if (!isGone || isSameRest(now, mine, before)) {
@@ -92,9 +102,10 @@ function merge(field: string, versions: unknown[], clashes: Clash[]): unknown {
 }
 
 /**
- * Receipts as the platform has them `now`, with what the user has made of them: `mine` is his form, and `others` are what
- * the platform had before, and what he has sent without an answer. Where `mine` and all `others` agree, the field follows
- * `now`. Any other one is his, and stays until the platform has it; `clashes` are those that somebody else has changed, too.
+ * Merges the user's changes into the receipts that the platform has `now`. `mine` is the user's form; `others` are what
+ * the platform had before, and what the user has sent without getting a reply. A field in which `mine` and all `others`
+ * agree is taken from `now`. Any other field is the user's change, and stays until the platform has it. `clashes` are
+ * those changes where somebody else has changed the field, too.
  */
 export function mergedReceipts<Receipts extends object>(now: Receipts, mine: Receipts, others: readonly Receipts[]) {
   const clashes: Clash[] = [];

@@ -3,7 +3,7 @@ import { hasAmount, unitName } from '@/common';
 
 import { isRequired, isVideo, needsWeights, type ReceiptCard, type ReceiptGuide } from './records';
 
-/** A zero left in a field means nothing. */
+/** A zero that is left in a field counts as empty. */
 export const leftFigure = (text: string) => (Number(text) === 0 ? '' : text);
 
 export const netOf = (rough?: Amount, tare?: Amount) => (Number(rough || 0) - Number(tare || 0)).toFixed(3);
@@ -15,18 +15,18 @@ const netNames: Record<string, string | undefined> = {
   piece: '件数',
   square: '方数',
 };
-/** What the difference of the weights is called; goods in other units have none. */
+/** Returns the name of the difference between the weights. Goods in other units have none. */
 export const netNameOf = (unit?: string | null) => netNames[unit ?? ''];
-/** The unit beside a weight: what is paid by the trip is weighed in tons. */
+/** Returns the unit to show next to a weight. Goods that are paid by the trip are weighed in tons. */
 export const weightUnitOf = (unit?: string | null) => (unit === 'Trip' ? '吨' : unitName(unit));
 
-/** Goods that are counted have no gross and tare weight. */
+/** Counted goods have no gross and tare weight. */
 export const isCounted = ({ weightUnit }: Pick<ReceiptCard, 'weightUnit'>) =>
   ['件数', '方数'].includes(netNameOf(weightUnit) ?? '');
 
 const isEmpty = (figure?: Amount) => figure === undefined || figure === null || figure === '';
 
-/** The first weight that a report lacks; nothing when all that are required are there. */
+/** Returns the first weight that a report lacks, or undefined if all required weights are there. */
 function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (!needsWeights(guide)) return;
   if (isEmpty(card.roughWeight)) return '毛重';
@@ -34,21 +34,21 @@ function missingWeight(card: ReceiptCard, guide: ReceiptGuide) {
   if (isEmpty(card.netWeight)) return netNameOf(guide.weightUnit);
 }
 
-/** What is wrong with the weights of a report: freight is paid by them. */
+/** Returns what is wrong with the weights of a report, on which the freight depends. */
 export function weightProblem(card: ReceiptCard, guide: ReceiptGuide) {
   const missing = missingWeight(card, guide);
   if (missing) return `${missing}必传`;
-  // Else the truck's own weight would be paid as goods.
+  // Otherwise, the truck's own weight would be paid as goods.
   const isHalf = isEmpty(card.roughWeight) !== isEmpty(card.tarWeight) && hasAmount(card.roughWeight || card.tarWeight);
   if (isHalf && !isCounted(guide)) return '请同时填写毛重和皮重';
   return Number(card.netWeight || 0) < 0 ? '毛重不可小于皮重' : undefined;
 }
 
-/** Of goods that are counted only the number is typed: the tare that the platform wants beside it is 0. */
+/** For counted goods, only the number is typed. The platform also wants a tare, which is 0. */
 export const withTare = (card: ReceiptCard, guide: ReceiptGuide): ReceiptCard =>
   isCounted(guide) && !isEmpty(card.roughWeight) && isEmpty(card.tarWeight) ? { ...card, tarWeight: '0' } : card;
 
-/** Messages for the required pictures and videos that a report lacks. */
+/** Returns messages for the required pictures and videos that a report lacks. */
 export const missingFiles = ({ annexBusinessRelationList }: ReceiptCard) =>
   (annexBusinessRelationList ?? [])
     .filter((item) => isRequired(item) && !item.fileUrl)

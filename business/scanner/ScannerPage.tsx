@@ -6,7 +6,7 @@ import { QRCodeScan, type QRCodeScanHandle } from '@/app/host/views';
 import { goBack, withPageLock } from '@/app/navigation';
 import { BackImageOn, EdgeToEdge, LightStatusBar } from '@/common';
 
-/** A page around the scanner: it hands on one scanned text. */
+/** A page with the scanner, which passes the scanned text to `onScan`. */
 export function ScannerPage({ onScan }: { onScan: (text: string) => unknown }) {
   const view = useRef<QRCodeScanHandle>(null);
   useNativeEventEmitter('onScanFinishBlock', (text) => void withPageLock(() => onScan(text)));

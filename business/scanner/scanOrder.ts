@@ -7,7 +7,7 @@ async function ask(payCode: string, verificationRecordId: string) {
   const reply = await withProgress('核销中...', () =>
     api.repair.scanOrder({ verificationRecordId, qrContent: payCode.trim() }),
   );
-  // Without a reply the list tells whether the driver has been asked.
+  // If no reply arrived, the reloaded list shows whether the driver has been asked to pay.
   if (mayHaveSucceeded(reply)) sendEvent('refrashRepairList', verificationRecordId);
   if (reply.success) tip('扫码成功，请等待司机确认付款');
   else if (!reply.code) tip(reply.msg);
@@ -15,6 +15,6 @@ async function ask(payCode: string, verificationRecordId: string) {
 }
 
 const once = oneAtATime();
-/** Asks the driver whose code was scanned for the money of an order; a scanner may report one code several times. */
+/** Asks the driver whose code was scanned to pay for an order. A scanner may report the same code several times. */
 export const scanOrder = (payCode: string, verificationRecordId: string) =>
   once(() => ask(payCode, verificationRecordId));

@@ -3,7 +3,7 @@ import { goTo, messageBox, tip } from '@/app/navigation';
 import { withProgress } from '@/common';
 import { oneAtATime } from '@/common/buttons/useGuardedPress';
 
-/** What a pump has reported; money in fen, litres in hundredths. */
+/** What a pump has reported. Money is in fen, volume in hundredths of a litre. */
 export type RefuelTicket = {
   id: string | number;
   siteNo?: string;
@@ -15,7 +15,7 @@ export type RefuelTicket = {
   createTime?: string;
 };
 
-/** A refuel as the scanner and the platform get it: unchanged, in the pump's units. */
+/** A refuel as the scanner and the platform receive it: unchanged, in the pump's units. */
 export const writeOffDataOf = ({ id: tcc, siteNo, gunNo, amount, gasType, price, liter }: RefuelTicket) => ({
   siteNo,
   tcc,
@@ -29,7 +29,7 @@ export type WriteOffData = ReturnType<typeof writeOffDataOf>;
 
 const seeRecords = () => goTo('OilPlatformWriteOffRecord');
 
-/** When the newest refuel was scanned, by the phone's clock. */
+/** When the latest refuel was scanned, by the phone's clock. */
 export const lastScan = () => sentAt;
 let sentAt = 0;
 
@@ -42,13 +42,13 @@ async function charge(payCode: string, refuel: WriteOffData) {
   if (reply.success) {
     const pumpOilNo = reply.data?.pumpOilNo;
     if (!pumpOilNo) {
-      // How it is paid shows in the records, which call it 未核销 until then.
+      // The records show whether it has been paid. Until then, they call it 未核销.
       tip('已提交核销，等待付款完成');
       return seeRecords();
     }
     return goTo('WriteOffDetails', { pumpOilNo, backRouteName: 'OilPlatformWriteOffForOil', scannedAt: Date.now() });
   }
-  // Without an answer the driver may have paid: the records know.
+  // Without a reply, the driver may have paid all the same. The records show it.
   const isUnclear = !reply.code;
   messageBox({
     title: isUnclear ? '核销结果未知' : '核销失败',
@@ -60,5 +60,8 @@ async function charge(payCode: string, refuel: WriteOffData) {
 }
 
 const once = oneAtATime();
-/** Charges a refuel to the pay code that the attendant has scanned; a scanner may report one code several times. */
+/**
+ * Charges a refuel to the pay code that the station attendant has scanned. A scanner may report the same code several
+ * times.
+ */
 export const writeOffRefuel = (payCode: string, refuel: WriteOffData) => once(() => charge(payCode, refuel));

@@ -10,18 +10,18 @@ import { Colors } from '@/app/theme';
 import { parseRecord } from '@/app/utils/parseRecord';
 import { Loading, PictureMessage, WideButton } from '@/common';
 
-/** Which contract is signed, by whom, and in which of its roles. */
+/** Which contract is signed, by which company, and in which of its roles. */
 export type SignRequest = { enterpriseId?: string; contractNo?: string; signType?: number };
 
 type ContractSignWebPageProps = {
   signRequisiteData?: SignRequest;
-  /** The user goes without having signed. */
+  /** Called when the user leaves without having signed. */
   onLeave: () => unknown;
-  /** Gives false when nobody could be told of it: the page may then report it again. */
+  /** Returns false if the signature could not be reported to the platform. The page may then call this again. */
   onSigned: () => unknown;
-  /** The page must not come out of a cache. */
+  /** The page must not come from a cache. */
   isFresh?: boolean;
-  /** Names all that is missing for a signature, not the first thing alone. */
+  /** Names everything that is missing for a signature, not only the first thing. */
   namesAll?: boolean;
 };
 
@@ -30,11 +30,11 @@ const required = { enterpriseId: '企业id', contractNo: '合同编号', signTyp
 const missingIn = (request: SignRequest = {}) =>
   (Object.keys(required) as (keyof SignRequest)[]).filter((name) => !request[name]);
 
-/** Posted for the page once it has taken what it needs: only from then on it can lead back itself. */
+/** Posted once the page has received the data that it needs. Only from then on does the page have its own way back. */
 const begun = 'begun';
 type PageMessage = { type: unknown; payload: unknown };
 
-/** The page's whole address: a build may name it by its path at the platform's own server. */
+/** Returns the full URL of the page. A build may configure only its path, on the platform's own server. */
 function pageAddress() {
   const address = settings.contractPage.startsWith('/')
     ? config.host.replace(/\/$/, '') + settings.contractPage
@@ -42,7 +42,9 @@ function pageAddress() {
   return address && `${address.split('#')[0]}#/`;
 }
 
-/** The platform's page on which a contract is signed. It gets the session, but only while it is the platform's. */
+/**
+ * The platform's page for signing a contract. It receives the session, but only while it is the platform's own page.
+ */
 export function ContractSignWebPage({
   signRequisiteData,
   onLeave,
@@ -66,7 +68,7 @@ export function ContractSignWebPage({
     tip(named.map((name) => `缺少必要参数：${required[name]}`).join('\n'));
     goBack();
   }, [missing, namesAll]);
-  // The page may have turned the phone for the signature.
+  // The page may have rotated the screen for the signature.
   useEffect(() => () => void DataModule.lockToPortrait(), []);
 
   function leave() {
@@ -75,7 +77,10 @@ export function ContractSignWebPage({
   }
   useBackKey(leave, { keepsSwipe: true });
 
-  /** Android also speaks of it when the page only takes a step behind its "#", or changes its address and loads nothing. */
+  /**
+   * Android also reports a start when the page only changes the part after "#", or changes its URL without loading
+   * anything.
+   */
   function start({ url, loading }: { url: string; loading?: boolean }) {
     const [document] = url.split('#');
     if (document !== shown.current && loading !== false) setIsLoading(true);
@@ -90,7 +95,8 @@ export function ContractSignWebPage({
       request: { tokenId, url: config.host },
       contractSignInfo: { enterpriseId, contractNo, signType },
     };
-    // Once for each page that asks, however late: one that gets them again on a later step could start over.
+    // Sends the data once to each page that asks, no matter how late. If a page received it again at a later step, it
+    // could start over.
     page.current?.injectJavaScript(
       `(function give() {
         if (!window.initBaseData) return setTimeout(give, 200);
@@ -111,7 +117,7 @@ export function ContractSignWebPage({
     if (type === 'changeScreenDirection' && payload === 'vertical') DataModule.lockToPortrait();
     if (type !== 'completeSign' || isDone.current) return;
     isDone.current = true;
-    // What comes next may open above this page.
+    // The next page may open on top of this one.
     DataModule.lockToPortrait();
     isDone.current = (await withPageLock(onSigned)) !== false;
   }
@@ -145,7 +151,7 @@ export function ContractSignWebPage({
           <Loading full text="加载中..." />
         </View>
       )}
-      {/* An iPhone has no key, and for some of these pages no swipe back. */}
+      {/* An iPhone has no back button, and on some of these pages no swipe back. */}
       {(isLoading || !hasBegun) && <WideButton look="pale" text="返回" onClick={onLeave} style={styles.back} />}
     </View>
   );

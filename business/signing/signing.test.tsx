@@ -13,7 +13,7 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   [['企业id', '合同编号', '签署类型'], undefined, true],
   [['合同编号'], { enterpriseId: 'E1' }, false],
   [['签署类型'], { ...whole, signType: 0 }, false],
-])('without %s the page is left once', async (names, signRequisiteData, namesAll) => {
+])('leaves the page once if this is missing: %s', async (names, signRequisiteData, namesAll) => {
   const { tips, went } = show(() => (
     <ContractSignWebPage {...{ signRequisiteData, namesAll }} onLeave={() => {}} onSigned={() => {}} />
   ));
@@ -21,7 +21,7 @@ test.each<[string[], SignRequest | undefined, boolean]>([
   expect(went).toEqual([['back', undefined]]);
 });
 
-test('only the signing page itself is listened to, and a contract is signed once', () => {
+test('listens only to the signing page itself, and reports a signature once', () => {
   Object.assign(settings, { contractPage: 'https://sign.example/app' });
   store.userStore.setTokenId('secret');
   const lockToPortrait = jest.fn();
@@ -52,7 +52,7 @@ test('only the signing page itself is listened to, and a contract is signed once
   expect(lockToPortrait).toHaveBeenCalledTimes(3);
 });
 
-test('the signing page can be left by a key of the app until it has begun, however late that is', async () => {
+test("shows the app's back button until the signing page has begun, no matter how late that is", async () => {
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage: '/contract' });
   store.userStore.setTokenId('secret');
@@ -80,7 +80,7 @@ test.each([
   ['页面打不开，请检查网络后点击重试', '/contract', [null], true],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', 'https://sign.example/app', [null], false],
   ['浏览器中无法完成此操作，请在手机应用中打开本页', '/contract', [{ location, eval() {} }, null], false],
-])('a browser that cannot give the contract to its page says "%s"', async (notice, contractPage, pages, mayRetry) => {
+])('a browser that cannot pass the contract to the page shows "%s"', async (notice, contractPage, pages, mayRetry) => {
   config.host = `${location.origin}/`;
   Object.assign(settings, { contractPage });
   store.userStore.setTokenId('secret');

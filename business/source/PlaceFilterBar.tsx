@@ -8,15 +8,15 @@ import { type Places, TypedPlaces } from './TypedPlaces';
 
 type PlaceFilterBarProps<Sections extends FilterSections> = {
   sections: Sections;
-  /** "重置" asks for the list at once. */
+  /** "重置" reloads the list at once. */
   resetApplies?: boolean;
-  /** Marks that were not confirmed are sent with typed places, too. */
+  /** Typed places also send options that were selected in the filter, but not confirmed. */
   placesSendMarks?: boolean;
   onPlaces: (places: Places) => unknown;
   onFilter: (choices: FilterChoices<Sections>) => unknown;
 };
 
-/** From where to where, which counts while it is typed, and a filter, which counts after "确定". */
+/** Fields for start and destination, which apply while the user types, and a filter, which applies after "确定". */
 export function PlaceFilterBar<const Sections extends FilterSections>({
   placesSendMarks = false,
   onPlaces,

@@ -6,15 +6,15 @@ import { Text } from '@/common';
 import { Picture } from '@/images';
 
 type SourceAddressLineProps = {
-  /** "装" loads, anything else unloads. */
+  /** "装" is loading, anything else is unloading. */
   type?: string;
   title?: string;
   desc?: string;
   /** The hours at this place. */
   subDesc?: string;
-  /** Leads on to the next place. */
+  /** Shows a line to the next place. */
   isShowLine?: boolean;
-  /** Position among the places of the source. */
+  /** Index among the places of the source. */
   index?: number;
   isOpenElectronicFence?: number;
   electronicFenceRadius?: number | string | null;
@@ -22,7 +22,9 @@ type SourceAddressLineProps = {
 
 const Chip = ({ children }: { children: ReactNode }) => <Text style={styles.chip}>{children}</Text>;
 
-/** One loading or unloading place of a source, with its hours; the first one also tells of the fence around it. */
+/**
+ * One loading or unloading place of a source, with its hours. The first loading place also shows the fence around it.
+ */
 export function SourceAddressLine({ type, title, desc, subDesc, isShowLine, index, ...fence }: SourceAddressLineProps) {
   const loads = type === '装';
   const radius = Number(fence.electronicFenceRadius);

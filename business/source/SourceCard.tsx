@@ -11,11 +11,11 @@ import { SourcePrice } from './SourcePrice';
 
 type SourceCardProps = {
   source: SourceRecord;
-  /** The vehicles left, while the source is open. */
+  /** The colour for the number of vehicles that can still sign up, while the source is open. */
   quotaColor: string;
-  /** At the right of the price. */
+  /** Shown to the right of the price. */
   buttons?: ReactNode;
-  /** Below the goods, such as when it was published. */
+  /** Shown below the goods, such as the time when the source was published. */
   remark?: string;
   onClick: () => unknown;
 };
@@ -44,7 +44,7 @@ const Line = ({ icon, children }: { icon: PictureName; children: string }) => (
   </View>
 );
 
-/** A cargo source in a hall: who has it and until when, where it goes, what it is, what it pays. */
+/** A cargo source in a hall: who offers it and until when, where it goes, what it is, and what it pays. */
 export function SourceCard({ source, quotaColor, buttons, remark, onClick }: SourceCardProps) {
   const open = isOpen(source);
   const trucks = trucksOf(source);

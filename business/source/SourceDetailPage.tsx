@@ -13,11 +13,11 @@ import { SourceFacts } from './SourceFacts';
 type SourceDetailPageProps = {
   id?: string;
   load: () => Promise<ServerReply<SourceRecord>>;
-  /** What can be done with the source, from left to right at the bottom. */
+  /** The buttons for the source, from left to right at the bottom. */
   renderButtons: (source: SourceRecord) => ReactNode;
 };
 
-/** The page of one source; opening it marks the message about it as read. */
+/** The page of one source. Opening it marks the message about the source as read. */
 export function SourceDetailPage({ id, load, renderButtons }: SourceDetailPageProps) {
   const { data, loading, fault, run } = useServerData(load, id);
   useEffect(() => {

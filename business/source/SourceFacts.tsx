@@ -24,7 +24,7 @@ import { SourcePrice } from './SourcePrice';
 
 const regionOf = ({ province, city, district }: SourcePlace) => [province, city, district].join('');
 const between = (...hours: (string | undefined)[]) => hours.filter(Boolean).join(' - ');
-/** Drivers get the hours of loading beside the places. */
+/** For drivers, the platform sends the loading hours with the source, not with its places. */
 const hoursOf = (place: SourcePlace, { loadTime, unLoadTime }: SourceRecord) =>
   between(place.loadingStartTime, place.loadingEndTime) || (isLoading(place) ? between(loadTime, unLoadTime) : '');
 const dayOf = (time?: string) => time?.slice(0, 10);
@@ -36,10 +36,10 @@ const Section = ({ title, children }: { title: string; children: ReactNode }) =>
   </View>
 );
 
-/** Drivers are told less than companies: what is not known is left out. */
+/** Drivers get fewer fields than companies: rows without a value are left out. */
 const known = (rows: readonly LabelRow[]) => rows.filter(([, value, missing]) => value || missing);
 
-/** Everything that a carrier wants to know of a source before he signs up. */
+/** Everything that a carrier wants to know about a source before signing up. */
 export function SourceFacts({ source }: { source: SourceRecord }) {
   useToday();
   const places = source.orderSourceAddressRespons ?? [];
@@ -60,7 +60,7 @@ export function SourceFacts({ source }: { source: SourceRecord }) {
     ['车长车型', trucksOf(source), '不限'],
     ['总需车辆数', source.carQuota && `${source.carQuota}车`],
     ['是否含税', source.isTax?.name],
-    // Its publisher was not asked for either.
+    // The publisher of a source by road and rail is not asked about these two.
     ['磅单重量', !isByRail && source.isWeighing?.name],
     ['回单', !isByRail && source.needReceipt?.name],
     ['服务费支付方', source.servicefeePayer?.name],

@@ -9,13 +9,13 @@ type SourceFilterGroupsProps = {
   marks: SourceMarks;
   onChange: (change: (marks: SourceMarks) => SourceMarks) => void;
   withGoods?: boolean;
-  /** A second press on the chosen day leaves it chosen. */
+  /** A second tap on the selected day keeps it selected. */
   keepsDay?: boolean;
 };
 
 const wide = { width: '31.2%' } as const;
 
-/** What a hall of cargo sources can be narrowed by: vehicle lengths, vehicle types, the loading day and the goods. */
+/** The filters for a hall of cargo sources: vehicle lengths, vehicle types, the loading day and the goods. */
 export function SourceFilterGroups({ options, marks, onChange, withGoods, keepsDay }: SourceFilterGroupsProps) {
   const [open, setOpen] = useState<Record<string, boolean>>({});
 

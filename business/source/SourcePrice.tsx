@@ -6,7 +6,7 @@ import { OilFreightRadio, OilFreightRadioCustom } from '@/common/tags/OilFreight
 
 import { isOpen, priceOf, type SourceRecord } from './source';
 
-/** What a source pays per unit, how much of that on an oil card, and the deposit that it costs. */
+/** What a source pays per unit, how much of that is paid on a fuel card, and the deposit that it requires. */
 export function SourcePrice({ source }: { source: SourceRecord }) {
   const price = priceOf(source);
   const color = isOpen(source) ? Colors.danger4 : Colors.text3;
@@ -28,6 +28,6 @@ export function SourcePrice({ source }: { source: SourceRecord }) {
 const styles = StyleSheet.create({
   row: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: px2dp(10) },
   price: { fontSize: px2dp(36), lineHeight: px2dp(48), fontWeight: 'bold' },
-  // The blank before the sign would push it out of line with what stands above.
+  // The space before the currency sign would push it out of line with the text above.
   sign: { marginLeft: -px2dp(9) },
 });

@@ -4,13 +4,13 @@ import { SourcePlaceInputs } from './SourcePlaceInputs';
 
 export type Places = { startAddress: string; endAddress: string };
 type TypedPlacesProps = {
-  /** `isEmptied` when the last thing that the user did was to empty a place. */
+  /** `isEmptied` is true if the user has just cleared a place. */
   onPlaces: (places: Places, isEmptied: boolean) => unknown;
-  /** Milliseconds without a keystroke after which the text counts. */
+  /** Milliseconds without typing before the text applies. */
   pause?: number;
 };
 
-/** From where to where a list is narrowed: both places are told together, once the user has stopped typing. */
+/** Fields that filter a list by start and destination. Both are passed together, once the user has stopped typing. */
 export function TypedPlaces({ onPlaces, pause = 300 }: TypedPlacesProps) {
   const places = useRef<Places>({ startAddress: '', endAddress: '' });
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -20,7 +20,7 @@ export function TypedPlaces({ onPlaces, pause = 300 }: TypedPlacesProps) {
     const now = { ...places.current, [end]: text.trim() };
     places.current = now;
     clearTimeout(timer.current);
-    // An emptied field has nothing to wait for.
+    // After a field was cleared, there is nothing to wait for.
     timer.current = setTimeout(() => onPlaces(now, !text), text ? pause : 0);
   }
   return (

@@ -6,7 +6,7 @@ import { useServerData } from '@/common';
 
 export type SourceOption = { id: string; name: string };
 export type SourceOptions = Record<'lengths' | 'types' | 'goods', SourceOption[]>;
-/** What is marked in the filter of a hall: ids, and one loading day at most. */
+/** What is selected in the filter of a hall: ids, and at most one loading day. */
 export type SourceMarks = { lengths: string[]; types: string[]; goods: string[]; day?: number };
 
 export const noMarks: SourceMarks = { lengths: [], types: [], goods: [] };
@@ -17,7 +17,7 @@ export const loadingDays = [
   { name: '明天以后', val: 3 },
 ];
 
-/** First and last second of a loading day; "明天以后" has no end. */
+/** Returns the first and the last second of a loading day. "明天以后" has no end. */
 export function loadingRange(day?: number, now?: Date) {
   if (!day) return { startTime: '', endTime: '' };
   const date = dayjs(now)
@@ -26,7 +26,7 @@ export function loadingRange(day?: number, now?: Date) {
   return { startTime: `${date} 00:00:00`, endTime: day === 3 ? '' : `${date} 23:59:59` };
 }
 
-/** One list that may be marked; it is asked for by itself, for the others are of use without it. */
+/** One list of options. Each list is requested separately, because the others are useful without it. */
 function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
   const { data } = useServerData(async () => {
     const reply = await ask();
@@ -35,7 +35,10 @@ function useOptions(ask: () => Promise<ServerReply<SourceOption[]>>) {
   return data ?? [];
 }
 
-/** Vehicle lengths, vehicle types and, where wanted, kinds of goods; a list that is refused stays empty without a word. */
+/**
+ * Vehicle lengths, vehicle types and, with `withGoods`, types of goods. If the platform refuses a list, it stays empty,
+ * without an error message.
+ */
 export const useSourceOptions = (withGoods = false): SourceOptions => ({
   lengths: useOptions(() => api.supply.allCarLength({})),
   types: useOptions(() => api.supply.allCarModel({})),

@@ -15,11 +15,11 @@ test.each([
   [{ status: 4, carQuota: 3, carQuotaSur: 3 }, false, '已抢完'],
   [{ status: 4, carQuota: 3, carQuotaSur: null, orderEndTime: today }, true, '今天 可装货'],
   [{}, false, ''],
-])('whether vehicles can sign up for %j: %s, "%s"', (source, open, state) => {
+])('for %j, vehicles can sign up: %s, and the state is "%s"', (source, open, state) => {
   expect([isOpen({ id, ...source }), stateOf({ id, ...source })]).toEqual([open, state]);
 });
 
-test('a loading day other than today is named', () => {
+test('shows the date of a loading day other than today', () => {
   const day = dayjs().add(3, 'day');
   expect(lastLoadingDay(day.format('YYYY-MM-DD 23:59:59'))).toBe(`${day.format('MM月DD日')}前 可装货`);
   expect([loadingDay(today), loadingDay(day.format('YYYY-MM-DD'))]).toEqual([
@@ -34,7 +34,7 @@ test.each([
   ['10.00', '方', '10.00方'],
 ])('%s %s is shown as %s', (weight, unit, text) => expect(quantityOf(weight, unit)).toBe(text));
 
-test('of several places of a kind the last one counts, whatever form its type has', () => {
+test('uses the last of several places of the same kind, whether its type is a number or a string', () => {
   const orderSourceAddressRespons = [
     { type: 1, addressDetails: '一厂' },
     { type: '1', province: '云南省', city: '昆明市', district: '官渡区', addressDetails: '' },
@@ -47,11 +47,11 @@ test.each([
   [1, '2026-12-31 00:00:00', '2026-12-31 23:59:59'],
   [2, '2027-01-01 00:00:00', '2027-01-01 23:59:59'],
   [3, '2027-01-02 00:00:00', ''],
-])('loading day %s reaches from "%s" to "%s"', (day, startTime, endTime) => {
+])('loading day %s is from "%s" to "%s"', (day, startTime, endTime) => {
   expect(loadingRange(day, new Date(2026, 11, 31, 15))).toEqual({ startTime, endTime });
 });
 
-test('what a list does not name in short comes from the places and vehicles that were chosen', () => {
+test('uses the selected places and vehicles if a list has no short texts for them', () => {
   const town = { city: '昆明市', district: '官渡区', addressDetails: '货场路6号' };
   const chosen = {
     id,

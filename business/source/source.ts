@@ -10,7 +10,7 @@ type Coded = { code?: number | string; name?: string } | null;
 
 /** A loading or unloading place of a source. */
 export type SourcePlace = {
-  /** 1, also as a text, loads; anything else unloads. */
+  /** 1, also as a string, is loading; anything else is unloading. */
   type?: number | string;
   province?: string;
   city?: string;
@@ -21,7 +21,7 @@ export type SourcePlace = {
   loadingEndTime?: string;
 };
 
-/** A cargo source as the platform's lists and details give it; lists leave out a part of it. */
+/** A cargo source as in the platform's lists and details. Lists leave out some of the fields. */
 export type SourceRecord = {
   id: string;
   sourceNo?: string;
@@ -47,11 +47,11 @@ export type SourceRecord = {
   weightUnit?: Coded;
   truckLengthNames?: Named[] | null;
   truckTypeNames?: Named[] | null;
-  /** What was chosen when it was published; drivers get the names alone. */
+  /** What was selected when the source was published. Drivers get only the names. */
   truckLengthRequests?: Named[] | null;
   truckTypeRequests?: Named[] | null;
   carQuota?: number;
-  /** Vehicles that have signed up, and those that still can: companies may be told one alone. */
+  /** The number of vehicles that have signed up, and of those that still can. Companies may get only one of the two. */
   carQuotaSur?: number | null;
   carQuotaSurplus?: number | null;
   /** 2 = agreed by phone. */
@@ -61,7 +61,7 @@ export type SourceRecord = {
   oilCardAmount?: Amount;
   oilCardAmountType?: { code?: number } | null;
   deposit?: Amount;
-  /** 3 = only vehicles that the publisher has named. */
+  /** 3 = only for vehicles that the publisher has named. */
   assignType?: { code?: number } | null;
   isOpenElectronicFence?: number;
   electronicFenceRadius?: Amount;
@@ -72,7 +72,7 @@ export type SourceRecord = {
   remark?: string;
 };
 
-/** How a source can stand, from its draft to its end. */
+/** The states that a source can have, from draft to end. */
 export const sourceStates = [
   { name: '待发布', val: 0 },
   { name: '待审核', val: 5 },
@@ -82,11 +82,11 @@ export const sourceStates = [
   { name: '已终止', val: 6 },
 ];
 
-/** The name of a source's state, which does not always come with its code. */
+/** Returns the name of a source's state. The platform does not always send it with the code. */
 export const stateNameOf = ({ status }: SourceRecord) =>
   (typeof status === 'object' && status?.name) || sourceStates.find(({ val }) => val === codeOf(status))?.name || '';
 
-/** How many vehicles can still sign up; nothing when that cannot be told. */
+/** Returns how many vehicles can still sign up, or undefined if that is not known. */
 export function surplusOf({ carQuota, carQuotaSur, carQuotaSurplus }: SourceRecord) {
   const left = Math.max(0, Number(carQuota ?? NaN) - Number(carQuotaSur ?? NaN));
   return carQuotaSurplus ?? (Number.isNaN(left) ? undefined : left);
@@ -97,7 +97,7 @@ export const isOpen = (source: SourceRecord) => codeOf(source.status) === 4 && N
 
 const isToday = (time: string) => dayjs(time).isSame(dayjs(), 'day');
 
-/** Until when the goods can be loaded. */
+/** Says until when the goods can be loaded. */
 export const lastLoadingDay = (time = '') =>
   time ? `${isToday(time) ? '今天' : `${dayjs(time).format('MM月DD日')}前`} 可装货` : '';
 export const loadingDay = (time = '') =>
@@ -105,28 +105,31 @@ export const loadingDay = (time = '') =>
 export const timeLabel = (time = '') =>
   time ? `${isToday(time) ? '今天' : dayjs(time).format('MM-DD ')}${dayjs(time).format('HH:mm')}` : '';
 
-/** How a source stands, for a carrier: an open one says until when it can be loaded. */
+/** Returns the state of a source as carriers see it. For an open source, this is until when the goods can be loaded. */
 export function stateOf(source: SourceRecord) {
   if (codeOf(source.status) !== 4) return stateNameOf(source);
   return isOpen(source) ? lastLoadingDay(source.orderEndTime) : '已抢完';
 }
 
-/** Whole tons without decimals; everything else as it comes. */
+/** Shows whole tons without decimals, and everything else as the platform sends it. */
 export const quantityOf = (weight?: Amount, unit?: string | null) =>
   `${unit === '吨' && Number.isInteger(Number(weight)) ? Number(weight) : (weight ?? '')}${unit ?? ''}`;
 
-/** The price per unit. A source whose price is agreed by phone may still hold the one that it had before. */
+/**
+ * Returns the price per unit, or undefined if it is agreed by phone. Such a source may still contain its previous
+ * price.
+ */
 export const fixedPriceOf = ({
   pricingType,
   freightConsignorPer,
 }: Pick<SourceRecord, 'pricingType' | 'freightConsignorPer'>) => (pricingType === 2 ? undefined : freightConsignorPer);
 
-/** Unit price and what it is per; nothing when the price is agreed by phone. */
+/** Returns the price per unit and the unit, or undefined if the price is agreed by phone. */
 export function priceOf({ pricingType, freightConsignorPer, freightUnit }: SourceRecord) {
   return pricingType === 2 ? undefined : { amount: String(freightConsignorPer ?? ''), per: freightUnit?.name ?? '' };
 }
 
-/** What sets a source apart from ordinary road freight; nothing for that. */
+/** Returns what distinguishes a source from ordinary road freight, or an empty string. */
 export const typeOf = ({ sourceType }: SourceRecord) => (sourceType === 2 ? '公铁联运' : '');
 
 export const goodsOf = (source: SourceRecord) =>
@@ -140,7 +143,7 @@ export const goodsOf = (source: SourceRecord) =>
     .filter(Boolean)
     .join(' | ');
 
-/** The lengths and types of vehicles asked for; empty when any will do. */
+/** Returns the required lengths and types of vehicles. Empty if any vehicle will do. */
 export const trucksOf = (source: SourceRecord) =>
   [
     joinedNames(source.truckLengthNames) || joinedNames(source.truckLengthRequests),
@@ -153,7 +156,7 @@ export const isLoading = ({ type }: SourcePlace) => Number(type) === 1;
 const addressOf = ({ addressDetails, province, city, district }: SourcePlace) =>
   addressDetails || [province, city, district].join('');
 
-/** Loading and unloading place; of several of a kind the last one counts. */
+/** Returns the loading and the unloading place. If there are several of one kind, the last one counts. */
 export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
   const ends = { startAddress: '', endAddress: '' };
   for (const place of orderSourceAddressRespons ?? []) {
@@ -165,7 +168,10 @@ export function endsOf({ orderSourceAddressRespons }: SourceRecord) {
 const shortOf = ({ city, district, addressAlias, addressDetails }: SourcePlace = {}) =>
   [city, district, addressAlias || addressDetails].join('');
 
-/** Where a source begins and ends, for a card, which shows the beginning of each text: the town comes first. */
+/**
+ * Returns the start and the destination of a source for a card. A card may cut off the end of a text, so the town comes
+ * first.
+ */
 export function shortEndsOf({ startAddress, endAddress, orderSourceAddressRespons }: SourceRecord) {
   const places = orderSourceAddressRespons ?? [];
   return {

@@ -2,7 +2,7 @@ import { messageBox } from '@/app/navigation';
 
 import { priceOf, type SourceRecord } from './source';
 
-/** What a carrier agrees to when he registers for a source. */
+/** Returns the terms that a carrier accepts by signing up for a source. */
 function termsOf(source: SourceRecord) {
   const price = priceOf(source);
   const deposit = Number(source.deposit ?? 0);
@@ -12,7 +12,10 @@ function termsOf(source: SourceRecord) {
   ].join('\n');
 }
 
-/** Shows terms that the carrier has not seen yet: publishers may change a source until somebody registers. */
+/**
+ * Shows the terms if the carrier has not seen them yet, because publishers may change a source until somebody signs up.
+ * Returns whether they are new.
+ */
 export function tellNewTerms(seen: SourceRecord, now: SourceRecord) {
   const terms = termsOf(now);
   const isNew = terms !== termsOf(seen);

@@ -12,15 +12,15 @@ import { StationRow } from './StationRow';
 type NearbyStationCardProps = {
   station?: StationPlace;
   look?: StationLook;
-  /** Leads to all stations. */
+  /** The text of the button that opens all stations. */
   moreText: string;
   onMore: () => unknown;
-  /** Leads to this one. */
+  /** The text of the button that starts the navigation to this station. */
   driveText: string;
   onLocate: () => unknown;
 };
 
-/** One station at the lower edge of the map, with the ways to the others and back to the driver's position. */
+/** One station at the bottom of the map, with buttons for the other stations and for the driver's position. */
 export function NearbyStationCard({ station, look, onMore, onLocate, ...texts }: NearbyStationCardProps) {
   return (
     <View pointerEvents="box-none" style={mapFoot}>

@@ -31,21 +31,21 @@ export type StationBarHandle = { find(): void };
 
 type NearestStationBarProps<Station> = {
   ref?: Ref<StationBarHandle>;
-  /** What kind of stations these are, such as "油站". */
+  /** The kind of station, such as "油站". */
   kind: string;
-  /** Asks for the station next to the driver. */
+  /** Requests the station that is nearest to the driver. */
   ask: (position: Pick<CurrentPosition, 'longitude' | 'latitude'>) => Promise<ServerReply<Station | null>>;
   onMap: (station?: Station) => unknown;
-  /** Without it there is no row for the records. */
+  /** Without it, there is no row for the records. */
   onRecords?: () => unknown;
 };
 
-/** Below a pay code: where to pay with it, and what was paid with it. */
+/** The rows below a pay code: where the driver can pay with it, and what was paid with it. */
 export function NearestStationBar<Station extends StationPlace>(props: NearestStationBarProps<Station>) {
   const { kind, ask, onMap, onRecords } = props;
   const [station, setStation] = useState<Station>();
 
-  /** The last station stays until another one is there. */
+  /** The previous station stays until another one has loaded. */
   async function find() {
     const position = await locate('latitude', 'point');
     if (!position) return;

@@ -1,7 +1,7 @@
 import { px2dp } from '@/app/theme';
 import { PictureMessage } from '@/common';
 
-/** In place of what is near the user, when nobody knows where he is. */
+/** Shown instead of what is near the user, if the user's position is not known. */
 export const NoPosition = ({ onRetry }: { onRetry: () => unknown }) => (
   <PictureMessage
     picture="empty02"

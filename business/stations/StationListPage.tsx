@@ -13,15 +13,15 @@ import type { Point } from './StationMapPage';
 import { StationRow } from './StationRow';
 
 type StationListPageProps<Station> = {
-  /** What kind of stations these are, such as "油站". */
+  /** The kind of station, such as "油站". */
   kind: string;
   list: Pick<QVListViewProps<Station>, 'url' | 'methods' | 'dataPropsName' | 'isPagination' | 'pageSize'>;
-  /** Sent beside the name and the position. */
+  /** Sent in addition to the name and the position. */
   fields: object;
   lookOf: (station: Station) => StationLook;
 };
 
-/** The stations that take a card, the nearest first. */
+/** The stations that accept a card, nearest first. */
 export function StationListPage<Station extends StationPlace>(props: StationListPageProps<Station>) {
   const { kind, list, fields, lookOf } = props;
   const [position, setPosition] = useState<Partial<Point> | null>();

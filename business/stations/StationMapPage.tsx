@@ -14,17 +14,17 @@ import { markerOf, type StationLook, type StationPlace } from './places';
 export type Point = { longitude: number; latitude: number };
 
 type StationMapPageProps<Station> = {
-  /** Shown until another one is tapped. */
+  /** Shown until the user taps another station. */
   first?: Station;
-  /** The stations around a place; `phone` is where the driver is, when that is known. */
+  /** Returns the stations around a place. `phone` is the driver's position, if known. */
   find: (place: Point, phone?: Point) => Promise<readonly Station[] | undefined>;
-  /** Name of the markers' picture. */
+  /** The name of the picture for the markers. */
   marker: string;
   lookOf: (station: Station) => StationLook;
   moreText: string;
   onMore: () => unknown;
   driveText: string;
-  /** Opens the search for a place, which answers by an event. */
+  /** Opens the search for a place, which returns the place by an event. */
   onSearch: () => unknown;
 };
 
@@ -34,12 +34,12 @@ const pointOf = (place: { longitude?: number; latitude?: number }): Point => ({
   latitude: Number(place.latitude),
 });
 
-/** The stations that take a card, on the map around the driver or around a place that he has searched for. */
+/** The stations that accept a card, on a map around the driver or around a place that the driver has searched for. */
 export function StationMapPage<Station extends StationPlace>(props: StationMapPageProps<Station>) {
   const { first, find, marker, lookOf, moreText, onMore, driveText, onSearch } = props;
   const map = useRef<MapViewHandle>(null);
   const [station, setStation] = useState(first);
-  /** The place that he has searched for; from then on the map stays there. */
+  /** The place that the driver has searched for. From then on, the map stays there. */
   const [sought, setSought] = useState<Place>();
   const [phone, setPhone] = useState<Point>();
   const latest = useLatest(sought);
@@ -65,7 +65,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
 
   async function begin(position?: CurrentPosition) {
     const stations = position && (await lookAroundPhone(position));
-    // Nobody can be led to a station that has come without its place.
+    // The app can't navigate to a station without coordinates. The stations around the phone have them.
     const placed = (shown?: Station) => stations?.find(({ stationName }) => stationName === shown?.stationName);
     setStation((shown) => (shown?.gdLongitude ? shown : (placed(shown) ?? shown)));
   }
@@ -78,7 +78,7 @@ export function StationMapPage<Station extends StationPlace>(props: StationMapPa
   useMoved(phone, async (now) => {
     if (sought) return;
     const stations = await lookAroundPhone(now);
-    // The card tells how far its station is.
+    // The card shows the distance to its station, which has changed.
     if (stations) setStation((shown) => stations.find(({ stationName }) => stationName === shown?.stationName));
   });
   useNativeEventEmitter('LOCATION_RESULT', (here) => {

@@ -9,7 +9,7 @@ import { distanceText, type StationLook, type StationPlace } from './places';
 
 type StationRowProps = { station: StationPlace; look: StationLook; action?: ReactNode };
 
-/** Name, distance and address of a station; `action` stands at the right. */
+/** Name, distance and address of a station, with `action` on the right. */
 export const StationRow = ({ station, look: { icon, ground, address }, action }: StationRowProps) => (
   <View>
     <View style={styles.row}>

@@ -1,16 +1,16 @@
 import { _ } from '@/app/utils';
 import type { PictureName } from '@/images';
 
-/** What every station has, whatever it sells. */
+/** The fields that every station has, whatever it sells. */
 export type StationPlace = {
   stationName?: string;
-  /** Kilometres from where the driver is. */
+  /** Kilometres from the driver's position. */
   distince?: number; // sic
   gdLongitude?: number;
   gdLatitude?: number;
 };
 
-/** How a station stands in rows and on the map. */
+/** How a station looks in rows and on the map. */
 export type StationLook = { icon: PictureName; ground: string; address: string };
 
 export function distanceText(kilometres?: number | null) {
@@ -26,6 +26,6 @@ export const markerOf = (station: StationPlace, iconName: string) => ({
   data: JSON.stringify(station),
 });
 
-/** Leads the driver there in his map app. */
+/** Starts the navigation to a station in the driver's map app. */
 export const navigateTo = ({ gdLongitude: lon, gdLatitude: lat, stationName: name }: StationPlace) =>
   _.turn2MapApp({ lon, lat, name });

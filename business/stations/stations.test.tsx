@@ -20,7 +20,7 @@ const Stations = () => (
   />
 );
 
-test('who comes back to the app far away sees the stations there; near by, or not found, the rows stay', async () => {
+test('a user who returns to the app far away sees the stations there; near by, or without a position, the rows stay', async () => {
   jest.useFakeTimers();
   let here: object = { latitude: 25, longitude: 102 };
   mockHost({ MapModule: { getCurrentPosition: async () => here } });
@@ -46,7 +46,7 @@ test('who comes back to the app far away sees the stations there; near by, or no
   jest.useRealTimers();
 });
 
-test('the stations around a place that was searched for stay on the map when the phone finds out where it is', async () => {
+test('keeps the stations around a searched place on the map when the phone gets its position', async () => {
   let find = (_: object) => {};
   mockHost({ MapModule: { getCurrentPosition: () => new Promise<object>((resolve) => (find = resolve)) } });
   const asked: unknown[] = [];
@@ -67,7 +67,7 @@ test('the stations around a place that was searched for stay on the map when the
   ]);
 });
 
-test('who allows the app to locate him on the map gets the stations around him, once', async () => {
+test('loads the stations around the user once, after the user has allowed the position on the map', async () => {
   let here = {};
   mockHost({ MapModule: { getCurrentPosition: async () => here, mayLocate: async () => false } });
   const asked: unknown[] = [];
@@ -93,7 +93,7 @@ test('who allows the app to locate him on the map gets the stations around him, 
   expect(tips).toHaveLength(2);
 });
 
-test('a nearest station that comes without its place gets it from those around the phone', async () => {
+test('if the nearest station comes without coordinates, takes them from the stations around the phone', async () => {
   mockHost({ MapModule: { getCurrentPosition: async () => ({ latitude: 24.8, longitude: 102.6 }) } });
   const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
   const Page = () => (
@@ -114,7 +114,7 @@ test('a nearest station that comes without its place gets it from those around t
   expect(openURL).toHaveBeenCalledWith(expect.stringContaining('102.5,24.7'));
 });
 
-test('who is not located reads so when his pay code opens, not again each time he comes back to it', async () => {
+test('says that the position is unknown when the pay code opens, but not each time the user returns to it', async () => {
   const getCurrentPosition = jest.fn(async () => ({}));
   mockHost({ MapModule: { getCurrentPosition } });
   const heard: Record<string, () => void> = {};

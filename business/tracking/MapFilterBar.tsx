@@ -9,24 +9,24 @@ import { Picture } from '@/images';
 
 type Unplaced = { carNo?: string };
 type MapFilterBarProps<Key extends string> = {
-  /** `chosen` takes the place of the tab's name. */
+  /** `chosen` replaces the name of the tab. */
   tabs: readonly { key: Key; name: string; chosen?: string }[];
   open?: Key;
   onOpen: (key?: Key) => unknown;
-  /** Until the vehicles have come once, nobody knows how many there are. */
+  /** Until the vehicles have loaded for the first time, their number is not known. */
   isLoaded: boolean;
   placed: number;
   carListNoAddress: readonly Unplaced[];
-  /** Stands in place of the counts when the vehicles did not load. */
+  /** Set if the vehicles did not load: shows a button to try again instead of the numbers. */
   onRetry?: () => unknown;
-  /** What lies below the open tab. */
+  /** Shown below the open tab. */
   children?: ReactNode;
 };
 
 export const openUnplaced = (carListNoAddress: readonly Unplaced[]) =>
   goTo('CarManagerCarNoPosition', { carListNoAddress: [...carListNoAddress] });
 
-/** Over a map: by what its vehicles can be narrowed, and, while nothing is open, how many there are. */
+/** The bar over a map: the filters for its vehicles and, while no filter is open, the number of vehicles. */
 export function MapFilterBar<Key extends string>({ tabs, open, onOpen, children, ...counts }: MapFilterBarProps<Key>) {
   const { placed, carListNoAddress } = counts;
   useBackKeyWhile(Boolean(open), () => onOpen());
@@ -90,7 +90,7 @@ type MapFilterTilesProps<Code> = {
   onChoose: (code: Code) => unknown;
 };
 
-/** What an open tab offers, three to a row. */
+/** The options of an open tab, three per row. */
 export const MapFilterTiles = <Code,>({ options, chosen, onChoose }: MapFilterTilesProps<Code>) => (
   <View style={styles.tiles}>
     {options.map(({ code, name }) => (

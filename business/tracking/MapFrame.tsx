@@ -7,19 +7,19 @@ import { Colors, px2dp, viewShadow } from '@/app/theme';
 import { BackImageOn, EdgeToEdge } from '@/common';
 
 type MapFrameProps = {
-  /** By it the page gives the map its commands. */
+  /** With it, the page sends commands to the map. */
   view: RefObject<MapViewHandle | null>;
   start?: { zoomLevel?: string; mapType?: string };
   map?: MapViewProps;
-  /** Without it the map stands below a header, which has one. */
+  /** Shows a back button on the map. Without it, the map is below a header, which has one. */
   hasBack?: boolean;
   children?: ReactNode;
 };
 
-/** Where cards stand at the foot of a map: above its scale. */
+/** The position of cards at the bottom of a map, above its scale. */
 export const mapFoot = { position: 'absolute', left: px2dp(24), right: px2dp(24), bottom: px2dp(64) } as const;
 
-/** A page that is a map: it fills the screen, and everything else lies over it. */
+/** A page with a map that fills the screen. Everything else is on top of the map. */
 export function MapFrame({ view, start = {}, map, hasBack = true, children }: MapFrameProps) {
   useEffectOnce(() => {
     const started = view.current;

@@ -6,12 +6,12 @@ import { reasonRows } from '@/common/loading/LoadFailed';
 
 type MapLoadFailedProps = {
   onRetry: () => Promise<unknown>;
-  /** Why, when the platform said so. */
+  /** The reason, if the platform gave one. */
   reason?: string;
   style?: StyleProp<ViewStyle>;
 };
 
-/** On a map that lacks what it should show, with another try. */
+/** Shown on a map whose data did not load, with a button to try again. */
 export const MapLoadFailed = ({ onRetry, reason, style }: MapLoadFailedProps) => (
   <View style={[styles.line, style]}>
     <Text numberOfLines={reasonRows} style={styles.text}>

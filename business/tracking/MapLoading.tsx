@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { Loading } from '@/common';
 
-/** On a map that is still to show something; the page can be used, and left, meanwhile. */
+/** Shown on a map that is still loading. In the meantime, the user can use the page, and leave it. */
 export const MapLoading = () => (
   <View pointerEvents="none" style={StyleSheet.absoluteFill}>
     <Loading text="正在加载中..." />

@@ -23,7 +23,7 @@ const Tag = ({ icon, children }: { icon: PictureName; children: ReactNode }) => 
   </View>
 );
 
-/** Over a map: one vehicle and what it does; the rest is the screen's own. */
+/** A card over a map with one vehicle and its state. The page adds the rest. */
 export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicleCardProps) => (
   <View style={styles.card}>
     {above}
@@ -40,7 +40,7 @@ export const MapCard = ({ vehicle, state, onClose, above, children }: MapVehicle
   </View>
 );
 
-/** The same with where the vehicle is. What a screen adds stands above and below. */
+/** The same card, with the position of the vehicle. The page can add content above and below. */
 export const MapVehicleCard = ({ children, ...card }: MapVehicleCardProps) => {
   const { trailerNo, speed, lastReportTime, address } = card.vehicle;
   return (

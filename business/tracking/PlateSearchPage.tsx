@@ -13,16 +13,16 @@ import { Picture } from '@/images';
 import { PlateSearchResultList } from './PlateSearchResultList';
 
 type PlateSearchPageProps = {
-  /** Storage entry of the vehicles opened last, by user and by enterprise. */
+  /** The storage key for the vehicles that were opened last, by user and by company. */
   historyKey: string;
   find: (carNo: string) => Promise<ServerReply<string[] | null>>;
-  /** Opens a vehicle; gives false when there is none to open. */
+  /** Opens a vehicle. Returns false if there is none to open. */
   open: (carNo: string) => unknown;
-  /** Told when no vehicle was found. */
+  /** The message if no vehicle was found. */
   noneFound?: string;
 };
 
-/** A whole page that finds a vehicle by a part of its plate; the five opened last are at hand. */
+/** A page to find a vehicle by part of its plate number. It offers the five vehicles that were opened last. */
 export const PlateSearchPage = observer(function PlateSearchPage({ historyKey, find, ...page }: PlateSearchPageProps) {
   const { userBaseInfo, enterpriseInfo } = useStore().userStore;
   const [userId, enterpriseId] = [userBaseInfo.userId ?? '', enterpriseInfo.enterpriseId ?? ''];

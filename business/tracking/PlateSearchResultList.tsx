@@ -7,12 +7,12 @@ import { Picture } from '@/images';
 
 type PlateSearchResultListProps = {
   carList: readonly string[];
-  /** What was typed; it stands out in each plate. */
+  /** What the user has typed. It is highlighted in each plate number. */
   carNo: string;
   toDetail: (carNo: string) => unknown;
 };
 
-/** The plates that a search has found. */
+/** The plate numbers that a search has found. */
 export const PlateSearchResultList = ({ carList, carNo: typed, toDetail }: PlateSearchResultListProps) => (
   <PagedList
     rows={carList}

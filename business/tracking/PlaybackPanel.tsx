@@ -20,7 +20,7 @@ export type TrackRecord = {
 type PlaybackPanelProps = {
   track: TrackRecord;
   playback: Playback;
-  /** What else there is to know of the track, or to choose. */
+  /** Further details of the track, or options for it. */
   children?: ReactNode;
 };
 
@@ -34,7 +34,7 @@ const End = ({ color, address, time }: { color: string; address?: string; time?:
   </View>
 );
 
-/** The keys that play a track back, and what is known of it. */
+/** The buttons to play a track, and its details. */
 export function PlaybackPanel({ track, playback, children }: PlaybackPanelProps) {
   const { progress, isPlaying, play, drag, drop } = playback;
   const points = track.trajectoryInfo ?? [];

@@ -17,7 +17,7 @@ type TrackTimeRangePickerProps = Range & {
   search: (startDate: string, endDate: string) => unknown;
 };
 
-/** Narrows a track to some hours or days; it starts with the range that is shown now. */
+/** Limits a track to some hours or days. It starts with the range that is shown now. */
 export function TrackTimeRangePicker({ kind, startDate, endDate, onChange, search }: TrackTimeRangePickerProps) {
   const { days, form, pickerForm } = trackRanges[kind];
   const [range, setRange] = useState<Range>({ startDate, endDate });

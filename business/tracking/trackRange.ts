@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-/** How far apart the ends of a track may be, and how exactly they are picked. */
+/** How far apart the start and the end of a track may be, and how precisely the user selects them. */
 export const trackRanges = {
   minutes: { days: 3, form: 'YYYY-MM-DD HH:mm', pickerForm: 'yyyy-MM-dd HH:mm' },
   days: { days: 7, form: 'YYYY-MM-DD', pickerForm: 'yyyy-MM-dd' },
@@ -9,12 +9,12 @@ export type TrackRangeKind = keyof typeof trackRanges;
 
 const secondsOf = (time: string) => (time ? dayjs(time).unix() : NaN);
 
-/** Why a track cannot be shown for this range, if so. */
+/** Returns why a track can't be shown for this range, or an empty string if it can. */
 export function rangeProblem(kind: TrackRangeKind, startDate: string, endDate: string, now?: Date) {
   const [start, end] = [secondsOf(startDate), secondsOf(endDate)];
   const present = dayjs(now);
   if (!Number.isFinite(start) || !Number.isFinite(end)) return '开始时间和结束时间必填';
-  // A range by the minute may end later: the track simply goes on until then.
+  // A range by the minute may end in the future. The track then simply continues until that time.
   const isTooLate = kind === 'days' ? Math.max(start, end) > present.endOf('day').unix() : start > present.unix();
   if (isTooLate) return '只能查看今天之前的数据';
   if (start > end) return '开始时间要小于结束时间';

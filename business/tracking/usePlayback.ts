@@ -6,9 +6,9 @@ import { tip } from '@/app/navigation';
 
 export type Playback = ReturnType<typeof usePlayback>;
 
-/** Moves the vehicle along the track that the map shows, which has so many points. */
+/** Moves the vehicle along the track on the map. `points` is the number of points of this track. */
 export function usePlayback(map: RefObject<MapViewHandle | null>, points: number) {
-  /** How far the vehicle has come, 0 to 1. */
+  /** How far the vehicle has moved, from 0 to 1. */
   const [progress, setProgress] = useState(0);
   const [isPlaying, setIsPlaying] = useState(false);
   useNativeEventEmitter('MAP_TRACK_CAR_PROGRESS', (now) => {
@@ -39,7 +39,7 @@ export function usePlayback(map: RefObject<MapViewHandle | null>, points: number
       setIsPlaying(true);
       map.current?.nativeMethod('SET_CAR_RESUME_MOVE', [{ progress: String(to) }]);
     },
-    /** Another track is shown, and its vehicle stands at its start. */
+    /** Called when another track is shown, whose vehicle is at its start. */
     rewind() {
       setProgress(0);
       setIsPlaying(false);

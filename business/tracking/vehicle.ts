@@ -1,6 +1,6 @@
 import type { Amount } from '@/app/utils';
 
-/** A vehicle as the monitoring knows it. */
+/** A vehicle as the monitoring services return it. */
 export type MapVehicle = {
   carNo?: string;
   trailerNo?: string;
@@ -15,5 +15,5 @@ const marks: Record<number, string | undefined> = { 1: '牵', 2: '挂', 3: '整'
 export const typeMark = ({ carTypes }: MapVehicle) => marks[carTypes?.code ?? 1] ?? '牵';
 
 export const isTrailer = ({ carTypes }: MapVehicle) => carTypes?.code === 2;
-/** The plate that a vehicle itself carries; a trailer's record also names its tractor. */
+/** Returns the vehicle's own plate number. The record of a trailer also contains that of its tractor. */
 export const plateOf = (vehicle: MapVehicle) => (isTrailer(vehicle) ? vehicle.trailerNo : vehicle.carNo);

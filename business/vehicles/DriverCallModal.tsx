@@ -4,13 +4,13 @@ import { messageBox, tip } from '@/app/navigation';
 import { Colors } from '@/app/theme';
 import { ActionSheet, Text } from '@/common';
 
-/** A driver's mobile number and name. */
+/** A driver's mobile number, which is in `code`, and name. */
 type Driver = { code?: string; name?: string };
 
 type DriverCallModalProps = {
   /** The main driver and the second one. */
   listObj: { host?: Driver; sub?: Driver };
-  /** The opener's setter; the sheet only closes itself with it. */
+  /** The parent's setter. The sheet uses it only to close itself. */
   onChange: (key: 'isShowTypeSelect', value: false) => unknown;
 };
 
@@ -26,7 +26,7 @@ async function dial(number: string) {
   }
 }
 
-/** Lets the user choose which driver of a vehicle to call; shown as long as it exists. */
+/** Lets the user choose which driver of a vehicle to call. The sheet is visible as long as it is mounted. */
 export const DriverCallModal = ({ listObj: { host, sub }, onChange }: DriverCallModalProps) => (
   <ActionSheet
     visible

@@ -1,19 +1,19 @@
 import { lists } from '@/app/api/tables/lists';
 import { PickSheet } from '@/common';
 
-/** The platform's other fields travel along. */
+/** The platform's other fields are passed on as well. */
 export type CompanyVehicle = { id: string; carNo: string };
 
 type SelectOtherCarModalProps = {
   visible: boolean;
-  /** The user closed the sheet, or has chosen. */
+  /** Called when the user has closed the sheet, or selected a vehicle. */
   changeVisible: () => void;
   getData: (vehicle: CompanyVehicle) => unknown;
-  /** "driver" asks for the vehicles that a driver may see, anything else for those of the company. */
+  /** "driver" requests the vehicles that a driver may see, anything else those of the company. */
   fromType?: string;
 };
 
-/** Picks one of the company's vehicles by its plate. */
+/** Lets the user select one of the company's vehicles by its plate number. */
 export const SelectOtherCarModal = ({ visible, changeVisible, getData, fromType }: SelectOtherCarModalProps) => (
   <PickSheet<CompanyVehicle>
     {...lists.fleet[fromType === 'driver' ? 'carsOfDriver' : 'carsOfReviewer']}

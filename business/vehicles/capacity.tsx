@@ -16,14 +16,14 @@ export const tellDrivers = (drivers: readonly Driver[]) =>
     okText: '确定',
   });
 
-/** Sends somebody a page that the platform has just made for it. */
+/** Shares a page that the platform has just created for this purpose. */
 export async function sharePage(asked: Promise<ServerReply<string>>, title: string, description: string) {
   const reply = await requireData(asked);
   if (!reply.success) return tip(reply.msg);
   return wechat.shareWebpage({ webpageUrl: reply.data, title, description });
 }
 
-/** Sends somebody the page of a vehicle and its drivers. */
+/** Shares the page of a vehicle and its drivers. */
 export const shareCapacity = (carId: string, plate = '') =>
   sharePage(
     api.fleet.shareCapacityInfo<string>({ carId }),

@@ -1,10 +1,10 @@
 export type Choice = { name: string; code?: string | number; checked: boolean };
-/** What a list of vehicles, or of what they have done, can be narrowed to. */
+/** The options of a filter for vehicles, or for what they have done. */
 export type Criteria = { carStateOptions: Choice[]; equipmentStateOptions: Choice[]; fleetNamesOptions: Choice[] };
 
 declare module '@/app/events' {
   interface BusEvents {
-    /** Filters of cargo and of bills announce themselves by the same name, with fields of their own. */
+    /** The filters for cargo and for bills send the same event, but with other fields. */
     filterSearch: Partial<Criteria> & Record<string, unknown>;
   }
 }
@@ -14,11 +14,11 @@ export const noCriteria: Criteria = { carStateOptions: [], equipmentStateOptions
 const checked = (choices: readonly Choice[]) => choices.filter((choice) => choice.checked);
 export const namesOf = (choices: readonly Choice[]) => checked(choices).map(({ name }) => name);
 export const codesOf = (choices: readonly Choice[]) => checked(choices).flatMap(({ code }) => code ?? []);
-/** Names of all that is chosen: states of vehicles, of devices, then groups. */
+/** Returns the names of all selected options: states of vehicles, states of devices, then groups. */
 export const summaryOf = (criteria: Criteria) =>
   [criteria.carStateOptions, criteria.equipmentStateOptions, criteria.fleetNamesOptions].flatMap(namesOf);
 
-/** Takes the options of a list that have come; what was chosen before stays. */
+/** Adds the options of a list after they have loaded. What was selected before stays selected. */
 export const offering =
   (list: keyof Criteria, options: readonly Omit<Choice, 'checked'>[]) =>
   (now: Criteria): Criteria => {

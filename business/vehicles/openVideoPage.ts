@@ -2,12 +2,12 @@ import { api } from '@/app/api';
 import { goTo, tip } from '@/app/navigation';
 import { requireData } from '@/app/request';
 
-/** Opens the page of a vehicle's cameras, whose address the platform knows. */
+/** Opens the page of a vehicle's cameras. The platform knows its URL. */
 export async function openVideoPage(fields: Record<string, string | number | undefined>) {
   const reply = await requireData(api.user.getConfigValue<{ keys?: string }>({ code: 'carVideoUrl' }));
   if (!reply.success) return tip(reply.msg);
   if (!reply.data.keys) return tip('暂时无法查看视频');
-  // The page takes several cameras as "11,12".
+  // The page expects several cameras as "11,12", so commas are not encoded.
   const valueOf = (value?: string | number) => encodeURIComponent(value ?? '').replaceAll('%2C', ',');
   const query = Object.entries(fields).map(([name, value]) => `${name}=${valueOf(value)}`);
   goTo('H5Page', { url: `${reply.data.keys}?${query.join('&')}`, isShowHeader: false, isOwn: true });

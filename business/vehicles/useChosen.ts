@@ -3,12 +3,12 @@ import { useRef } from 'react';
 import { type ListHandle, useFormRecord } from '@/common';
 
 /**
- * The vehicles that a user has chosen from a list, also under its former searches. They are known by their `key` alone: what
- * goes out is their `newest` row, in which another driver may stand by now.
+ * The vehicles that a user has selected from a list, including those from earlier searches. Only their `key` identifies
+ * them. Send their `newest` rows, because a vehicle may have another driver by now.
  */
 export function useChosen<Car>(key: keyof Car & string) {
   const list = useRef<ListHandle<Car>>(null);
-  // A quick second tap, or an answer of the list, can come before the first one is drawn.
+  // A quick second tap, or a reply for the list, can arrive before the first tap is rendered.
   const [chosen, change, now] = useFormRecord((): readonly Car[] => []);
   const loaded = () => list.current?.state.dataSource ?? [];
   const isSame = (car: Car) => (other: Car) => other[key] === car[key];
@@ -18,7 +18,7 @@ export function useChosen<Car>(key: keyof Car & string) {
     chosen,
     choose: (cars: readonly Car[]) => void change(() => cars),
     isChosen: (car: Car) => chosen.some(isSame(car)),
-    /** The choice after a tap, which takes a chosen one out again. */
+    /** Returns the selection after a tap. A tap on a selected vehicle deselects it. */
     toggled: (car: Car) => (now().some(isSame(car)) ? now().filter((other) => !isSame(car)(other)) : [...now(), car]),
     newest: () => now().map((car) => loaded().find(isSame(car)) ?? car),
   };

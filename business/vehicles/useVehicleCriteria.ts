@@ -8,7 +8,7 @@ import { codesOf, namesOf, noCriteria, offering, summaryOf, uncheckedOf } from '
 type Codes = (string | number)[];
 export type CriteriaSearch = (carStates: Codes, deviceStates: Codes, groups: string[]) => unknown;
 
-/** What is chosen in a vehicle filter. All that are on the screen or below it keep in step. */
+/** The selection in a vehicle filter. All filters on this page, and on pages further down the stack, stay in sync. */
 export function useVehicleCriteria(search: CriteriaSearch) {
   const [criteria, setCriteria] = useState(noCriteria);
   const [isLost, setIsLost] = useState(false);
@@ -47,6 +47,6 @@ export function useVehicleCriteria(search: CriteriaSearch) {
     setCriteria,
     submit,
     reset,
-    /** Only when the groups did not load. */ retry: isLost ? loadGroups : undefined,
+    /** Set only if the groups did not load. */ retry: isLost ? loadGroups : undefined,
   };
 }

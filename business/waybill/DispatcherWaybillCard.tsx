@@ -10,11 +10,11 @@ import { dispatcherButtons, type DispatcherWork } from './dispatcherButtons';
 import type { Waybill } from './waybill';
 import { WaybillCard } from './WaybillCard';
 
-/** A waybill as the lists of its company give it. */
+/** A waybill as in the lists of its company. */
 export type DispatcherWaybill = Waybill & {
   driverName?: string;
   driverMobile?: string;
-  /** Whose vehicle drives. */
+  /** Whose vehicle it is: see `cooperations`. */
   carCooperationType?: number;
   receiptState?: Code;
   loadingStatus?: number;
@@ -33,7 +33,7 @@ function feeOf({ waybillType, servicePercentStr, servicefeePayer }: DispatcherWa
   return (servicePercentStr || '--') + payer;
 }
 
-/** A waybill in a dispatcher's list, with everything that he can do with it. */
+/** A waybill in a dispatcher's list, with everything that the dispatcher can do with it. */
 export function DispatcherWaybillCard({ waybill, ...work }: { waybill: DispatcherWaybill } & DispatcherWork) {
   const { unitName } = useUnits();
   const { transportId, driverName, freightConsignorPer: per, isTax, waybillType = 0 } = waybill;

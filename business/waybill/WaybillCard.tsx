@@ -13,33 +13,39 @@ import { endsOf, scheduleOf, type Waybill } from './waybill';
 
 type WaybillCardProps = CardActionsProps & {
   waybill: Waybill;
-  /** What kind of waybill it is, before the time of its creation. */
+  /** The type of the waybill, shown before the time of its creation. */
   mark?: WaybillMark;
-  /** Whose waybill it is, on a line of its own above everything; and who made it, at the end of that line. */
+  /**
+   * The company of the waybill, in a separate line above everything else, and who created the waybill, at the end of
+   * this line.
+   */
   company?: string;
   creator?: string;
-  /** A remark of its own line, such as where the waybill comes from. */
+  /** A remark in a separate line, such as where the waybill comes from. */
   origin?: string;
-  /** Behind the plate: whose vehicle or waybill it is, who drives. */
+  /** Shown after the plate number: whose vehicle or waybill it is, or who drives. */
   beside?: ReactNode;
-  /** At the end of the route's line. */
+  /** Shown at the end of the line with the route. */
   contact?: string;
-  /** Says the waybill's state in words of the list's own. */
+  /** Replaces the usual name of the waybill's state. */
   stateName?: string;
-  /** Whether it is known what is paid in all; an amount of nothing says no. */
+  /** Whether the total freight is known. By default, an amount of 0 means that it is not. */
   isPriced?: boolean;
-  /** Freight per unit, for the side that looks at it; waybills agreed by phone say so instead. */
+  /**
+   * Freight per unit, as the user's side pays or receives it. If the price is agreed by phone, the card says so
+   * instead.
+   */
   price?: string;
-  /** Says whether the freight includes tax. */
+  /** Whether the freight includes tax, if the card should say so. */
   isTaxed?: boolean;
   serviceFee?: string;
-  /** Leaves out what is paid in all, with fee and deposit. */
+  /** Hides the total freight, the service fee and the deposit. */
   hidesTotal?: boolean;
-  /** Further lines before the buttons. */
+  /** Further lines above the buttons. */
   extra?: ReactNode;
-  /** Leaves out times, goods and money. */
+  /** Hides times, goods and money. */
   isBrief?: boolean;
-  /** A tap beside the buttons. */
+  /** Called on a tap outside the buttons. */
   onClick?: () => unknown;
   style?: StyleProp<ViewStyle>;
 };
@@ -94,10 +100,10 @@ function Freight({ waybill, price, isTaxed, serviceFee, hidesTotal, ...props }: 
   );
 }
 
-/** A place that takes more than its half of the route's line; only such a name is cut. */
+/** Whether a place needs more than its half of the line with the route. Only such a name is cut off. */
 const isLong = (place: string) => place.length > 9;
 
-/** One waybill in any list: where it goes and when, what it carries and pays, and what can be done with it. */
+/** One waybill in any list: where it goes and when, what it carries and pays, and the buttons for it. */
 export function WaybillCard(props: WaybillCardProps) {
   const { waybill, mark, company, creator, origin, beside, contact, isBrief, onClick, style } = props;
   const state = waybillStates[codeOf(waybill.status) ?? -1];

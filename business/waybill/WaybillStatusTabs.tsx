@@ -8,7 +8,7 @@ import { waybillStates } from './codes';
 export type WaybillCounts = Partial<
   Record<'total' | 'noWaybill' | 'waitLoading' | 'transport' | 'delivered' | 'finish' | 'invalid', number>
 >;
-/** One state's code, or an empty text for all waybills. */
+/** The code of one state, or an empty string for all waybills. */
 export type WaybillStatus = number | '';
 
 type Tab = [status: WaybillStatus, count: keyof WaybillCounts, color?: string];
@@ -23,15 +23,15 @@ const tabs: Tab[] = [
 ];
 
 type WaybillStatusTabsProps = {
-  /** What the list's newest reply counts; without it the tabs show their names alone. */
+  /** The numbers in the list's latest reply. Without them, the tabs show only their names. */
   listData?: WaybillCounts | null;
-  /** The chosen tab; the list's screen keeps it. */
+  /** The selected tab, which the page with the list stores. */
   status: WaybillStatus;
   changeStatus: (status: WaybillStatus) => unknown;
   style?: StyleProp<ViewStyle>;
 };
 
-/** How many waybills are in each state, above their list; a tap narrows the list to one state. */
+/** The tabs above a list, with the number of waybills in each state. A tap filters the list by this state. */
 export const WaybillStatusTabs = ({ listData, status: chosen, changeStatus, style }: WaybillStatusTabsProps) => (
   <View style={[styles.bar, style]}>
     <ScrollView

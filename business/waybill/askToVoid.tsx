@@ -7,7 +7,7 @@ import { Colors } from '@/app/theme';
 import { DialogCard, mayHaveSucceeded, Text } from '@/common';
 
 function VoidQuestion({ transportId }: { transportId: string }) {
-  // What opens by itself, such as the page of a notification, may be about another waybill.
+  // A page that opens automatically, such as that of a notification, may be about another waybill.
   useEffect(() => msg.listen({ 'router: goToNext': hideOverlay, 'router: openAbove': hideOverlay }), []);
 
   async function voidWaybill() {
@@ -17,7 +17,7 @@ function VoidQuestion({ transportId }: { transportId: string }) {
       isRefused = !mayHaveSucceeded(reply);
       if (!reply.success) tip(reply.msg);
     } finally {
-      // What lies below tells whether it is void, also to who has not waited for the answer.
+      // The page below shows whether the waybill is void, also to a user who did not wait for the reply.
       if (!isRefused) hideOverlay();
     }
   }
@@ -36,7 +36,7 @@ function VoidQuestion({ transportId }: { transportId: string }) {
   );
 }
 
-/** Asks before a waybill is voided, and stays when the platform refuses. */
+/** Asks for confirmation before a waybill is voided. The dialog stays open if the platform refuses. */
 export const askToVoid = (transportId: string) =>
   showOverlay(<VoidQuestion transportId={transportId} />, styles.backdrop);
 

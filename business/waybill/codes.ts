@@ -1,9 +1,9 @@
 import type { RouteName } from '@/app/navigation';
 import { type Code, codeOf } from '@/common/data/codeOf';
 
-/** What `waybillType` says: how the cargo came to the company, and how it travels. */
+/** Values of `waybillType`: how the cargo came to the company, and how it travels. */
 export const typeCodes = { ordinary: 1, shortBarge: 2, sourceByRoad: 3, sourceByRail: 4 } as const;
-/** What `status` says: where a waybill stands. */
+/** Values of `status`: the state of a waybill. */
 export const stateCodes = {
   toAccept: 0,
   toLoad: 1,
@@ -13,9 +13,9 @@ export const stateCodes = {
   voided: 5,
   settled: 6,
 } as const;
-/** What `loadingStatus` says: which report is due. */
+/** Values of `loadingStatus`: which report is due. */
 export const dueCodes = { loading: 1, unloading: 2, boxPickUp: 5, boxTakeOver: 6, boxReturn: 7 } as const;
-/** What `receiptState` says: how far the review of its receipts is. */
+/** Values of `receiptState`: the state of the receipts' review. */
 export const reviewCodes = { toUpload: 1, toReview: 2, refused: 3, approved: 4 } as const;
 
 type Typed = { waybillType?: number };
@@ -23,7 +23,7 @@ export const isShortBarge = ({ waybillType }: Typed) => waybillType === typeCode
 export const isByRail = ({ waybillType }: Typed) => waybillType === typeCodes.sourceByRail;
 export const isFromSource = (waybill: Typed) => waybill.waybillType === typeCodes.sourceByRoad || isByRail(waybill);
 export const isRefused = ({ receiptState }: { receiptState?: Code }) => codeOf(receiptState) === reviewCodes.refused;
-/** Whether trailers are coupled and dropped on the way. A record may lack the mode: then nobody has said so. */
+/** Whether trailers are coupled and dropped on the way. Records without a mode don't count as such. */
 export const isHooked = ({ orderMode }: { orderMode?: number }) => orderMode === 2;
 
 export type WaybillMark = { name: string; colors: readonly [string, string] };
@@ -31,8 +31,8 @@ export type WaybillMark = { name: string; colors: readonly [string, string] };
 export type NextStep = '装货报备' | '卸货报备' | '审核回单' | '查看回单';
 
 /**
- * Where a waybill stands; `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step of
- * those who manage it: a voided one is done with. A settled one is told by its sums, not by a label.
+ * The states of a waybill. `tag` is the look of its label in lists, `colors` that of its badge. `next` is the next step
+ * for those who manage the waybill; a voided one has none. Settled waybills have no label here: their sums show it.
  */
 export const waybillStates: Record<number, (WaybillMark & { tag: string; next?: NextStep }) | undefined> = {
   [stateCodes.toAccept]: { name: '待接单', tag: 'yellow', colors: ['#FFA800', '#FFC207'], next: '装货报备' },
@@ -50,27 +50,30 @@ export const waybillTypes: Record<number, WaybillMark | undefined> = {
   [typeCodes.sourceByRail]: { name: '公铁联运', colors: ['#39BEA4', '#71E3A6'] },
 };
 
-/** `reviewCodes` as filters offer them. */
+/** `reviewCodes` as the options of a filter. */
 export const receiptStates = ['待上传', '待审核', '已拒绝', '已通过'].map((name, index) => ({ name, val: index + 1 }));
 
-/** Where a report is made: 1 loads, 2 unloads; a container is picked up at 3, taken over at 4 and returned at 5. */
+/**
+ * Where a report is made: 1 is a loading place, 2 an unloading place. A container is picked up at 3, taken over at 4
+ * and returned at 5.
+ */
 export type PointKind = 1 | 2 | 3 | 4 | 5;
 
 type OwedReport = {
   name: string;
   screen: RouteName & ('ReceiptUpload' | 'ReceiptBoxUpload');
-  /** The kind of its `ReceiptRecord`. */
+  /** The `type` of its `ReceiptRecord`. */
   type: PointKind;
-  /** What its cards are called when they are corrected. */
+  /** The name of its cards when they are corrected. */
   note: string;
   mileage?: string;
-  /** By the type of the waybill: under which name the platform keeps what has to be uploaded. */
+  /** The names under which the platform stores the required uploads, by type of waybill. */
   configCodes?: Record<number, string | undefined>;
 };
 const departure = { [typeCodes.ordinary]: 'waybillDepartReport', [typeCodes.shortBarge]: 'shortBargeDepartReport' };
 const arrival = { [typeCodes.ordinary]: 'waybillArriveReport', [typeCodes.shortBarge]: 'shortBargeArriveReport' };
 
-/** What a driver has to report next, by `loadingStatus`. */
+/** The report that a driver has to make next, by `loadingStatus`. */
 export const owedReports: Record<number, OwedReport | undefined> = {
   [dueCodes.loading]: {
     name: '装货报备',
@@ -94,7 +97,10 @@ export const owedReports: Record<number, OwedReport | undefined> = {
 };
 export const reportOfType = (type: number) => Object.values(owedReports).find((report) => report?.type === type);
 
-/** The `loadingStatus` of a waybill, which says what is due; rows may come without it, and then their state tells. */
+/**
+ * Returns the `loadingStatus` of a waybill, which says which report is due. Rows may lack it; then it follows from
+ * their state.
+ */
 export function loadingStatusOf({ loadingStatus = 0, status }: { loadingStatus?: number; status?: Code }) {
   if (owedReports[loadingStatus]) return loadingStatus;
   return codeOf(status) === stateCodes.onTheWay ? dueCodes.unloading : dueCodes.loading;

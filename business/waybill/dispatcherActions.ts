@@ -4,7 +4,7 @@ import { isShortBarge, stateCodes, typeCodes, waybillStates, waybillTypes } from
 import type { Waybill } from './waybill';
 import type { WaybillAction } from './waybillActions';
 
-/** What a dispatcher can do with a waybill, in the order of the buttons; "更多" stands for "改单" and "作废". */
+/** Returns what a dispatcher can do with a waybill, in the order of the buttons. "更多" contains "改单" and "作废". */
 export function dispatcherActions(
   { status, waybillType = 0 }: Pick<Waybill, 'status' | 'waybillType'>,
   mayChangeFreight: boolean,

@@ -9,15 +9,15 @@ import type { Opener } from './openers';
 import { waybillActions } from './waybillActions';
 
 export type DispatcherWork = {
-  /** The route to which the opened screens return. */
+  /** The route to which the opened pages return. */
   routerFrom: Opener;
-  /** Holders of the right "freight:update" change the freight from here. */
+  /** Users with the permission "freight:update" can change the freight from here. */
   mayChangeFreight?: boolean;
-  /** Offers for every waybill what an ordinary one has, whatever its type. */
+  /** Treats every waybill like an ordinary one, whatever its type. */
   ignoresType?: boolean;
 };
 
-/** The buttons for everything that a dispatcher can do with a waybill. */
+/** Returns the buttons for everything that a dispatcher can do with a waybill. */
 export function dispatcherButtons(waybill: DispatcherWaybill, work: DispatcherWork): CardActionsProps {
   const actions = waybillActions(waybill, work.routerFrom);
   const typed = work.ignoresType ? { ...waybill, waybillType: 1 } : waybill;

@@ -9,26 +9,26 @@ import type { Opener } from './openers';
 import { figuresOf, takeArrived } from './sentReports';
 import type { Waybill } from './waybill';
 
-/** Opens the report that is due next for a waybill, with the platform's guide to it. */
+/** Opens the next report that is due for a waybill, with the platform's guide for it. */
 export async function openReport(waybill: Waybill & { loadingStatus?: number }, routerFrom: Opener) {
   const { transportNo, loadingStatus } = waybill;
   const owed = loadingStatusOf(waybill);
   const reply = await api.supply.getUploadTick<(ReceiptGuide & { loadingStatus?: number }) | null>({ transportNo });
   if (!reply.success) return tip(reply.msg || '请求错误');
-  // Its words would tell of success.
+  // The reply's own message would report a success.
   if (!reply.data) return tip('请求错误');
-  // Somebody else may have reported since the list was loaded; the guide knows better what is due.
+  // Somebody else may have reported since the list was loaded. The guide knows better which report is due.
   const stated = reply.data.loadingStatus ?? 0;
   const due = stated in owedReports ? stated : owed;
   const next = owedReports[due]!;
   const params = { routerFrom, data: { ...waybill, loadingStatus: due }, transportNo, guideData: reply.data };
   const open = () => goTo(next.screen, params);
-  // Where the row does not say which one is due, `owed` is only a guess.
+  // If the row does not say which report is due, `owed` is only a guess.
   const isReported = owed === loadingStatus && due !== owed;
-  // The next one can bear the same name: that of another place.
+  // The next report may have the same name as the previous one, but be for another place.
   const sent = await takeArrived(transportNo, reply.data);
   if (!isReported && !sent) return open();
-  // Whoever has not seen the answer to his report would fill the next one in for it.
+  // A user who got no reply to the previous report would take the next one for it, and fill it in again.
   noteChange();
   messageBox({
     title: '提示',

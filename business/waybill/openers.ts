@@ -1,13 +1,13 @@
 import type { RouteName } from '@/app/navigation';
 
 /**
- * Who reports and reviews a waybill, by the screen from which he opens the form: the platform has services of its own for
- * each of them.
+ * Who reports and reviews a waybill, by the page from which the form was opened. The platform has separate services for
+ * each of these sides.
  */
 const openers = {
   DriverMain: 'driver',
   DriverWayOrder: 'driver',
-  // A message to a driver.
+  // Opened from a message to a driver.
   '': 'driver',
   TransportOrderMain: 'dispatcher',
   TrandsportOrderDetail: 'dispatcher',
@@ -19,7 +19,7 @@ const openers = {
 export type Opener = keyof typeof openers;
 export type Side = (typeof openers)[Opener];
 
-/** Menus and messages of the platform could name any opener: for one that is not known, nothing may be sent. */
+/** The platform's menus and messages could name any opener. For an unknown one, nothing may be sent. */
 export const sideOf = (opener: string | undefined): Side | undefined =>
   opener !== undefined && Object.hasOwn(openers, opener) ? openers[opener as Opener] : undefined;
 export const unknownOpener = '无法确认由谁提交，请从运单列表重新打开';

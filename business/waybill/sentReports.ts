@@ -5,12 +5,13 @@ import { lostCode } from '@/common/data/refusal';
 
 import type { ReceiptCard, ReceiptGuide, ReceiptRecord } from '../receipt/records';
 
-/** The id under which a report is due, and what it says. */
+/** The id under which a report is due, and its content. */
 type Report = { id?: string; cards: readonly ReceiptCard[] };
-/** The platform has a report, still waits for it, or does not say. */
+/** Whether the platform has a report, still waits for it, or does not say. */
 type Fate = ServerReply & { state: 'arrived' | 'open' | 'unknown' };
 
-// Sent without an answer until now, by waybill number. The phone keeps them: it may close the app before their driver looks.
+// Reports that have got no reply so far, by waybill number. They are stored, because the phone may kill the app before
+// the driver looks again.
 const notes = () => SyncStorage.getItem<Record<string, Report | undefined>>(cache.UNANSWERED_REPORTS) ?? {};
 const keep = (transportNo: string, report?: Report) =>
   SyncStorage.setItem(cache.UNANSWERED_REPORTS, { ...notes(), [transportNo]: report });
@@ -20,7 +21,9 @@ export const isFilled = ({ annexBusinessRelationList, ...card }: ReceiptCard) =>
     (value) => value && Number(value) !== 0,
   ) || annexBusinessRelationList?.some(({ fileUrl, value }) => fileUrl || value);
 
-/** What a report says, in brackets, for who may have corrected it since. */
+/**
+ * Returns the figures of a report in brackets. The user may have changed them in the form since the report was sent.
+ */
 export function figuresOf({ cards }: Report) {
   const figures = cards.flatMap(({ roughWeight, tarWeight, boxNo }) => [
     roughWeight && `毛重${roughWeight}`,
@@ -30,7 +33,7 @@ export function figuresOf({ cards }: Report) {
   return figures.some(Boolean) ? `（${figures.filter(Boolean).join('，')}）` : '';
 }
 
-/** What the platform has of a report, as far as it says. */
+/** Returns what the platform has stored of a report, if it says so. */
 async function storedCards(transportNo: string, { id }: Report) {
   const all = await api.supply.getAllTicks<{ receiptList?: ReceiptRecord[] | null } | null>({ transportNo });
   const stored = all.success && all.data?.receiptList?.find((report) => report.id === id);
@@ -38,7 +41,10 @@ async function storedCards(transportNo: string, { id }: Report) {
 }
 
 const figures = ['roughWeight', 'tarWeight', 'mileage', 'boxNo'] as const;
-/** A report with the figures that the platform has: an earlier try can have arrived in its place, or somebody else's. */
+/**
+ * Returns a report with the figures that the platform has. An earlier attempt may have arrived instead, or somebody
+ * else's report.
+ */
 function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
   const cards = report.cards.map((card, i) => {
     const there = stored[i] ?? {};
@@ -49,16 +55,18 @@ function asStored(report: Report, stored: readonly ReceiptCard[] = []): Report {
 }
 
 async function fateOf(transportNo: string, sent: Report): Promise<Fate & { sent: Report }> {
-  // The service that has named this report; another one could know it by another id.
+  // This service has named the report. Another service could know it by another id.
   const due = await api.supply.getUploadTick<ReceiptGuide | null>({ transportNo });
   if (due.success && due.data?.id === sent.id) return { ...due, state: 'open', sent };
   if (due.code === lostCode) return { ...due, state: 'unknown', sent };
   const stored = await storedCards(transportNo, sent);
-  // After the last report it may refuse to name one; but it refuses for passing reasons, too.
+  // After the last report, the service may refuse to name the next one, but it also refuses for temporary reasons.
   return { ...due, state: due.success || stored ? 'arrived' : 'unknown', sent: asStored(sent, stored) };
 }
 
-/** Sends a report. One whose answer got lost goes out again only if the platform still waits for it. */
+/**
+ * Sends a report. If an earlier attempt got no reply, the report is sent again only if the platform still waits for it.
+ */
 export async function sendReport(
   transportNo = '',
   report: Report,
@@ -72,12 +80,12 @@ export async function sendReport(
 
   keep(transportNo, report);
   const reply = await send();
-  // A refusal of a second try says nothing of the first one.
+  // If a second attempt is refused, this says nothing about the first one.
   if (reply.code !== lostCode) keep(transportNo, reply.success ? undefined : first);
   return { ...reply, state: reply.success ? 'arrived' : notes()[transportNo] ? 'unknown' : 'open', sent: report };
 }
 
-/** The report that was sent last without an answer, once the platform waits for another one; it is told only once. */
+/** Returns the last report that got no reply, once the platform waits for another one. Returns it only once. */
 export async function takeArrived(transportNo = '', due: ReceiptGuide) {
   const sent = notes()[transportNo];
   if (!sent || sent.id === due.id) return undefined;

@@ -12,12 +12,12 @@ test.each([
   ['points of a route', { roads: [yard, kunming, dali] }, ['东站货场', '云南省大理州']],
   ['a single point', { roads: [kunming] }, ['云南省昆明市西山区', '云南省昆明市西山区']],
   [
-    'ends',
+    'separate fields for its ends',
     { startAddressAlias: '', startAddress: '昆明', endAddressDetails: '凤仪镇', endAddress: '大理' },
     ['昆明', '凤仪镇'],
   ],
-  ['nothing', { roads: [] }, ['--', '--']],
-])('the way of a waybill with %s', (_, fields, ends) => {
+  ['no places', { roads: [] }, ['--', '--']],
+])('finds the start and the destination of a waybill with %s', (_, fields, ends) => {
   expect(endsOf({ transportId: 'W1', ...fields })).toEqual(ends);
 });
 
@@ -25,8 +25,10 @@ test.each([
   ['2026-12-23 06:00:00', '2026-12-24 18:30:00', '12月23日 06:00 装货 | 12月24日 18:30 送达'],
   ['', '2026-12-24 18:30:00', '12月24日 18:30 送达'],
   [null, null, ''],
-])('a waybill from %s until %s', (loadingBeginTime, limitDeliveryTime, text) => {
+])('shows the schedule of a waybill from %s until %s', (loadingBeginTime, limitDeliveryTime, text) => {
   expect(scheduleOf({ transportId: 'W1', loadingBeginTime, limitDeliveryTime })).toBe(text);
 });
 
-test.each(['', null, undefined, 0, '0', '0.00'])('%j is no amount', (amount) => expect(hasAmount(amount)).toBe(false));
+test.each(['', null, undefined, 0, '0', '0.00'])('%j does not count as an amount', (amount) =>
+  expect(hasAmount(amount)).toBe(false),
+);

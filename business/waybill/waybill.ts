@@ -7,7 +7,7 @@ import type { FreightAddress } from '../freight/addresses';
 
 type Place = { addressAlias?: string; province?: string; city?: string; district?: string };
 
-/** What the lists of drivers, dispatchers, publishers and monitors have in common. */
+/** The fields that the lists of drivers, dispatchers, publishers and monitors have in common. */
 export type Waybill = {
   transportId: string;
   transportNo?: string;
@@ -15,7 +15,7 @@ export type Waybill = {
   status?: Code;
   waybillType?: number;
   carNo?: string;
-  /** Drivers get the points of the route, enterprises its two ends. */
+  /** Drivers get the points of the route, companies its two ends. */
   roads?: Place[] | null;
   startAddressAlias?: string;
   startAddressDetails?: string;
@@ -38,25 +38,25 @@ export type Waybill = {
   depositStatus?: { code?: number; name?: string } | null;
 };
 
-/** A waybill as its driver gets it. */
+/** A waybill as its driver receives it. */
 export type DriverWaybill = Waybill & {
   enterpriseName?: string;
   /** 1 = waits for the driver to accept it, 2 = accepted. */
   driverStatus?: { code?: number; name?: string } | null;
-  /** The report due next. */
+  /** The report that is due next. */
   loadingStatus?: number;
   /** 2 = grabbed from a cargo source. */
   waybillTypeFlag?: number;
   freightDriverPer?: Amount;
   isTax?: Code;
-  /** How far the review of the reports is. */
+  /** The state of the reports' review. */
   receiptState?: Code;
 };
 
 const placeName = ({ addressAlias, province, city, district }: Place = {}) =>
   addressAlias || [province, city, district].join('');
 
-/** The names of both ends of the route. */
+/** Returns the names of both ends of the route. */
 export function endsOf(waybill: Waybill): [string, string] {
   const { roads } = waybill;
   const ends = roads?.length
@@ -70,7 +70,7 @@ export function endsOf(waybill: Waybill): [string, string] {
 
 const moment = (time: string) => dayjs(time).format('MM月DD日 HH:mm');
 
-/** When to load and until when to deliver, as far as that is fixed. */
+/** When to load and by when to deliver, if that is fixed. */
 export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
   [loadingBeginTime && `${moment(loadingBeginTime)} 装货`, limitDeliveryTime && `${moment(limitDeliveryTime)} 送达`]
     .filter(Boolean)
@@ -78,7 +78,7 @@ export const scheduleOf = ({ loadingBeginTime, limitDeliveryTime }: Waybill) =>
 
 const isPlaced = ({ lat, lgt }: FreightAddress) => Boolean(Number(lat) && Number(lgt));
 
-/** The distance from a point of the route to the next one, as the crow flies. */
+/** The straight-line distance from a point of the route to the next one. */
 export function distanceAfter(points: readonly FreightAddress[], index: number) {
   const [from, to] = [points[index], points.at(index + 1)];
   if (!to || !isPlaced(from) || !isPlaced(to)) return '';

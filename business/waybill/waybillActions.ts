@@ -7,12 +7,12 @@ import { type Opener, sideOf } from './openers';
 import { openReport } from './openReport';
 import type { Waybill } from './waybill';
 
-/** What those can do with a waybill who manage it; each list says which keys it offers. */
+/** What users who manage a waybill can do with it. Each list decides which buttons it offers. */
 export type WaybillAction = '改单' | '改运费' | '作废' | '运单轨迹' | NextStep;
 
 type ManagedWaybill = Waybill & { loadingStatus?: number; createEnterpriseId?: string };
 
-/** How each key of a waybill looks, and what it does; the opened screens return to `routerFrom`. */
+/** Returns the look and the action of each button for a waybill. The opened pages return to `routerFrom`. */
 export function waybillActions(
   waybill: ManagedWaybill,
   routerFrom: Opener,
