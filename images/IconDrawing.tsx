@@ -6,18 +6,18 @@ import { font, Path, Rect, Svg, Text } from './svg';
 
 type IconDrawingProps = { art: IconArt; color?: string };
 
-/** An icon of the tables; glyphs and plates are drawn on a sheet of 256 by 256. */
+/** An icon from the tables. Glyphs and plates are drawn on a grid of 256 by 256. */
 export const IconDrawing = memo(function IconDrawing({ art, color }: IconDrawingProps) {
   const { glyph, plate, inset = 0, round = 1 } = art;
   const side = 256 - 2 * inset;
   const outline = glyph ? outlineOf(glyph) : undefined;
   const [pale, full] = Array.isArray(outline) ? outline : [undefined, outline];
   const ink = plate ? art.color : (color ?? art.color);
-  // On phones a group around them would be one more view of each icon.
+  // Set on each path: on phones, a group around the paths would add another view to every icon.
   const look = { fill: ink, transform: plate ? 'translate(56.32 56.32) scale(0.56)' : undefined };
 
   return (
-    // A width between two pixels would else cut a sliver off a disc.
+    // Otherwise, an icon whose width is not a whole number of pixels would lose a sliver of its round plate.
     <Svg width="100%" height="100%" viewBox="0 0 256 256" style={{ overflow: 'visible' }}>
       {plate ? (
         <Rect x={inset} y={inset} width={side} height={side} rx={(side / 2) * round} fill={color ?? plate} />

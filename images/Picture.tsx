@@ -15,17 +15,17 @@ import { IconDrawing } from './IconDrawing';
 import { artOf, loadPictures, type PictureName, whenMore } from './store';
 import { Svg } from './svg';
 
-/** What a widget takes as a picture: one of the app's own (`imageAssets.empty01`), or a file by its address. */
+/** What a widget accepts as a picture: one of the app's own (`imageAssets.empty01`), or a file by its address. */
 export type PictureSource = { readonly picture: PictureName } | { readonly uri: string };
 
 type Look = {
-  /** Width and height at once. */
+  /** Sets width and height. */
   size?: number;
   width?: DimensionValue;
   height?: DimensionValue;
   /** Draws an icon in this colour instead of its own. */
   color?: string;
-  /** A file fills its box, whatever it loses at its sides. */
+  /** Lets a file fill its box, even if its edges are cut off. */
   covers?: boolean;
   style?: StyleProp<ViewStyle>;
   accessibilityLabel?: string;
@@ -33,7 +33,10 @@ type Look = {
 export type PictureProps = Look &
   ({ name: PictureName; source?: undefined } | { source: PictureSource; name?: undefined });
 
-/** Draws one of the app's pictures, or a file. Its box has its size at once, also while the drawing still comes. */
+/**
+ * Shows one of the app's own pictures, or a file. The box has its final size at once, even before the drawing has
+ * loaded.
+ */
 export function Picture({ name, source, ...look }: PictureProps) {
   if (source && 'uri' in source) return <File uri={source.uri} {...look} />;
   return <Drawn name={name ?? source.picture} {...look} />;
@@ -77,7 +80,7 @@ function Drawn({ name, color, style, accessibilityLabel, ...box }: Look & { name
 
   return (
     <View
-      // By it tests find a picture. A phone would make a view of a box that has a name.
+      // Tests find a picture by this name. Not on phones, where a box with a name needs a native view of its own.
       testID={Platform.OS === 'web' ? name : undefined}
       accessible={Boolean(accessibilityLabel)}
       accessibilityRole={accessibilityLabel ? 'image' : undefined}

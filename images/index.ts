@@ -6,7 +6,7 @@ export { loadPictures, type PictureName } from './store';
 
 const made = new Map<string, PictureSource>();
 
-/** Each name gives its picture; a look-up in place of a list keeps the names out of the first load. */
+/** Returns the picture for each name. A proxy instead of a list keeps the names out of the first load. */
 const index = new Proxy({} as { readonly [Name in PictureName]: PictureSource }, {
   get(_, name) {
     if (typeof name === 'symbol') return undefined;
@@ -15,6 +15,6 @@ const index = new Proxy({} as { readonly [Name in PictureName]: PictureSource },
   },
 });
 
-/** One index under two names: each gives every picture. */
+/** The same index under two names. Both have every picture. */
 export const imageAssets = index;
 export const iconAssets = index;

@@ -5,5 +5,5 @@ const known: Outlines = { ...shellGlyphs };
 
 export const addOutlines = (more: Outlines) => void Object.assign(known, more);
 
-/** The outline of a glyph; for one in two tones the pale part and the full one. */
+/** Returns the outline of a glyph, or for a glyph in two tones, the pale part and the full one. */
 export const outlineOf = (glyph: string): string | string[] | undefined => known[glyph];

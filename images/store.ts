@@ -24,8 +24,8 @@ function add(more: Record<string, IconArt | Drawing>) {
 let coming: Promise<unknown> | undefined;
 
 /**
- * Fetches what is not part of the first load: the long table of icons, and the drawings. They come side by side, but
- * the drawings wait for the glyphs of the icons. A failed try is repeated by the next picture that needs one.
+ * Loads what is not part of the first load: the long table of icons, and the drawings. They load in parallel, but the
+ * drawings wait for the glyphs of the icons. After a failure, the next picture that needs this tries again.
  */
 export function loadPictures() {
   return (coming ??= fetchPictures().catch(() => {

@@ -1,4 +1,4 @@
 export { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop, Svg, Text } from 'react-native-svg';
 
-/** Phones take their own font without a name. */
+/** Without a name, phones use their own font. */
 export const font = undefined;

@@ -1,4 +1,4 @@
-/** The browser draws vector pictures itself; its elements take the same props. */
+/** Browsers draw vector pictures themselves, and their elements take the same props. */
 export const Svg = 'svg';
 export const Circle = 'circle';
 export const Defs = 'defs';

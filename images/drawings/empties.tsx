@@ -4,7 +4,7 @@ import { Badge, Card, Cloud, type Drawing, Lens, Office, Sheet, Stage, tone, Tru
 
 const empty = (Art: Drawing['Art']): Drawing => ({ width: 240, height: 240, Art });
 
-/** An open carton with nothing in it. */
+/** An open, empty carton. */
 const carton = empty(() => (
   <Stage>
     <Path d="M66 108h108v76a10 10 0 0 1-10 10H76a10 10 0 0 1-10-10z" fill={tone.main} />
@@ -20,7 +20,7 @@ const carton = empty(() => (
   </Stage>
 ));
 
-/** The signal is gone: a cloud, and its plug pulled. */
+/** No connection: a cloud with its plug pulled out. */
 const offline = empty(() => (
   <Stage>
     <Path d="M76 150a34 34 0 0 1-2-68 50 50 0 0 1 93-12 41 41 0 0 1 5 80z" fill={tone.main} />

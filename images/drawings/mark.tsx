@@ -2,7 +2,7 @@ import { font, Path, Rect, Text } from '../svg';
 
 import { At, type Drawing, tone, useShade } from './parts';
 
-/** A road that runs to the horizon and so writes a T: the app's mark, 100 by 100. */
+/** The app's logo, 100 by 100: a road to the horizon that forms a T. */
 export function Mark({ x = 0, y = 0, scale = 1 }: { x?: number; y?: number; scale?: number }) {
   const { shade, paint } = useShade(tone.main, '#1A4FDB');
   return (
@@ -32,7 +32,10 @@ export function Name({ x, y, size, middle }: { x: number; y: number; size: numbe
   );
 }
 
-/** The first picture of every start; the browser's page draws the same one until the app is there. */
+/**
+ * The picture that is shown at every start. In a browser, the HTML page shows the same picture until the app has
+ * loaded.
+ */
 export const launch: Drawing = {
   width: 750,
   height: 1624,

@@ -3,10 +3,10 @@ import { Circle, font, Path, Rect, Text } from '../svg';
 import { type Drawing, Glyph } from './parts';
 
 type Paper = {
-  /** What the page is, as people call it. */
+  /** The common name of the page. */
   name: string;
   ground?: string;
-  /** What the page shows beside its lines. */
+  /** The icon next to the lines. */
   glyph?: string;
   seal?: boolean;
   lines?: number;
@@ -14,7 +14,7 @@ type Paper = {
 
 const ink = '#6B7A99';
 
-/** A page of a certificate as it should lie in the picture: whole, straight, every line readable. */
+/** A page of a document as it should be photographed: complete, straight, and with every line readable. */
 function paper({ name, ground = '#E9F1FB', glyph, seal = !glyph, lines = 4 }: Paper): Drawing {
   const end = glyph ? 196 : 292;
   const rows = Array.from({ length: lines }, (_, row) => `M28 ${78 + row * 26}H${row % 2 ? end - 40 : end}`);
@@ -41,7 +41,7 @@ const portrait = { glyph: 'user-fill' };
 const permit = '#EAF6EF';
 const policy = '#FDF3E6';
 
-/** Pages of certificates: what to lay into the picture where none has been taken yet. */
+/** Pages of documents. They show what to photograph until there is a photo. */
 export const papers = {
   idcard1: paper({ name: '身份证人像面', ...portrait }),
   idcard2: paper({ name: '身份证国徽面', lines: 3 }),

@@ -3,7 +3,7 @@ import { type ReactNode, useId } from 'react';
 import { outlineOf } from '../outlines';
 import { Circle, Defs, Ellipse, G, LinearGradient, Path, Rect, Stop } from '../svg';
 
-/** A drawing and the size of its sheet, in design pixels; one that covers its box is cut at the edges, not shrunk. */
+/** A drawing and its size in design pixels. If it `covers` its box, it is cut at the edges instead of shrunk. */
 export type Drawing = { width: number; height: number; covers?: boolean; Art: () => ReactNode };
 
 export const tone = {
@@ -25,7 +25,7 @@ export function At({ x = 0, y = 0, scale = 1, children }: At) {
   return <G transform={`translate(${x} ${y}) scale(${scale})`}>{children}</G>;
 }
 
-/** What every drawing of an empty state stands on: a pale disc, a ground line, two clouds. */
+/** The background of every drawing for an empty state: a pale disc, a ground line and two clouds. */
 export function Stage({ children }: { children: ReactNode }) {
   return (
     <>
@@ -46,7 +46,7 @@ export function Cloud(at: At) {
   );
 }
 
-/** A glyph of the icon set as part of a drawing. */
+/** A glyph from the icon set, as part of a drawing. */
 export function Glyph({
   glyph,
   x,
@@ -70,7 +70,7 @@ export function Glyph({
   );
 }
 
-/** The one spot of warm colour of a drawing: what to do, or what is wrong. */
+/** The only warm colour in a drawing: it shows what to do, or what is wrong. */
 export function Badge({
   glyph,
   x,
@@ -94,7 +94,7 @@ export function Badge({
   );
 }
 
-/** A written sheet, 92 by 116. */
+/** A sheet with writing on it, 92 by 116. */
 export function Sheet({ lines = 4, head = tone.main, ...at }: At & { lines?: number; head?: string }) {
   return (
     <At {...at}>
@@ -113,7 +113,7 @@ export function Sheet({ lines = 4, head = tone.main, ...at }: At & { lines?: num
   );
 }
 
-/** A lorry seen from the side, 150 by 84, facing right. */
+/** A truck seen from the side, 150 by 84, facing right. */
 export function Truck({ body = tone.main, cab = tone.mid, ...at }: At & { body?: string; cab?: string }) {
   return (
     <At {...at}>
@@ -138,7 +138,7 @@ export function Truck({ body = tone.main, cab = tone.mid, ...at }: At & { body?:
   );
 }
 
-/** An office block, 84 by 112, with a low wing at its right. */
+/** An office building with a lower wing on the right, 108 by 112. */
 export function Office(at: At) {
   return (
     <At {...at}>
@@ -158,7 +158,7 @@ export function Office(at: At) {
   );
 }
 
-/** An identity card, 132 by 88. */
+/** An ID card, 132 by 88. */
 export function Card({ fill = tone.main, ...at }: At & { fill?: string }) {
   return (
     <At {...at}>
@@ -173,7 +173,7 @@ export function Card({ fill = tone.main, ...at }: At & { fill?: string }) {
   );
 }
 
-/** A lens with its handle, 84 by 84. */
+/** A magnifying glass, 84 by 84. */
 export function Lens(at: At) {
   return (
     <At {...at}>
@@ -184,7 +184,7 @@ export function Lens(at: At) {
   );
 }
 
-/** A fill that runs from one colour to another; `paint` is what the shapes take as their fill. */
+/** A gradient from one colour to another. Render `shade`, and use `paint` as the fill of the shapes. */
 export function useShade(from: string, to: string, { across = false, start = 0, fade = 1 } = {}) {
   const id = useId();
   const shade = (

@@ -15,7 +15,7 @@ type Look = {
   sign?: string;
 };
 
-/** A bust in a disc, told apart by what the work needs: a cap, a headset, a tie. */
+/** A person in a disc. The roles differ in what they need for their work: a cap, a headset or a tie. */
 function person({ back, shirt, cap, tie, headset, collar = tone.paper, sign }: Look): Drawing {
   return {
     width: 128,

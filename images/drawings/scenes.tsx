@@ -8,12 +8,12 @@ import { Badge, Cloud, type Drawing, Glyph, Office, Sheet, tone, Truck, useShade
 type Head = {
   from?: string;
   to?: string;
-  /** The part of its height that stays dark, for white texts. */
+  /** The part of the height that stays dark, for white text. */
   dark?: number;
   extra?: ReactNode;
 };
 
-/** The background of a page's head: pale blue that fades into the page, two bands of road across it. */
+/** The background of a page's header: pale blue that fades into the page, with two bands of road across it. */
 function head(height: number, { from = '#BFD4FF', to = '#EEF4FF', dark = 0, extra }: Head = {}): Drawing {
   function Art() {
     const { shade, paint } = useShade(from, to, { start: dark, fade: 0 });
@@ -32,7 +32,7 @@ function head(height: number, { from = '#BFD4FF', to = '#EEF4FF', dark = 0, extr
   return { width: 750, height, covers: true, Art };
 }
 
-/** A tile of the home in one mild colour, with what it offers at its lower right. */
+/** A tile of the home page in a soft colour, with an icon of what it offers in the lower right corner. */
 function tile(height: number, from: string, to: string, glyph: string, ink: string): Drawing {
   function Art() {
     const { shade, paint } = useShade(from, to, { across: true });
@@ -49,7 +49,7 @@ function tile(height: number, from: string, to: string, glyph: string, ink: stri
   return { width: 340, height, covers: true, Art };
 }
 
-/** One page of the guide: a scene in the middle, its promise below. */
+/** One page of the guide: a scene in the middle, and a slogan below it. */
 function guide(heading: string, line: string, scene: ReactNode): Drawing {
   function Art() {
     const { shade, paint } = useShade('#DCE8FF', '#FFFFFF');
@@ -72,7 +72,7 @@ function guide(heading: string, line: string, scene: ReactNode): Drawing {
   return { width: 750, height: 1624, covers: true, Art };
 }
 
-/** A street with the enterprise at its left; who comes to join it stands at the right. */
+/** A street with a company on the left. On the right is `guest`, who comes to join it. */
 const street = (guest: ReactNode): Drawing => ({
   width: 670,
   height: 300,
@@ -89,7 +89,7 @@ const street = (guest: ReactNode): Drawing => ({
   ),
 });
 
-/** Fuel is what the page is about. */
+/** A fuel pump, for pages about fuel. */
 const pump = (fill: string, y: number) => (
   <G opacity={0.35}>
     <Glyph glyph="gas-pump-fill" x={500} y={y - 160} size={230} fill={fill} />
@@ -288,7 +288,7 @@ export const scenes = {
     ),
   },
   homeOilBg: tile(304, '#E3EDFF', '#C4D8FF', 'gas-pump-fill', tone.main),
-  // The screen shows the insurance on the first of the two small tiles and the finance on the second.
+  // Despite their names, the home page shows insurance on the first of these two small tiles and finance on the second.
   homeJrBg: tile(144, '#FFF3E0', '#FFE0B3', 'shield-check-fill', tone.accent),
   homeBxBg: tile(144, '#E2F7F3', '#BDEBE2', 'coins-fill', '#2BB8A3'),
 

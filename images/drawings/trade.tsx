@@ -4,7 +4,7 @@ import { Circle, Ellipse, font, Path, Rect, Text } from '../svg';
 
 import { Cloud, type Drawing, Glyph, Office, tone, Truck } from './parts';
 
-/** How a photo of a truck should look: the part in the middle, nothing cut off. */
+/** An example of how a photo of a truck should look: the part is in the middle, and nothing is cut off. */
 const example = (name: string, content: ReactNode): Drawing => ({
   width: 320,
   height: 200,
@@ -27,7 +27,7 @@ const example = (name: string, content: ReactNode): Drawing => ({
   ),
 });
 
-/** Where a truck or a shop has no picture of its own. */
+/** Shown if a truck or a shop has no picture of its own. */
 const noPhoto = (width: number, height: number, scale: number): Drawing => ({
   width,
   height,

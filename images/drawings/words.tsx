@@ -4,7 +4,7 @@ import { type Drawing, Glyph, tone } from './parts';
 
 const wide = (text: string, size: number) => text.length * size;
 
-/** A heading of a card, underlined with a short stroke of colour. */
+/** The heading of a card, underlined with a short coloured stroke. */
 function title(text: string, ink = '#111111', size = 36): Drawing {
   const width = wide(text, size) + 4;
   return {
@@ -21,7 +21,7 @@ function title(text: string, ink = '#111111', size = 36): Drawing {
   };
 }
 
-/** Large letters without a stroke, for dark grounds. */
+/** Large text without a stroke, for dark backgrounds. */
 const headline = (text: string, ink: string, size: number): Drawing => ({
   width: wide(text, size),
   height: size * 1.3,
@@ -34,7 +34,7 @@ const headline = (text: string, ink: string, size: number): Drawing => ({
 
 type Chip = { fill: string; ink?: string; size?: number; glyph?: string; line?: string; round?: boolean };
 
-/** A short word in a rounded field: a tag, or the face of a small button. */
+/** A short text in a rounded box: a tag, or a small button. */
 function chip(text: string, { fill, ink = tone.paper, size = 22, glyph, line, round }: Chip): Drawing {
   const height = size * 1.7;
   const start = size * 0.6 + (glyph ? size * 1.2 : 0);
@@ -63,7 +63,7 @@ function chip(text: string, { fill, ink = tone.paper, size = 22, glyph, line, ro
   };
 }
 
-/** The mark of a rubber stamp, set down a little askew. */
+/** A rubber stamp, slightly tilted. */
 function stamp(text: string, ink: string): Drawing {
   return {
     width: 120,
@@ -81,7 +81,7 @@ function stamp(text: string, ink: string): Drawing {
   };
 }
 
-/** A place on the rostrum. */
+/** A medal for one of the first three places. */
 function medal(place: string, ribbon: string, metal: string, rim: string): Drawing {
   return {
     width: 44,

@@ -1,6 +1,6 @@
 /**
- * Copies the outlines of the glyphs that the tables name from the icon set into glyphs.json (and shellGlyphs.json for
- * the first load), so that the app carries no other. Run after naming a new glyph: `npm run glyphs`.
+ * Copies the outlines of the glyphs that the tables name from the icon set to glyphs.json (and to shellGlyphs.json for
+ * the first load), so that the app contains no others. Run it after naming a new glyph: `npm run glyphs`.
  */
 import { readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
@@ -22,7 +22,7 @@ const drawn = readdirSync(drawings).flatMap((file) =>
   ),
 );
 
-/** One outline, or for a glyph in two tones the pale one and the full one. */
+/** Returns the outline of a glyph. A glyph in two tones has two: the pale one and the full one. */
 function outline(glyph: string) {
   const body = bodies[glyph]?.body;
   if (!body) throw new Error(`The icon set has no "${glyph}"`);
@@ -30,7 +30,8 @@ function outline(glyph: string) {
     d: / d="([^"]+)"/.exec(path)?.[1] ?? '',
     pale: path.includes('opacity'),
   }));
-  // An outline may begin with a relative step, which counts from the origin only at the very beginning.
+  // An outline can begin with a relative step. That step counts from the origin only at the start of a path, so "M0 0"
+  // returns there.
   const join = (pale: boolean) => paths.flatMap((path) => (path.pale === pale ? path.d : [])).join('M0 0');
   return join(true) ? [join(true), join(false)] : join(false);
 }

@@ -1,6 +1,6 @@
 import { black, blue, circled, dark, gray, green, type IconArt, light, orange, plain, red } from './looks';
 
-/** The vector icons of the small kit, by its own names. */
+/** The vector icons of the small kit, under the kit's own names. */
 export const vectorIcons = {
   'qvor-icon-bar-chart': plain('chart-bar', dark),
   'qvor-icon-pie-chart': plain('chart-pie-slice', dark),
@@ -34,7 +34,10 @@ export const vectorIcons = {
   'qvor-icon-prohibit-fill': plain('minus-circle-fill', light),
 } satisfies Record<string, IconArt>;
 
-/** What the kit takes from its icon font; two names differ from vector icons in one capital only. */
+/**
+ * The icons that the kit takes from its icon font. Two of their names differ from those of vector icons only in a
+ * capital letter.
+ */
 export const fontIcons = {
   'qvor-icon-Cards': plain('cardholder', dark),
   'qvor-icon-Statistics': plain('chart-bar', dark),

@@ -5,17 +5,17 @@ import type shellGlyphs from './shellGlyphs.json';
 
 export type Glyph = keyof typeof glyphs | keyof typeof shellGlyphs;
 
-/** One icon: a glyph in a colour, if need be on a plate; or one character in its place. */
+/** An icon: a glyph in a colour, or a single character instead of the glyph. Both can have a plate behind them. */
 export type IconArt = {
   glyph?: Glyph;
   word?: string;
   color: string;
   plate?: string;
-  /** How round the plate is: 1 a disc, 0 a square. */
+  /** How round the plate is: 1 is a disc, 0 is a square. */
   round?: number;
-  /** Free space around the plate, of 256. */
+  /** Free space around the plate, on the grid of 256. */
   inset?: number;
-  /** What it measures when the screen names no size, in design pixels. */
+  /** The default size, in design pixels. */
   size: number;
 };
 
@@ -31,12 +31,12 @@ export const yellow = Colors.warning3;
 export const red = Colors.danger4;
 export const violet = '#6671E7';
 export const teal = Colors.auxiliary3;
-/** The brown of the drivers' area. */
+/** The brown of the pages for drivers. */
 export const coffee = '#A5825B';
 
 export const plain = (glyph: Glyph, color: string, size = 48): IconArt => ({ glyph, color, size });
 
-/** White on a disc of full colour: who or what a message is about. */
+/** A white glyph on a coloured disc, for the subject of a message. */
 export const disc = (glyph: Glyph, plate: string, size = 88): IconArt => ({
   glyph,
   color: white,
@@ -45,13 +45,13 @@ export const disc = (glyph: Glyph, plate: string, size = 88): IconArt => ({
   size,
 });
 
-/** White in a circle as small as the icon set's own circled marks. */
+/** A white glyph in a circle that is as small as the icon set's own circled glyphs. */
 export const circled = (glyph: Glyph, plate: string, size = 48): IconArt => ({
   ...disc(glyph, plate, size),
   inset: 24,
 });
 
-/** In colour on a pale disc: places, companies, people in lists. */
+/** A coloured glyph on a pale disc, for places, companies and people in lists. */
 export const soft = (glyph: Glyph, color: string, size = 88): IconArt => ({
   glyph,
   color,
@@ -60,7 +60,7 @@ export const soft = (glyph: Glyph, color: string, size = 88): IconArt => ({
   size,
 });
 
-/** A character on a small rounded tile, such as 装 for a place of loading. */
+/** A character on a small rounded tile, such as 装 for a loading place. */
 export const word = (text: string, plate: string, size = 40): IconArt => ({
   word: text,
   color: white,

@@ -1,6 +1,9 @@
 import { black, blue, gray, type IconArt, light, plain, red, white } from './looks';
 
-/** The icons of headers, notices, boxes, lists and tabs. They come with the first load, so they also show offline. */
+/**
+ * The icons of headers, toasts, dialogs, lists and forms. They are part of the first load, so they are also shown
+ * offline.
+ */
 export const shell = {
   tipSuccess: plain('check-circle', white, 64),
   tipWarning: plain('warning-circle', white, 64),

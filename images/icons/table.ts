@@ -19,7 +19,7 @@ import {
   yellow,
 } from './looks';
 
-/** Every icon that a screen names, but for those of the app's frame. After a new glyph: `npm run glyphs`. */
+/** All icons that pages use, except those in shell.ts. After adding a new glyph, run `npm run glyphs`. */
 export const icons = {
   // arrows
   iconRightBlue: plain('caret-right-bold', blue, 28),
@@ -149,7 +149,7 @@ export const icons = {
   iconTransitingGray: soft('truck-fill', gray, 72),
   iconDocumentExceptionRed: soft('file-x-fill', red, 72),
 
-  // vehicles on their way
+  // vehicles on the road
   iconSpeedGray: plain('gauge', gray, 28),
   iconTrailerGray: plain('truck-trailer', gray, 28),
   iconVideoBlue: plain('video-camera-fill', blue, 36),
@@ -198,7 +198,7 @@ export const icons = {
   iconPartlyChosenBlue: plain('minus-circle-fill', blue, 36),
   refuseRed: plain('x-circle-fill', red, 48),
 
-  // outcomes
+  // results
   iconBigFailureOrange: disc('x-bold', orange, 160),
   iconUserAuth: disc('shield-check-fill', blue, 200),
   iconBigSuccessGreen: disc('check-bold', green, 160),
@@ -208,7 +208,7 @@ export const icons = {
   iconWaitingYellowLight: disc('hourglass-medium-fill', yellow, 160),
   iconWaringCircle: disc('warning-fill', orange, 96),
 
-  // what a group of messages is about
+  // subjects of messages
   iconInsuranceOrange: disc('shield-check-fill', orange),
   iconInsuranceGreen: disc('shield-plus-fill', green),
   iconSourceBlue: disc('package-fill', blue),
@@ -220,7 +220,7 @@ export const icons = {
   iconDengerCircle: disc('warning-fill', red),
   iconNewPersonCircle: disc('user-plus-fill', violet),
 
-  // entries of the homes and of "我的"
+  // entries on the home pages and in "我的"
   iconMoreMian: plain('squares-four-duotone', blue, 76),
   iconAlbumBlue: plain('identification-card-duotone', blue),
   iconDriveTruckBlue: plain('truck-duotone', blue),
@@ -286,7 +286,7 @@ export const icons = {
   iconRefuse: plain('prohibit-bold', white, 56),
   iconBackOff: plain('arrow-u-up-left-bold', white, 56),
 
-  // the fuel accounts of enterprises
+  // fuel accounts of companies
   iconSun: plain('gas-pump-fill', orange, 44),
   iconQvor: plain('drop-fill', blue, 44),
   iconShell: plain('gas-can-fill', yellow, 44),
@@ -328,7 +328,7 @@ export const icons = {
   apply_tips_enterprise_certificate_icon: soft('buildings-fill', blue, 56),
   apply_tips_personal_certificate_icon: soft('identification-card-fill', blue, 56),
 
-  // the fleet of an enterprise
+  // a company's fleet
   iconFleetTruck: plain('truck-duotone', blue, 88),
   iconFleetDriver: plain('steering-wheel-duotone', yellow, 88),
   iconExpenseAudit: plain('receipt-duotone', green, 88),
@@ -345,7 +345,7 @@ export const icons = {
   iconStarYellow: plain('star-fill', yellow, 32),
   iconLinkBlue: plain('link', blue, 32),
 
-  // the fleet on the map, and its figures
+  // the fleet on the map, and its statistics
   iconCarManageBlue: soft('truck-fill', blue, 72),
   iconOfflineBlue: soft('wifi-slash-fill', orange, 72),
   iconListBlack: plain('list-bullets', black, 40),
@@ -360,7 +360,7 @@ export const icons = {
   iconStopCoffee: word('P', coffee),
   iconPriceWhite: plain('coins-fill', white, 88),
 
-  // the car owner
+  // vehicle owners
   iconChangeWhite: plain('swap-bold', white, 28),
   icon_insurance_text_coffee: soft('shield-check-fill', coffee, 100),
   iconPellwyn: soft('hourglass-medium-fill', gray, 100),
@@ -388,7 +388,7 @@ export const icons = {
   iconFlashLightSelected: plain('flashlight-fill', yellow, 56),
   factoringContractAgreeIcon: plain('file-text-duotone', blue, 88),
 
-  // oil by the ton
+  // wholesale oil
   iconGouyou: soft('gas-pump-fill', orange, 80), // sic
   iconJindu: soft('hourglass-medium-fill', blue, 80), // sic
   iconBuyRecord: soft('receipt-fill', green, 80),
