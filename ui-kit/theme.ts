@@ -1,6 +1,6 @@
 import { Colors, px2dp } from '@/app/theme';
 
-/** The measures and colours that the kit's views are made of. */
+/** The sizes and colours of the kit's components. */
 export const kitTheme = {
   brand_primary: Colors.primary4,
   brand_danger: Colors.danger4,

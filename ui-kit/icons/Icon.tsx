@@ -7,11 +7,11 @@ export type KitIconName = Extract<PictureName, `${'qvor' | 'base'}-icon-${string
 
 export type KitIconProps = Pick<PictureProps, 'color' | 'style' | 'accessibilityLabel'> & {
   name: KitIconName;
-  /** A size by name, or a number of design pixels. */
+  /** A named size, or a number of design pixels. */
   size?: IconSize | number;
 };
 
-/** An icon of the kit; without a colour it has its own. */
+/** An icon of the kit. It has its own colour by default. */
 export function Icon({ size = 'md', ...icon }: KitIconProps) {
   return <Picture size={typeof size === 'number' ? px2dp(size) : iconSizes[size]} {...icon} />;
 }

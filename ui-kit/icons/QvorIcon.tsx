@@ -41,7 +41,7 @@ const vectorIconNames = [
 ] as const;
 type VectorIconName = (typeof vectorIconNames)[number];
 
-/** Draws the vector icon of that name; for any other name, nothing. */
+/** Shows the vector icon with this name, or nothing if there is none. */
 export function QvorIcon({ name, size = 44, ...look }: VectorIconProps & { name: string }) {
   const known = vectorIconNames.find((one) => one === name);
   return known ? <Picture name={known} size={size} {...look} /> : null;

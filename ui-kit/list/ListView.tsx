@@ -22,11 +22,14 @@ type ListViewProps<Row> = Omit<RowSource<Row>, 'onRefused' | 'pastShortPage' | '
   renderEmpty?: () => ReactNode;
   noMoreText?: string;
   loadingTilte?: string; // sic
-  /** After a reload by the user has begun. */
+  /** Called after the user has started a reload. */
   onRefresh?: () => unknown;
 };
 
-/** The kit's list of a service path. It loads when it is made and when the user reloads it, not when its fields change. */
+/**
+ * The kit's list, which loads its rows from a service. It loads when it is mounted and when the user reloads it, not
+ * when its fields change.
+ */
 export function ListView<Row>({ methods = 'GET', keyProps = 'id', extraData = {}, ...props }: ListViewProps<Row>) {
   const { noMoreText = '没更多了', loadingTilte = '正在加载更多' } = props;
   const source = { ...props, methods, pastShortPage: true };

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Colors } from '@/app/theme';
 import { Text } from '@/common/base/Text';
 
-/** The kit's wait: a spinner and, when given, a text beside it. */
+/** The kit's loading indicator: a spinner with an optional text next to it. */
 export const Loading = ({ loadingTilte }: { loadingTilte?: string /* sic */ }) => (
   <View style={styles.row}>
     <ActivityIndicator color={Colors.primary4} />
@@ -11,7 +11,7 @@ export const Loading = ({ loadingTilte }: { loadingTilte?: string /* sic */ }) =
   </View>
 );
 
-/** Closes a list. */
+/** Shown at the end of a list. */
 export const NoMore = ({ text }: { text?: string }) => (
   <View style={styles.row}>
     <Text style={styles.text}>{text}</Text>

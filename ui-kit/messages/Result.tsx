@@ -7,7 +7,7 @@ import type { PictureName, PictureSource } from '@/images';
 import { kitTheme } from '../theme';
 
 export type EmptyProps = {
-  /** An element in place of the picture. */
+  /** An element instead of the picture. */
   img?: ReactElement;
   imgUrl?: PictureSource;
   title?: ReactNode;
@@ -19,7 +19,7 @@ export type EmptyProps = {
 export type ResultProps = EmptyProps & {
   status?: 'success' | 'error' | 'waiting';
   buttonText?: string;
-  /** The kind of the kit's button, which has one look now. */
+  /** Has no effect: the kit's button has only one look now. */
   buttonType?: string;
   onButtonClick?: () => unknown;
 };
@@ -30,7 +30,7 @@ const pictures = {
   waiting: 'iconWaitingCoffee',
 } satisfies Record<string, PictureName>;
 
-/** What came of something: a picture, a title, a message and a way on. */
+/** The result of a task: a picture, a title, a message and a button to continue. */
 export const Result = ({ status, img, imgUrl, title, message, buttonText, onButtonClick, ...look }: ResultProps) => (
   <PictureMessage
     picture={img ?? imgUrl ?? (status && pictures[status])}
@@ -43,7 +43,7 @@ export const Result = ({ status, img, imgUrl, title, message, buttonText, onButt
   />
 );
 
-/** Why there is nothing to see. */
+/** Says why there is nothing to see. */
 export const Empty = (props: EmptyProps) => (
   <Result {...props} styles={{ ...props.styles, title: [styles.emptyTitle, props.styles?.title] }} />
 );

@@ -23,12 +23,12 @@ export type SearchBarProps = Omit<TextInputProps, 'onChange' | 'style'> & {
   showCancelButton?: boolean;
   cancelText?: string;
   disabled?: boolean;
-  /** Of the text. */
+  /** Style of the text. */
   style?: StyleProp<TextStyle>;
   styles?: { wrapper?: StyleProp<ViewStyle>; inputWrapper?: StyleProp<ViewStyle>; cancelText?: StyleProp<TextStyle> };
 };
 
-/** The kit's search bar: with a `value` its owner holds the text, else it does so itself. */
+/** The kit's search bar. With a `value`, the parent stores the text, otherwise the search bar does. */
 export function SearchBar({ ref, defaultValue = '', onChange, onSubmit, onCancel, ...props }: SearchBarProps) {
   const { showCancelButton = false, cancelText = '取消', disabled = false, style, styles: own = {}, ...field } = props;
   const [typed, setTyped] = useState(defaultValue);

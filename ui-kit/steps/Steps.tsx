@@ -9,17 +9,17 @@ import { stepsStyles } from './styles';
 type StepProps = {
   title?: ReactNode;
   description?: ReactNode;
-  /** Draws the inside of the step's head. */
+  /** Renders the content of the step's circle. */
   renderIcon?: () => ReactNode;
-  /** Told by the place among the steps, unless the step says so itself. */
+  /** By default, this follows from the step's position. */
   status?: 'finish' | 'process' | 'wait' | 'error';
 };
 
-/** One step; the steps around it draw it. */
+/** One step. It renders nothing itself, because `Steps` reads its props. */
 const Step = (_: StepProps) => null;
 
 type StepsProps = {
-  /** The step reached; -1: none. */
+  /** The index of the current step; -1 means none. */
   current?: number;
   size?: 's' | 'l';
   styles?: Partial<Record<keyof typeof stepsStyles, StyleProp<ViewStyle & TextStyle>>>;
@@ -30,7 +30,7 @@ const colors = { finish: 'blue', process: 'blue', wait: 'gray', error: 'red' } a
 const stateAt = (place: number, current: number) =>
   place < current ? 'finish' : place === current ? 'process' : 'wait';
 
-/** A history or a way ahead, one step below the other. */
+/** The steps of a history, or of what is still to do, one below the other. */
 function StepList({ current = -1, size = 'l', styles = {}, children }: StepsProps) {
   const steps = Children.toArray(children).filter((child): child is ReactElement<StepProps> => isValidElement(child));
   const look = (...names: (keyof typeof stepsStyles)[]) =>
@@ -78,6 +78,6 @@ export const Steps = Object.assign(StepList, { Step });
 const own = StyleSheet.create({
   step: { flexDirection: 'row' },
   apart: { paddingBottom: 14 },
-  // As long as the step's text needs it.
+  // Grows with the height of the step's text.
   tail: { flexGrow: 1, height: undefined },
 });

@@ -1,16 +1,16 @@
 import { endProgress, showProgress, tip } from '@/app/navigation';
 
-type Loading = string | { content: string; /** In seconds; 0: until it is removed. */ duration?: number };
+type Loading = string | { content: string; /** In seconds. With 0, it stays until it is removed. */ duration?: number };
 
 let lastKey = 0;
 let shown = 0;
 
-/** The kit's short notices. They are the app's own, so that two never lie over each other. */
+/** The kit's toasts. They use the app's own toast, so that two never overlap. */
 export const Toast = {
   info: (text: string) => tip(text),
   success: (text: string) => tip(text, 'success'),
   fail: (text: string) => tip(text, 'warning'),
-  /** Blocks the app; gives the key by which it is removed. */
+  /** Blocks the app. Returns the key for removing the message. */
   loading(notice: Loading) {
     const { content, duration = 3 } = typeof notice === 'string' ? { content: notice } : notice;
     const key = (shown = ++lastKey);
@@ -18,7 +18,7 @@ export const Toast = {
     if (duration > 0) setTimeout(() => Toast.remove(key), duration * 1000);
     return key;
   },
-  /** A notice that another has replaced is gone already. */
+  /** A message that has been replaced by another one is already gone. */
   remove(key: number) {
     if (key !== shown) return;
     shown = 0;

@@ -5,9 +5,9 @@ import { Tip } from '@/common/overlays/Tip';
 type ToastContainerProps = {
   content?: ReactNode;
   type?: 'success' | 'fail' | 'offline' | 'loading' | 'info';
-  /** In seconds; 0: until it is removed. */
+  /** In seconds. With 0, it stays until it is removed. */
   duration?: number;
-  /** Takes all touches meanwhile. */
+  /** Whether it blocks all touches while it is shown. */
   mask?: boolean;
   onClose?: () => unknown;
   onAnimationEnd?: () => unknown;
@@ -15,7 +15,7 @@ type ToastContainerProps = {
 
 const icons = { success: 'success', fail: 'warning', offline: 'warning', loading: 'loading', info: undefined };
 
-/** The kit's notice as a view. */
+/** The kit's toast as a component. */
 export const ToastContainer = ({
   content,
   type = 'info',
