@@ -16,17 +16,19 @@ export type CashierDeskProps = {
   systemInfo: CashierSystem;
   requestParam: PayParam;
   initialViewName: ViewName;
-  /** The payment was made; how it has ended, the platform knows, or will know. */
+  /** Called after the payment was sent. Only the platform knows, or will know, how it has ended. */
   successCallback: (data: unknown) => void;
-  /** The user leaves without an end; with "real_name_un_auth" he wants to prove who he is. */
+  /**
+   * Called when the user leaves without a result. With "real_name_un_auth", the user wants to verify their identity.
+   */
   onBackCallback: (reason?: 'real_name_un_auth') => void;
-  /** The platform no longer knows the session; whoever shows the package leads to the next one. */
+  /** The platform no longer knows the session. The page that shows the package has to start the next one. */
   onSessionExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
   appid: string;
 };
 
-/** The payment package: all it needs comes in as props, and its views move inside it. */
+/** The payment package. Everything that it needs comes in as props, and it navigates between its own views. */
 export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, ...props }: CashierDeskProps) {
   const isExpired = useRef(false);
   const changes = useRef(0);
@@ -53,7 +55,8 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     request,
     requestConfig,
     appId: appid,
-    // Nobody is asked by a view that he has left, nor told of failures that only the end of his session has caused.
+    // A view that the user has left must not ask anything, and failures that only the expired session has caused are
+    // not shown.
     dialog: {
       ...dialog,
       open: (question) => (isThere(id) && !isExpired.current ? dialog.open(question) : Promise.resolve(undefined)),
@@ -63,7 +66,7 @@ export function CashierDesk({ appid, requestConfig, systemInfo, onBackCallback, 
     <View style={styles.desk}>
       {stack.map(({ id, name, param }, position) => {
         const Shown = cashierViews[name];
-        // Covered views keep what was typed in them.
+        // Covered views stay mounted, so that they keep what was typed in them.
         return (
           <View key={id} style={position === stack.length - 1 ? styles.view : styles.covered}>
             <CashierContext value={toolsOf(id)}>

@@ -2,28 +2,31 @@ import { type Customer, useCashier } from './context';
 import { paths } from './paths';
 import type { Reply } from './request';
 
-/** What several views ask before they go on, and how they tell a failure. */
+/** The checks that several views make before they continue, and the dialogs that report a failure. */
 export function useChecks() {
   const { request, dialog, viewGoBack, viewReplace } = useCashier();
 
-  /** A box with one button; resolves with true when it was read. */
+  /** Shows a dialog with one button. Resolves to true when the user has read it. */
   const tell = (title: string, message: string | undefined, confirmButtonText = '确认') =>
     dialog.open({ title, message, confirmButtonText, showCancelButton: false });
 
-  /** Tells why something was refused. What got no reply may have been done all the same, so it is not called a failure. */
+  /**
+   * Shows why a request was refused. If no reply arrived, the request may have succeeded all the same, so the dialog
+   * does not call it a failure.
+   */
   const tellWhy = (title: string, { msg, isLost }: Reply, fallback = '未知错误', button?: string) =>
     tell(isLost ? '请求异常' : title, msg || fallback, button);
 
-  /** Whether the user has a transaction password; who has none is asked whether he wants to set one. */
+  /** Whether the user has a transaction password. If not, asks whether they want to set one. */
   async function hasPassword(onWanted: () => void, onRefused = () => {}) {
     const reply = await request.get<boolean>(paths.isPayPwd);
     if (reply.isLost) {
-      // Nobody knows whether he has one.
+      // Nobody knows whether the user has one.
       void tellWhy('请求异常', reply).then((isRead) => isRead && onRefused());
       return false;
     }
     if (reply.data === true) return true;
-    // A refusal may mean just that he has none.
+    // A refusal may only mean that the user has none.
     const message = (!reply.success && reply.msg) || '您还没设置密码暂不能进行相关操作';
     void dialog.open({ message, confirmButtonText: '设置交易密码' }).then((answer) => {
       if (answer) onWanted();
@@ -31,18 +34,18 @@ export function useChecks() {
     });
     return false;
   }
-  /** For views that nobody enters without a password. */
+  /** For views that nobody may open without a password. */
   const passwordGate = () =>
     hasPassword(
       () => viewReplace('SetTransactionPassword'),
       () => viewGoBack(),
     );
 
-  /** The user's real name and identity card; who has proved neither is led there. */
+  /** Returns the user's real name and identity card number. Users who have not verified them are sent to do so. */
   async function customer(title: string, fallback: string): Promise<Customer | undefined> {
     const reply = await request.get<Customer>(paths.queryCustInfoByUserId);
     if (reply.success && reply.data) return reply.data;
-    // A success without data says nothing that he could read.
+    // The message of a success without data would not help the user.
     const msg = reply.success ? undefined : reply.msg;
     if (reply.isLost) void tell(title, reply.msg, '返回').then(() => viewGoBack());
     else void tell(title, msg || fallback, '去实名').then((isRead) => isRead && viewGoBack('real_name_un_auth'));

@@ -4,11 +4,11 @@ import type { DialogTexts } from './components/CashierDialog';
 import type { CashierRequest, PaymentStage, RequestConfig } from './request';
 import type { ThemeName } from './themes';
 
-/** The payment order as the platform gave it to the screen that opened the cashier. */
+/** The payment order, as the platform gave it to the page that opened the cashier. */
 export type PayParam = {
   sign?: string;
   tradeAmount?: number | string;
-  /** 1 = a person, who may pay by his bank cards. */
+  /** 1 = a person, who can pay with their bank cards. */
   buyerType?: number | string;
   buyerId?: string;
   buyerUserId?: string;
@@ -25,10 +25,10 @@ export type BoundCard = {
 };
 type AgreementQuery = { appCode: string; code: string }[];
 
-/** The views and what each is opened with. */
+/** The views, with the params that each of them is opened with. */
 type ViewParams = {
   Cashier: void;
-  /** `data` is the platform's answer to the payment, for whoever shows the package. */
+  /** `data` is the platform's reply to the payment, for the page that shows the package. */
   PaySuccess: { data?: unknown; isPaidLater?: boolean } | undefined;
   EnterpriseSigning: void;
   EnterpriseInformation: void;
@@ -63,18 +63,21 @@ type Move = <Name extends ViewName>(
 export type CashierTools = {
   request: CashierRequest;
   dialog: {
-    /** Asks or tells; true = confirmed, false = cancelled, nothing when another question took its place. */
+    /**
+     * Opens a dialog. Resolves to true if confirmed, false if cancelled, and undefined if another dialog has replaced
+     * it.
+     */
     open(texts: DialogTexts): Promise<boolean | undefined>;
     close(): void;
   };
   viewNavigate: Move;
   viewReplace: Move;
   viewReset: Move;
-  /** "real_name_un_auth": the user has to prove who he is first. */
+  /** "real_name_un_auth": the user has to verify their identity first. */
   viewGoBack: (reason?: 'real_name_un_auth') => void;
-  /** No other view covers this one. */
+  /** Whether no other view covers this one. */
   isOnTop: boolean;
-  /** How often something was changed on the platform, or may have been. */
+  /** How many requests have changed something on the platform, or may have done so. */
   changesSoFar: () => number;
   initialViewName: ViewName;
   requestParam: PayParam;

@@ -1,7 +1,7 @@
 import { addressOf, kindOf } from '@/app/api/line';
 import { cashier } from '@/app/api/tables/cashier';
 
-/** Where the package's services are; a value of the path itself comes behind it. */
+/** The paths of the package's services. Some services take a value at the end of the path. */
 export const paths = Object.fromEntries(
   Object.entries(cashier).map(([name, line]) => [name, addressOf(line).path]),
 ) as Record<keyof typeof cashier, string>;
@@ -11,5 +11,5 @@ const changing = new Set(
     .filter((line) => kindOf(line) === 'writes')
     .map((line) => addressOf(line).path),
 );
-/** Whether the platform changes something when it is asked this. */
+/** Whether a request to this path changes something on the platform. */
 export const isChange = (path: string) => changing.has(path.split('?')[0]);

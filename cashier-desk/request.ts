@@ -6,7 +6,7 @@ import { withoutNulls } from '@/app/utils/withoutNulls';
 
 import { isChange, paths } from './paths';
 
-/** What the platform answers; `isLost` marks a request without a reply, after which nobody knows what it did. */
+/** A reply of the platform. `isLost` marks a request that got no reply, so nobody knows what it has done. */
 export type Reply<Data = unknown> = {
   success?: boolean;
   code?: number;
@@ -15,7 +15,9 @@ export type Reply<Data = unknown> = {
   isLost?: true;
 };
 
-/** `adapter` sends the requests; what stands in their way is known to whoever shows the package. */
+/**
+ * `adapter` sends the requests. It comes from the page that shows the package, which knows what else may block them.
+ */
 export type RequestConfig = { baseUrl: string; token: string; adapter?: AxiosAdapter };
 export type CashierSystem = { appVersion: string; appType: string };
 
@@ -27,12 +29,12 @@ export type CashierRequest = {
 function filled<Data>({ data }: { data: Reply<Data> }) {
   if (!isReply(data)) throw new Error(noReply);
   withoutNulls(data);
-  // Only this may come as a text: what the payer chooses from a reply goes out again as it came.
+  // Only `code` is converted if it is a string. What the payer selects from a reply is sent back exactly as it came.
   if (Number(data.code)) data.code = Number(data.code);
   return data;
 }
 
-/** The package's own way to the platform: the session goes to the base address alone. Rejects without a reply. */
+/** The package's own HTTP client. The session token is sent only to the base URL. Rejects if no reply arrives. */
 export function createCashierRequest(
   { baseUrl, token, adapter }: RequestConfig,
   { appVersion, appType }: CashierSystem,
@@ -50,8 +52,8 @@ export function createCashierRequest(
 }
 
 /**
- * "sent": from now on the order may be paid; "refused": not by what was sent last; "ended": its payer knows how; "failed": he
- * has read that it was not paid; "left": he does not go on with it.
+ * "sent": from now on, the order may be paid; "refused": the last request did not pay it; "ended": the payer knows the
+ * result; "failed": the payer has read that nothing was paid; "left": the payer does not continue with it.
  */
 export type PaymentStage = 'sent' | 'refused' | 'ended' | 'failed' | 'left';
 
@@ -59,13 +61,13 @@ type RequestEvents = {
   /** The platform no longer knows the session. */
   onExpired: () => void;
   onPayment: (now: PaymentStage) => unknown;
-  /** Something was changed, or may have been. */
+  /** Something was changed on the platform, or may have been. */
   onChange: () => void;
 };
 
 /**
- * The same client for views, which tell of a request without a reply as of any other failure. That the session has expired
- * is no failure of what was asked.
+ * The same client for views. It returns a request without a reply like any other failure. An expired session is not a
+ * failure of the request.
  */
 export function answering(
   { get, post }: CashierRequest,
@@ -73,7 +75,7 @@ export function answering(
 ): CashierRequest {
   async function watched<Data>(asked: Promise<Reply<Data>>, msg = noReply) {
     const reply = await asked.catch((error): Reply<never> =>
-      // Many gateways refuse a session by the status.
+      // Many gateways refuse an expired session by HTTP status.
       axios.isAxiosError(error) && error.response?.status === replyCodes.expired
         ? { success: false, code: replyCodes.expired, msg: '' }
         : { success: false, isLost: true, msg },
@@ -85,7 +87,7 @@ export function answering(
     get: (path, query) => watched(get<never>(path, query)),
     async post(path, body) {
       const isPayment = path === paths.atOncePayV2;
-      // The phone may end the app at any moment after this.
+      // From now on, the phone may kill the app at any moment.
       if (isPayment) await onPayment('sent');
       const reply = await watched(post<never>(path, body), isChange(path) ? unanswered : noReply);
       if (isChange(path)) onChange();

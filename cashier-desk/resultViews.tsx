@@ -4,11 +4,12 @@ import { CashierHeader } from './components/CashierHeader';
 import { CashierResult } from './components/CashierResult';
 import { useCashier } from './context';
 
-/** One of the views that close an account flow; "完成", the arrow and the phone's back key lead the same way out. */
+/** A view that closes an account flow. "完成", the header's arrow and the phone's back button all do the same. */
 const resultView = (title: string, text: string, isLast = false) =>
   function ResultView() {
     const { initialViewName, viewGoBack, viewReset } = useCashier();
-    // Who bound a card or set a password on the way to paying goes on with the payment, also with one that was looked up.
+    // A user who bound a card or set a password in order to pay continues with the payment, also if the package was
+    // opened to look up an earlier one.
     const first = initialViewName === 'PaySuccess' ? 'Cashier' : initialViewName;
     function exit() {
       if (isLast && first !== 'Cashier') viewGoBack();

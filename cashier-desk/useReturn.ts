@@ -4,7 +4,7 @@ import { useLatest } from '@/app/host';
 
 import { useCashier } from './context';
 
-/** Loads anew when a view comes back to the top and something may have been changed meanwhile. */
+/** Reloads when a view is on top again and something may have been changed in the meantime. */
 export function useReturn(load: () => unknown) {
   const { isOnTop, changesSoFar } = useCashier();
   const seen = useRef(changesSoFar());
@@ -13,7 +13,7 @@ export function useReturn(load: () => unknown) {
     if (!isOnTop || seen.current === changesSoFar()) return;
     seen.current = changesSoFar();
     void latest.current();
-    // Only the way back counts, not what is changed by the view itself.
+    // Only the return to the top counts, not changes that the view itself makes.
     // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [isOnTop]);
 }

@@ -5,7 +5,7 @@ import type { CashierTools, ViewName } from './context';
 type Entry = { id: number; name: ViewName; param?: unknown };
 type Moves = Pick<CashierTools, 'viewNavigate' | 'viewReplace' | 'viewReset' | 'viewGoBack'>;
 
-/** The package's own stack of views; it never empties: the last one is left by `onLeave`. */
+/** The package's own stack of views. It never becomes empty: to go back from the last view, it calls `onLeave`. */
 export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack']) {
   const [stack, setStack] = useState<Entry[]>(() => [{ id: 0, name: first }]);
   const newest = useRef(stack);
@@ -21,7 +21,10 @@ export function useViewStack(first: ViewName, onLeave: CashierTools['viewGoBack'
   }
 
   const isThere = (id: number) => newest.current.some((entry) => entry.id === id);
-  /** The moves of one view: once it is covered or gone, what it still waited for moves nothing. */
+  /**
+   * Returns the navigation of one view. Once the view is closed, late calls do nothing; while it is covered, only
+   * `viewReset` works.
+   */
   function movesOf(id: number): Moves {
     const isTop = () => newest.current.at(-1)?.id === id;
     return {

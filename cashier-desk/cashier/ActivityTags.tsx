@@ -5,7 +5,7 @@ import { Text } from '@/common';
 
 import type { Activity } from './channels';
 
-/** What a channel gives to who pays by it. */
+/** What the payer gets for paying through a channel, such as a discount. */
 export const ActivityTags = ({ activityList = [] }: { activityList?: Activity[] }) =>
   activityList.length ? (
     <View style={styles.tags}>

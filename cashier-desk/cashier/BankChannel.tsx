@@ -27,7 +27,7 @@ type BankChannelProps = {
   onFailed: (channel: Channel) => void;
 };
 
-/** A bank's channel: the payer's cards fold out under it. */
+/** The channel of a bank. It expands to show the payer's cards. */
 export function BankChannel({ channel, logo, choice, onChoose, onFailed }: BankChannelProps) {
   const { viewNavigate } = useCashier();
   const { cards = [], activity } = channel;

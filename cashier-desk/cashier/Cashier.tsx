@@ -20,7 +20,7 @@ import { PayTypeRow } from './PayTypeRow';
 import { useChannels } from './useChannels';
 import { usePayment } from './usePayment';
 
-/** The bill, the ways to pay it, and the payment. */
+/** Shows the bill and the ways to pay it, and starts the payment. */
 export function Cashier() {
   const { requestConfig, requestParam, viewGoBack, viewNavigate } = useCashier();
   const { tell } = useChecks();
@@ -74,7 +74,8 @@ export function Cashier() {
         <CashierLoading style={styles.loading} />
       ) : (
         <ScrollView
-          // While the list is asked for anew, the sign of loading stands in its place, not above it.
+          // While the list is reloaded, the loading indicator replaces the list, so a second one above it is not
+          // needed.
           refreshControl={<PullDown refreshing={false} onRefresh={() => mayLeave() && load()} />}
           contentContainerStyle={styles.list}
           style={styles.fill}

@@ -6,17 +6,17 @@ import { Touchable } from '@/common';
 import { Picture } from '@/images';
 
 type CashierCollapseProps = {
-  /** How it starts. */
+  /** Whether the panel starts collapsed. */
   isCollapsed?: boolean;
-  /** Stands under the head while the rest is folded away. */
+  /** Shown below the header while the rest is collapsed. */
   collapsedSubContent?: ReactNode;
-  /** The head draws itself; a tap on it calls `toggle`. */
+  /** Renders the header, which has to call `toggle` when it is tapped. */
   renderHeadLeft: (toggle: () => void) => ReactNode;
   style?: StyleProp<ViewStyle>;
   children?: ReactNode;
 };
 
-/** A panel whose content folds away under its head. */
+/** A panel whose content can be collapsed. */
 export function CashierCollapse({ isCollapsed = false, collapsedSubContent, ...panel }: CashierCollapseProps) {
   const [isFolded, setIsFolded] = useState(isCollapsed);
   const toggle = () => setIsFolded(!isFolded);

@@ -15,7 +15,7 @@ type FactoringChannelProps = {
   onFailed: (channel: Channel) => void;
 };
 
-/** Paying by instalments; once chosen, it asks for the plan. */
+/** Payment in instalments. Once selected, it asks for the plan. */
 export function FactoringChannel({ channel, logo, choice, onChoose, onFailed }: FactoringChannelProps) {
   const isChosen = choice?.channel === channel;
   const { periods = [], accountMode = [] } = channel.plan ?? {};

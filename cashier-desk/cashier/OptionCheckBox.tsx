@@ -9,7 +9,7 @@ import { themeOf } from '../themes';
 
 type OptionCheckBoxProps = { label: string; checked: boolean; onChange?: () => void; style?: StyleProp<ViewStyle> };
 
-/** A tile that stands for one of several plans. */
+/** A tile to select one of several plans. */
 export function OptionCheckBox({ label, checked, onChange, style }: OptionCheckBoxProps) {
   const { accent, tint } = themeOf(useCashier().theme);
   return (

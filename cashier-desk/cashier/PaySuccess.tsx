@@ -13,22 +13,28 @@ import { type CashierViewProps, useCashier } from '../context';
 import { paths } from '../paths';
 
 type PayState = { code?: string; name?: string };
-/** The bank is still at work, so nobody knows the end. */
+/** The bank is still processing the payment, so nobody knows the result yet. */
 const isProcessing = ({ code }: PayState) => code === 'BANK_PROCESSING';
-/** Nothing was paid, as far as the platform has heard. */
+/** As far as the platform knows, nothing was paid. */
 const isUnheard = ({ code }: PayState) => code === 'WAIT_PAY';
-/** The bank has refused it. No code is known for that; a refund that fails is another matter. */
+/**
+ * The bank has refused the payment. There is no known code for this, so the name is checked. A failed refund is
+ * something else.
+ */
 const hasFailed = ({ name = '' }: PayState) => name.includes('失败') && !name.includes('退款');
 
-/** "unpaid": the payment has failed, or the platform has not heard of it; "unknown": it has not said how that stands. */
+/**
+ * "unpaid": the payment has failed, or the platform does not know of it; "unknown": the platform has not reported its
+ * state.
+ */
 type PayResult = { state: 'asking' | 'ended' | 'unpaid' | 'unknown'; name?: string; end?: 'ended' | 'failed' };
 
-/** After so many questions who waits may leave; the bank can take hours. */
+/** After this many polls, the user may leave while the payment is still open: the bank can take hours. */
 const patience = 10;
-/** So many questions are asked before a payment counts as unpaid: the platform may hear of it later than its payer. */
+/** The number of polls before a payment counts as unpaid: the platform may learn of it later than the payer. */
 const grace = 5;
 
-/** Asks the platform how the payment has ended, again and again until it knows. */
+/** Asks the platform how the payment has ended, and repeats this until the platform knows. */
 function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   const { request, requestParam, onPayment } = useCashier();
   const tell = useLatest(onPayment);
@@ -45,7 +51,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
         if (isLost && state === 'unpaid') return { state, name };
         return { state: 'unknown', name: success || isLost || code === replyCodes.expired ? undefined : msg };
       }
-      // Until the platform hears of a new try, it may tell how the last one has failed.
+      // Until the platform learns of a new attempt, it may report how the previous one has failed.
       const isUnpaid = !isPaidLater && (isUnheard(data) || hasFailed(data));
       if (isProcessing(data) || (isUnpaid && isJustSent && count < grace)) return { state: 'asking' };
       if (!isUnpaid) return { state: 'ended', name: data.name, end: isPaidLater ? undefined : 'ended' };
@@ -55,7 +61,7 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
       const { end, ...result } = await ask();
       if (isGone) return;
       setResult({ ...result, count: count + 1 });
-      // Only now its payer reads it.
+      // Reported only now, when the payer can read it.
       if (end) void tell.current(end);
     }, 1000);
     return () => {
@@ -72,25 +78,25 @@ function usePayState(isJustSent: boolean, isPaidLater?: boolean) {
   };
 }
 
-/** What has become of a payment. The picture takes no side, for the name of the state may tell a failure. */
+/** The result of a payment. The picture is neutral, because the name of the state may be that of a failure. */
 export function PaySuccess({ navigateParam }: CashierViewProps<'PaySuccess'>) {
   const { successCallback, dialog, viewGoBack, viewReset, changesSoFar } = useCashier();
-  // Else the app looks for the end of an earlier payment.
+  // Otherwise, the app is looking up the result of an earlier payment.
   const isJustSent = changesSoFar() > 0;
   const { state, name, isLong, askAgain } = usePayState(isJustSent, navigateParam?.isPaidLater);
   const mayLeave = state !== 'asking' || isLong;
   // A payment without a reply may never have arrived.
   const isUnpaid = state === 'unpaid';
-  /** Who has come back to an earlier payment, and reads that nothing was paid, leaves it unpaid. */
+  /** If the user has looked up an earlier payment and sees that nothing was paid, it stays unpaid. */
   const leave = () => (isUnpaid && !isJustSent ? viewGoBack() : successCallback(navigateParam?.data));
-  /** The platform may hear of a payment by another app later than its payer. */
+  /** Asks for confirmation first: the platform may learn of a payment in another app later than the payer. */
   async function payAfterAll() {
     const message = '如已扣款，请等待银行处理。确认未扣款，继续支付？';
     if (await dialog.open({ title: '提示', message, confirmButtonText: '确认未扣款' })) viewReset('Cashier');
   }
   const close = useLatest(dialog.close);
   useEffect(() => {
-    // The platform has heard of it, so there is nothing left to confirm.
+    // The platform has learned of the payment, so there is nothing left to confirm.
     if (!isUnpaid) close.current();
   }, [isUnpaid, close]);
 

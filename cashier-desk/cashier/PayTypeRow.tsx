@@ -8,10 +8,10 @@ import type { PictureName } from '@/images';
 import { CheckMark } from '../components/CashierCheckBox';
 
 type PayTypeRowProps = {
-  /** Address of the picture. */
+  /** URL of the picture. */
   icon: string;
   label?: string;
-  /** Shows a mark, for rows that can be chosen. */
+  /** Shows a check mark, for rows that can be selected. */
   isCheck?: boolean;
   checked?: boolean;
   onChecked?: () => void;

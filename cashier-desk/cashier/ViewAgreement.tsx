@@ -14,7 +14,7 @@ type Agreement = { title?: string; content?: string };
 
 const hasMarkup = (content: string) => /<[^>]+>/.test(content);
 
-/** An agreement of the platform: a text with markup, or the address of a page. */
+/** Shows an agreement of the platform, which is a text with markup or the URL of a page. */
 export function ViewAgreement({ navigateParam }: CashierViewProps<'ViewAgreement'>) {
   const { request, viewGoBack } = useCashier();
   const [{ title, content = '', problem }, setAnswer] = useState<Agreement & { problem?: string }>({});

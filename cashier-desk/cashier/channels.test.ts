@@ -21,21 +21,25 @@ const bankFields = {
 const wechatFields = { choosePaymentBrandCode: 'WX', guidePlanld: 'WX plan' };
 
 test.each<[string, Channel[], object | undefined]>([
-  ['a signed card goes before all others', [channel('WX'), factoring, quick], bankFields],
+  ['a signed card is selected before anything else', [channel('WX'), factoring, quick], bankFields],
   [
-    'a bank whose cards are unknown takes the whole group out',
+    'if the cards of one bank are not known, no bank is selected',
     [channel('BOCM', { success: false }), quick, factoring],
     { channelCode: 'BLZF code', factoryTypeId: '6', accountMode: '' },
   ],
-  ['WeChat goes before Alipay', [channel('ZFB'), channel('XXZF'), channel('WX')], wechatFields],
-  ['a transfer is the last resort', [channel('QVKJZF', { cards: [] }), channel('XXZF')], { channelCode: 'XXZF code' }],
-  ['nothing to choose from', [], undefined],
+  ['WeChat is selected before Alipay', [channel('ZFB'), channel('XXZF'), channel('WX')], wechatFields],
+  [
+    'a transfer is selected only if there is nothing else',
+    [channel('QVKJZF', { cards: [] }), channel('XXZF')],
+    { channelCode: 'XXZF code' },
+  ],
+  ['without channels, nothing is selected', [], undefined],
 ])('%s', (_, channels, fields) => expect(firstChoice(channels)?.fields).toEqual(fields));
 
 test.each([
-  ['the first account mode that the payer can see', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
-  ['the first of all while he sees none', [{ code: 'A' }, { code: 'B' }], 'A'],
-])('factoring begins with %s', (_, accountMode, code) => {
+  ['the first account mode that shows an account', [{ code: 'A' }, { code: 'B', other: '尾号3456' }], 'B'],
+  ['the first account mode of all if none shows an account', [{ code: 'A' }, { code: 'B' }], 'A'],
+])('factoring starts with %s', (_, accountMode, code) => {
   const channels = [channel('BLZF', { success: true, plan: { accountMode } })];
   expect([firstChoice(channels), rowChoice(channels[0])]).toMatchObject([
     { fields: { accountMode: code } },
@@ -43,13 +47,13 @@ test.each([
   ]);
 });
 
-test('unknown brands are banks; transfers and factoring have words of their own', () => {
+test('treats unknown brands as banks; transfers and factoring have their own labels', () => {
   const labels = ['QVKJZF', 'ENTPAY', 'BLZF'].map((brand) => labelsOf({ channel: channel(brand), fields: {} })?.title);
   expect(groupOf(channel('NEWBANK'))).toBe('bank');
   expect(labels).toEqual(['支付金额', '转账金额', '申请金额']);
 });
 
-test('only the channel that gives the fixed deduction takes it off', () => {
+test('applies a fixed deduction only to the channel that offers it', () => {
   const activity = [{ deductionType: 'RANDOM' }, { deductionType: 'FIXED', finalAmount: '195.00' }];
   const amounts = ['BOCM', 'QVKJZF'].map((brand) => deductionOf({ channel: channel(brand, { activity }), fields: {} }));
   expect(amounts).toEqual(['195.00', undefined]);

@@ -13,7 +13,10 @@ export type Card = {
 type Option = { code: string; name?: string };
 export type FactoringOption = { periods?: Option[]; accountMode?: (Option & { other?: string })[] };
 
-/** What the payer has for a channel; `success` is missing where nobody had to ask, `isLost` means that no answer came. */
+/**
+ * What the payer has for a channel. `success` is missing if no request was needed; `isLost` means that no reply
+ * arrived.
+ */
 type Vouchers = {
   success?: boolean;
   isLost?: true;
@@ -23,14 +26,14 @@ type Vouchers = {
   plan?: FactoringOption;
 };
 
-/** A way to pay, as the platform offers it for one order. */
+/** A way to pay, as the platform offers it for an order. */
 export type Channel = {
   paymentBrandCode: string;
   paymentBrandName?: string;
   paymentBrandLogo?: string;
   channelCode?: string;
   channelTypeCode?: string;
-  /** The guide plan stands in two fields; the payment takes the misspelt one. */
+  /** The guide plan is in two fields. The payment uses the misspelt one. */
   guidePlanld?: string; // sic
   guidePlanId?: string;
   activityDTOS?: Activity[];
@@ -41,26 +44,32 @@ const labels = {
   factoring: { title: '申请金额', buttonLabel: '提交申请', buttonLoadingLabel: '申请中...' },
   transfer: { title: '转账金额', buttonLabel: '确认', buttonLoadingLabel: '确认中...' },
 };
-/** Each wallet is a group of its own. */
+/** Each wallet is a separate group. */
 type Group = WalletCode | 'factoring' | 'transfer' | 'bank';
 const groups: Partial<Record<string, Group>> = { BLZF: 'factoring', XXZF: 'transfer', ENTPAY: 'transfer' };
 export const walletOf = ({ paymentBrandCode }: Channel) => walletCodes.find((code) => code === paymentBrandCode);
 export const groupOf = (channel: Channel): Group => walletOf(channel) ?? groups[channel.paymentBrandCode] ?? 'bank';
 
-/** The channels by group; a group stands where its first channel does. */
+/** Returns the channels by group. The groups are in the order of their first channels. */
 export function grouped(channels: Channel[]) {
   const found = new Map<Group, Channel[]>();
   for (const channel of channels) found.set(groupOf(channel), [...(found.get(groupOf(channel)) ?? []), channel]);
   return [...found];
 }
 
-/** What is handed in here, and paid later by somebody else or in another way; until then the order stays unpaid. */
+/**
+ * Whether this channel only submits a request, and the order is paid later by somebody else or in another way. Until
+ * then, the order stays unpaid.
+ */
 export const isPaidLater = (channel: Channel) => ['factoring', 'transfer'].includes(groupOf(channel));
 
-/** The channel by which is paid, and what the payment request says of it. */
+/** The channel that is used to pay, and its fields for the payment request. */
 export type Choice = { channel: Channel; fields: Record<string, string | undefined> };
 
-/** Words for the amount and the button: for what is chosen, for a plain payment while the channels load, else none. */
+/**
+ * Returns the texts for the amount and the button: those of the selected channel or, while the channels are loading,
+ * those of a plain payment. Otherwise, returns undefined.
+ */
 export function labelsOf(choice: Choice | undefined, isLoading = false) {
   if (isLoading) return labels.pay;
   if (!choice) return undefined;
@@ -79,13 +88,16 @@ export const cardChoice = (channel: Channel, card: Card): Choice => ({
   },
 });
 
-/** The first plan and account mode, until the payer takes others; of the modes he sees those with an account. */
+/**
+ * Returns the first plan and account mode, until the payer selects others. The payer sees only modes with an account,
+ * so these come first.
+ */
 const firstPlan = ({ plan }: Channel) => ({
   factoryTypeId: plan?.periods?.[0]?.code ?? '',
   accountMode: (plan?.accountMode?.find(({ other }) => other) ?? plan?.accountMode?.[0])?.code ?? '',
 });
 
-/** A tap on the row of a channel without cards. */
+/** Returns the choice after a tap on the row of a channel without cards. */
 export function rowChoice(channel: Channel): Choice {
   const { paymentBrandCode, channelTypeCode, guidePlanld } = channel;
   const group = groupOf(channel);
@@ -94,7 +106,7 @@ export function rowChoice(channel: Channel): Choice {
   return { channel, fields: { guidePlanld, ...firstPlan(channel), channelCode: channelTypeCode, paymentBrandCode } };
 }
 
-/** What is chosen before the payer has tapped anything: a signed card first, a bank transfer last. */
+/** Returns what is selected before the payer has tapped anything: a signed card first, a bank transfer last. */
 export function firstChoice(channels: Channel[]): Choice | undefined {
   const of = (group: Group) => channels.filter((channel) => groupOf(channel) === group);
   const known = (some: Channel[]) => some.every(({ success }) => success !== false);
@@ -112,7 +124,7 @@ export function firstChoice(channels: Channel[]): Choice | undefined {
   return transfer && { channel: transfer, fields: { channelCode: transfer.channelCode } };
 }
 
-/** What is left to pay after the fixed deduction of the bank's own channel; nothing when there is none. */
+/** Returns what is left to pay after the fixed deduction of the bank's own channel, or undefined if there is none. */
 export function deductionOf(choice?: Choice) {
   if (choice?.channel.paymentBrandCode !== 'BOCM') return undefined;
   const fixed = choice.channel.activity?.find(({ deductionType }) => deductionType === 'FIXED');

@@ -8,7 +8,7 @@ import { useReturn } from '../useReturn';
 
 import { type Card, type Channel, type Choice, type FactoringOption, firstChoice, groupOf } from './channels';
 
-/** The channels of the order with what the payer has for them, and the one that he has chosen. */
+/** The channels of the order, with what the payer has for each of them, and the selected channel. */
 export function useChannels() {
   const { request, requestParam, dialog, viewGoBack } = useCashier();
   const { sign, businessCode, buyerId, buyerType } = requestParam;
@@ -37,7 +37,7 @@ export function useChannels() {
     return { ...known, cards: data ?? [], activity: channel.activityDTOS ?? [] };
   }
 
-  /** Asks anew, which also resets the choice; only the newest answer counts. */
+  /** Reloads the channels, which also resets the selection. Only the latest reply counts. */
   async function load() {
     const mine = ++newest.current;
     setIsRefreshing(true);
@@ -63,7 +63,7 @@ export function useChannels() {
     else if (answer !== undefined) viewGoBack();
   }
 
-  /** Asks again what the payer has for one channel, after an answer that got lost. What he has chosen stays. */
+  /** Requests again what the payer has for one channel, after the first request got no reply. The selection stays. */
   async function loadVouchers(channel: Channel) {
     const known = await withVouchers(channel);
     if (!known.isLost) setCashierList((all) => all.map((one) => (one === channel ? known : one)));
@@ -72,7 +72,7 @@ export function useChannels() {
   useEffectOnce(() => {
     const answers = newest;
     void load();
-    // An answer that comes after the view has closed is late.
+    // A reply that arrives after the view has closed is ignored.
     return () => void answers.current++;
   });
   useReturn(load);

@@ -7,17 +7,20 @@ import { useCashier } from '../context';
 
 type Handed = { data: unknown; end: () => void };
 
-/** An event of the other app may come a moment after ours is in front again. */
+/** The event of the other app may arrive a moment after our app is in the foreground again. */
 const moment = () => new Promise((resolve) => setTimeout(resolve, 1000));
 
 /**
- * Payments that another app completes. Its success event leads to the result, which asks the platform; coming back
- * without an event says nothing, so the payer is asked before he pays a second time.
+ * Payments that another app completes. Its success event opens the result, which asks the platform. If the payer
+ * returns without an event, nobody knows whether they have paid, so they are asked before they pay a second time.
  */
 export function useHandOver() {
   const { dialog, viewReset, onPayment } = useCashier();
   const handed = useRef<Handed>(undefined);
-  /** Told of an earlier try while the next one was on its way, which must not open the other app again. */
+  /**
+   * Whether the success of an earlier attempt was reported while the next one was being sent. The next one must not
+   * open the other app again.
+   */
   const hasPaid = useRef(false);
 
   function finish(isPaid: boolean) {

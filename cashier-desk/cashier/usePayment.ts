@@ -12,7 +12,7 @@ import { type Choice, groupOf, isPaidLater, walletOf } from './channels';
 import { useHandOver } from './useHandOver';
 import { wallets } from './wallets';
 
-/** The digits typed so far, and who waits for them; nothing keeps them once the sheet is closed. */
+/** The digits typed so far, and the payment that waits for them. Nothing keeps them once the sheet is closed. */
 function usePasswordSheet() {
   const [sheet, setSheet] = useState<{ value: string; answer: (md5Password?: string) => void }>();
 
@@ -34,7 +34,7 @@ function usePasswordSheet() {
   };
 }
 
-/** Pays by the chosen channel. The promise ends when the payer can do something again. */
+/** Pays through the selected channel. The promise resolves when the payer can do something again. */
 export function usePayment(choice?: Choice) {
   const { request, requestParam, sourceClient, appId, viewNavigate, viewReset, onPayment } = useCashier();
   const { tell, hasPassword } = useChecks();
@@ -51,13 +51,14 @@ export function usePayment(choice?: Choice) {
     let md5Password: string | undefined;
     if (brand === 'QVKJZF') {
       if (!(await hasPassword(() => viewNavigate('SetTransactionPassword')))) return;
-      // Who has ticked another card meanwhile presses again: this press was not for that one.
+      // A payer who has selected another card in the meantime has to tap again, because this tap was not for that card.
       if (!isSame(latest.current, choice)) return;
       md5Password = await ask();
       if (!md5Password) return;
     }
 
-    // Nothing is asked between the last digit and this: the payer has to know that he is paying.
+    // There is no further question between the last digit and this request: the payer has to know that this digit
+    // starts the payment.
     isSending.current = true;
     const reply = await request.post<{ resultData?: unknown }>(paths.atOncePayV2, {
       ...choice.fields,
@@ -71,7 +72,7 @@ export function usePayment(choice?: Choice) {
     isSending.current = false;
     const { data } = reply;
     if (reply.isLost) {
-      // The payment may have arrived: the platform knows, and a second one must not be sent on a guess.
+      // The payment may have arrived. Only the platform knows, and a second one must not be sent on a guess.
       await fail('网络异常，请查看支付结果，不要重复支付', '查看结果');
       return viewReset('PaySuccess', undefined);
     }
@@ -80,7 +81,7 @@ export function usePayment(choice?: Choice) {
     if (isPaidLater(choice.channel)) {
       if (groupOf(choice.channel) === 'transfer') void onPayment('ended');
       else {
-        // A request for factoring charges nobody yet, and its payer does not go on by himself.
+        // A factoring request charges nobody yet, and the payer does not have to continue this payment.
         void onPayment('refused');
         void onPayment('left');
       }
@@ -88,7 +89,7 @@ export function usePayment(choice?: Choice) {
     }
     const code = walletOf(choice.channel);
     const amount = String(requestParam.tradeAmount ?? '').trim();
-    // An amount that nobody knows is not nothing.
+    // An unknown amount is not 0.
     const isFree = amount !== '' && Number(amount) === 0;
     if (!code || isFree) return viewReset('PaySuccess', { data });
     const { isThere, missing, pay: open } = wallets[code];
@@ -99,7 +100,7 @@ export function usePayment(choice?: Choice) {
   return {
     pay,
     sheet,
-    /** Who leaves while the payment is on its way would not learn that he has paid. */
+    /** A payer who leaves while the payment is being sent would not learn that they have paid. */
     mayLeave: () => !isSending.current,
   };
 }

@@ -2,13 +2,16 @@ import { PayModule, wechat } from '@/app/host';
 
 type Wallet = {
   isThere: () => boolean | Promise<boolean>;
-  /** What is said where it is not there, and the key under that. */
+  /** The message and its button if the app is not installed. */
   missing: { text: string; button: string };
-  /** Opens it with what the platform has prepared; how the payment ends, it tells `useHandOver`. */
+  /** Opens the app with the data that the platform has prepared. The result of the payment goes to `useHandOver`. */
   pay: (prepared: unknown) => unknown;
 };
 
-/** Other apps that complete a payment, by the platform's codes; the first one that an order offers is chosen first. */
+/**
+ * Other apps that complete a payment, by the platform's codes. If an order offers several, the first one in this list
+ * is preselected.
+ */
 export const wallets = {
   WX: {
     isThere: () => wechat.isWXAppInstalled(),

@@ -5,10 +5,10 @@ import { Text, Touchable, useGuardedPress } from '@/common';
 
 type CashierButtonProps = {
   label: string;
-  /** Shown while the press is at work. */
+  /** Shown while `onPress` is running. */
   loadingLabel?: string;
   disabled?: boolean;
-  /** The button is busy, and deaf, until the promise has ended. */
+  /** The button is busy, and ignores taps, until the promise has settled. */
   onPress: () => unknown;
   style?: StyleProp<ViewStyle>;
   labelStyle?: StyleProp<TextStyle>;
@@ -21,7 +21,7 @@ export function CashierButton({ label, loadingLabel, disabled, onPress, style, l
       accessibilityRole="button"
       aria-busy={busy}
       disabled={disabled}
-      // Not awaited by `Touchable`: that would lock the page, and with it the questions that a payment asks.
+      // `Touchable` must not await the promise: that would lock the page, including the dialogs that a payment opens.
       onPress={() => void press()}
       style={[styles.button, (disabled || busy) && styles.dimmed, style]}
     >

@@ -6,7 +6,7 @@ import { Picture, type PictureName } from '@/images';
 
 type CashierCheckBoxProps = { checked: boolean; label?: string; onChecked?: () => void; checkedIcon?: PictureName };
 
-/** The round mark alone, for rows that are tapped as a whole. */
+/** Only the round check mark, for rows that are tapped as a whole. */
 export const CheckMark = ({ checked, checkedIcon = 'checked' }: CashierCheckBoxProps) => (
   <Picture name={checked ? checkedIcon : 'check'} size={px2dp(36)} />
 );

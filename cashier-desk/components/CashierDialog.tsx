@@ -16,7 +16,7 @@ export type DialogTexts = {
   showCancelButton?: boolean;
 };
 
-/** The one dialog of the package: the texts that it shows, and who waits for the answer. */
+/** The only dialog of the package: the texts that it shows, and the promise that waits for the answer. */
 export function useCashierDialog() {
   const [texts, setTexts] = useState<DialogTexts>();
   const waiting = useRef<(answer?: boolean) => void>(undefined);
@@ -37,7 +37,10 @@ export function useCashierDialog() {
 
 type CashierDialogProps = { texts?: DialogTexts; theme: ThemeName; onAnswer: (answer: boolean) => void };
 
-/** Lies over the views, not in a window of its own: on iOS one would not open above a sheet that still leaves. */
+/**
+ * Shown on top of the views, not in a window of its own: on iOS, a window would not open above a sheet that is still
+ * closing.
+ */
 export function CashierDialog({ texts, theme, onAnswer }: CashierDialogProps) {
   const { title, message, confirmButtonText = '确认', cancelButtonText = '取消' } = texts ?? {};
   const { showConfirmButton = true, showCancelButton = true } = texts ?? {};

@@ -7,7 +7,7 @@ import { Text } from '@/common';
 type CashierInfoCellProps = {
   title?: string;
   label?: string;
-  /** How title and value share the width. */
+  /** How the title and the value share the width. */
   titleSpan?: number;
   labelSpan?: number;
   bottomLine?: boolean;

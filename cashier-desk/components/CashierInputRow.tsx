@@ -17,7 +17,7 @@ type CashierInputRowProps = {
   right?: ReactNode;
 };
 
-/** One labelled line of a form. */
+/** One row of a form, with its label. */
 export const CashierInputRow = ({
   title,
   value = '',

@@ -18,7 +18,7 @@ type CashierLoadingProps = {
   loadingIcon?: ReactNode;
 };
 
-/** A wait that fills its place. */
+/** A loading indicator that fills the space of its parent. */
 export const CashierLoading = ({ loadingLabel = '加载中...', ...look }: CashierLoadingProps) => (
   <View accessibilityRole="progressbar" style={[styles.ground, look.style]}>
     <CashierLoadingIcon style={look.loadingStyle} loadingIcon={look.loadingIcon} />

@@ -10,13 +10,13 @@ type CashierResultProps = {
   tipsLabel?: string;
   buttonLabel: string;
   onPress: () => unknown;
-  /** The picture says success; what may have failed takes another one. */
+  /** The default picture means success. If something may have failed, use another one. */
   picture?: PictureName;
   buttonStyle?: StyleProp<ViewStyle>;
   buttonLabelStyle?: StyleProp<TextStyle>;
 };
 
-/** How something ended, and the way on. */
+/** Shows how something has ended, with a button to continue. */
 export const CashierResult = ({ picture = 'iconBigSuccessGreen', tipsLabel, ...button }: CashierResultProps) => (
   <View style={styles.result}>
     <Picture name={picture} size={px2dp(160)} />

@@ -16,9 +16,9 @@ type PasswordFormProps = {
   header: string;
   title: string;
   subtitle: string;
-  /** One field checks a password; two set a new one and have to be equal. */
+  /** One field checks a password. Two fields set a new one, and have to be equal. */
   fields: [Field] | [Field, Field];
-  /** Offers the way out for who has forgotten it. */
+  /** Shows a link for users who have forgotten the password. */
   hasForgotLink?: boolean;
   button: string;
   busyLabel?: string;
@@ -26,10 +26,11 @@ type PasswordFormProps = {
   children?: ReactNode;
 };
 
-/** Every view that asks for a transaction password. */
+/** The form of every view that asks for a transaction password. */
 export function PasswordForm({ header, title, subtitle, fields, hasForgotLink, ...form }: PasswordFormProps) {
   const { viewGoBack, viewNavigate } = useCashier();
-  // The payment sheet has keys for digits only; what was set before may still hold letters.
+  // The keypad of the payment sheet has only digits, so a new password can contain nothing else. Older passwords may
+  // still contain letters.
   const taken = (text: string) => (fields.length > 1 ? text.replace(/\D/g, '') : text);
   const areEntered = fields.every(({ value }) => isPassword(value));
   const areEqual = fields.every(({ value }) => value === fields[0].value);

@@ -27,12 +27,12 @@ const rows = [
 ] as const;
 type Enterprise = Partial<Record<(typeof rows)[number][1] | 'enterpriseId', string>>;
 
-/** What the platform knows of an enterprise, and its application to pay online. */
+/** What the platform knows about a company, and the company's application for online payment. */
 export function EnterpriseInformation() {
   const { request, dialog, requestParam, sourceClient, viewGoBack, viewNavigate, viewReplace } = useCashier();
   const [enterpriseInfo, setEnterpriseInfo] = useState<Enterprise | null>();
   const [isConfirmation, setIsConfirmation] = useState(false);
-  // Until the record is there nothing is missing.
+  // Until the record has loaded, nothing counts as missing.
   const isComplete = enterpriseInfo === undefined || Boolean(enterpriseInfo?.cardNo);
 
   const tell = (title: string, message?: string) =>

@@ -9,7 +9,7 @@ import { useCashier } from '../context';
 
 import { ApplyTipsCard } from './ApplyTipsCard';
 
-/** What an enterprise does before it applies to pay online. */
+/** What a company has to do before it applies for online payment. */
 export function EnterpriseSigning() {
   const { viewGoBack, viewNavigate } = useCashier();
   return (

@@ -3,7 +3,7 @@ import { paths } from '../paths';
 
 import { CardForm } from './CardForm';
 
-/** A further card of a channel. */
+/** Adds another card to a channel. */
 export function BankCardInformationForAdd({ navigateParam }: CashierViewProps<'BankCardInformationForAdd'>) {
   const { viewReset } = useCashier();
   return (

@@ -9,7 +9,7 @@ import { useCashier } from '../context';
 import { BankCardRows } from './BankCardRows';
 import { cardName } from './cards';
 
-/** The user's signed cards, which he can unbind here. */
+/** The user's signed cards, with a button to unbind each of them. */
 export function BankCardList() {
   const { viewNavigate } = useCashier();
   return (

@@ -35,7 +35,7 @@ export function BankCardRows({ header, onChoose, renderRight, footer }: BankCard
                 {renderRight(card)}
               </>
             );
-            // A row that is disabled would say the same of the keys in it.
+            // If the row were disabled, the buttons in it would count as disabled, too.
             return onChoose ? (
               <Touchable key={card.cardNo} onPress={() => onChoose(card)} style={styles.card}>
                 {content}

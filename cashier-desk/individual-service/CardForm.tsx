@@ -14,19 +14,21 @@ type CardFormProps = {
   header: string;
   note: string;
   button: string;
-  /** Title of the box that tells a refusal. */
+  /** The title of the dialog if the platform refuses. */
   failure: string;
-  /** The paths that send a code to the card's owner, and that take it. */
+  /** The paths of the services that send a code to the card's owner, and that check it. */
   send: string;
   confirm: string;
-  /** What the request for the code says beside card number and phone. */
+  /** Further fields for the request that sends the code, in addition to card number and phone number. */
   about?: object;
   onDone: () => unknown;
 };
 
 const digitsOf = (text: string) => text.replace(/\D/g, '');
 
-/** A bank card that its owner proves by a code sent to the phone which the bank knows. */
+/**
+ * The form for a bank card. The owner confirms it with a code, which is sent to the phone number that the bank knows.
+ */
 export function CardForm({ header, note, button, failure, send, confirm, about, onDone }: CardFormProps) {
   const { request, viewGoBack } = useCashier();
   const { tellWhy } = useChecks();
@@ -36,7 +38,7 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
   const [checkNo, setCheckNo] = useState('');
   const isCard = cardNo.length >= 15 && /^1\d{10}$/.test(mobile);
 
-  /** A code belongs to the card and phone that it was sent for. */
+  /** A code is valid only for the card and the phone number for which it was sent. */
   const change = (set: (text: string) => void) => (text: string) => {
     set(digitsOf(text));
     setCheckNo('');
@@ -83,7 +85,7 @@ export function CardForm({ header, note, button, failure, send, confirm, about, 
           maxLength={6}
           value={code}
           onChange={(text) => setCode(digitsOf(text))}
-          // Another card or number need not wait for the code of a wrong one.
+          // A user who corrects the card or the phone number can request a new code at once.
           right={<Button.SendButton key={`${cardNo} ${mobile}`} disabled={!isCard} resetWhenError onClick={sendCode} />}
         />
       </View>

@@ -5,7 +5,7 @@ import { useCashier } from '../context';
 
 import { BankCardRows } from './BankCardRows';
 
-/** The card by which a forgotten password is set anew. */
+/** Lets the user select the card with which they reset a forgotten password. */
 export function CheckBankCardListScreen() {
   const { viewNavigate } = useCashier();
   return (

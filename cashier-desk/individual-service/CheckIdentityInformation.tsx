@@ -12,7 +12,7 @@ import { CashierInputRow } from '../components/CashierInputRow';
 import { type Customer, useCashier } from '../context';
 import { paths } from '../paths';
 
-/** Who has forgotten his transaction password first confirms who he is. */
+/** The first step for a user who has forgotten the transaction password: confirming who they are. */
 export function CheckIdentityInformation() {
   const { request, viewGoBack, viewNavigate } = useCashier();
   const { passwordGate, customer, tellWhy } = useChecks();

@@ -8,7 +8,7 @@ import { useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
-/** Who changes his transaction password knows the present one. */
+/** Asks for the current transaction password before the user changes it. */
 export function CheckOriginalPassword() {
   const { request, viewNavigate } = useCashier();
   const { passwordGate, tell, tellWhy } = useChecks();
@@ -21,7 +21,7 @@ export function CheckOriginalPassword() {
     const params = { payPwd: digestOf(passWord) };
     const reply = await request.get<boolean>(paths.checkPayPwd, { params });
     if (reply.data === true) return viewNavigate('SetNewPasswordForModify', passWord);
-    // That the check itself was done, "操作成功", is no reason.
+    // The message "操作成功" only says that the check itself was done. It is no reason.
     const isNoReason = reply.success && reply.msg?.includes('成功');
     const told = isNoReason ? tell('密码校验错误', '', '重试') : tellWhy('密码校验错误', reply, '密码校验错误', '重试');
     void told.then((isRead) => isRead && setPassWord(''));

@@ -6,7 +6,7 @@ import { type CashierViewProps, useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
-/** The password comes before a further card. */
+/** Asks for the transaction password before the user adds another card. */
 export function CheckPasswordForAddBankCard({ navigateParam }: CashierViewProps<'CheckPasswordForAddBankCard'>) {
   const { request, viewNavigate } = useCashier();
   const { tellWhy } = useChecks();

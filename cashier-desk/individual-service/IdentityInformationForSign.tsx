@@ -12,7 +12,7 @@ import { CashierLoading } from '../components/CashierLoading';
 import { type CashierViewProps, type Customer, useCashier } from '../context';
 import { paths } from '../paths';
 
-/** A first card begins with who the payer is; for a further one his transaction password is enough. */
+/** Before the first card, the payer confirms who they are. For another card, the transaction password is enough. */
 export function IdentityInformationForSign({ navigateParam: channel }: CashierViewProps<'IdentityInformationForSign'>) {
   const { request, viewGoBack, viewNavigate, viewReplace } = useCashier();
   const { passwordGate, customer, tellWhy } = useChecks();

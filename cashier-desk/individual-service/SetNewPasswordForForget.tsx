@@ -6,7 +6,7 @@ import { useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
-/** The last step for who has forgotten his transaction password. */
+/** The last step for a user who has forgotten the transaction password: setting a new one. */
 export function SetNewPasswordForForget() {
   const { request, sourceClient, viewReset } = useCashier();
   const { tellWhy } = useChecks();

@@ -6,7 +6,7 @@ import { useCashier } from '../context';
 import { digestOf } from '../password';
 import { paths } from '../paths';
 
-/** The first transaction password. */
+/** Sets the first transaction password. */
 export function SetTransactionPassword() {
   const { request, sourceClient, viewReset } = useCashier();
   const { tellWhy } = useChecks();

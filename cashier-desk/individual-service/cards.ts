@@ -7,11 +7,11 @@ import { type BoundCard, useCashier } from '../context';
 import { paths } from '../paths';
 import { useReturn } from '../useReturn';
 
-/** The last digits, by which people know their cards. */
+/** Returns the bank and the last digits, by which people know their cards. */
 export const cardName = ({ bankName = '', cardNo = '' }: Partial<BoundCard>) =>
   `${bankName}(${String(cardNo).slice(-4)})`;
 
-/** The cards that the user has signed; nothing while they are on their way. */
+/** The cards that the user has signed. Undefined until they have loaded. */
 export function useBoundCards() {
   const { request, viewGoBack } = useCashier();
   const { tell } = useChecks();
